@@ -13,19 +13,30 @@ public static class RoundFigureBuilder
     internal const float ShoulderTaper = .72f;
 
     const float LegLength = .40f;
+
+    /// <summary>Height of the hips above the ground.</summary>
+    const float HipHeight = LegLength + .22f;
+    const float HipX = HalfWidth * .48f;
+    const float ShoeHeight = .26f;
     const float LegThickness = .30f;
     const float ArmLength = .80f;
     const float UpperArmLength = ArmLength * .52f;
     const float ArmThickness = .21f;
+    const float ForearmLength = ArmLength * .42f;
+
+    /// <summary>Distance from the elbow to the hand.</summary>
+    const float WristDistance = ArmLength * .46f;
     const float ShoulderHeight = Height * 1.22f;
+    const float ShoulderX = HalfWidth * ShoulderTaper * .84f;
     const float NeckHeight = Height * 1.52f - .06f;
 
-    static readonly Model chest = Garment.Plain.Round.Cloth.CutFront(p => new(.5f - p.X / 1.25f, .98f - p.Y / 1.25f));
+    /// <summary>Front of the torso, as a surface for prints.</summary>
+    static readonly Model chest = Garment.Plain.Round.Cloth.CutFront(GetPrintPosition);
 
     static readonly Model arm =
         LimbModels.CreateArmSegment(UpperArmLength, startRadius: ArmThickness * 1.05f, endRadius: ArmThickness, segments: 12);
     static readonly Model forearm =
-        LimbModels.CreateArmSegment(ArmLength * .42f, startRadius: ArmThickness, endRadius: ArmThickness * .95f, segments: 12);
+        LimbModels.CreateArmSegment(ForearmLength, startRadius: ArmThickness, endRadius: ArmThickness * .95f, segments: 12);
 
     static readonly (Model TrouserLeg, Model Shoe) leg = BuildLeg();
 
@@ -35,30 +46,41 @@ public static class RoundFigureBuilder
         float size = .52f + .46f * appearance.Age.Body;
         float girth = appearance.Girth;
         var model = new RiggedModel { SeatHeight = .32f * size };
-        model.AddBone(Joint.Hips, Joint.Root, new(0, (LegLength + .22f) * size, 0));
+        model.AddBone(Joint.Hips, Joint.Root, new(0, HipHeight * size, 0));
         model.AddBone(Joint.Body, Joint.Hips, default, scale: new Vector3(girth, 1, girth) * size);
         appearance.Garment.Round.AddTo(model, appearance);
         FigureBuilder.AddAccessories(model, appearance, chest, TorsoForm.Round.ClothesScale);
         model.AddBone(Joint.Head, Joint.Body, new(0, NeckHeight * size, .02f), scale: new(appearance.Age.Head));
         HeadBuilder.AddHead(model, appearance);
 
-        AddLimbs(model, appearance, size);
+        AddArms(model, appearance, size);
+        AddLegs(model, appearance, size);
         ToySimplifier.SimplifyRig(model, [HeadBuilder.BareHead, .. appearance.Garment.Round.Pieces]);
         return model;
     }
 
-    static void AddLimbs(RiggedModel model, Appearance appearance, float size)
+    /// <summary>Returns the position on a print, from 0 to 1, that covers a point of the torso.</summary>
+    static Vector2 GetPrintPosition(Vector3 point)
     {
-        float girth = appearance.Girth;
-        Vector3 shoulder = new Vector3(HalfWidth * ShoulderTaper * .84f * girth, ShoulderHeight, 0) * size;
+        const float PrintSize = 1.25f;
+        return new(.5f - point.X / PrintSize, .98f - point.Y / PrintSize);
+    }
+
+    static void AddArms(RiggedModel model, Appearance appearance, float size)
+    {
+        Vector3 shoulder = new Vector3(ShoulderX * appearance.Girth, ShoulderHeight, 0) * size;
         Vector3 elbow = new Vector3(0, -UpperArmLength, 0) * size;
-        Vector3 wrist = new Vector3(0, -ArmLength * .46f, 0) * size;
-        Vector3 hip = new Vector3(HalfWidth * .48f * girth, 0, 0) * size;
-        Vector3 limbSize = new(size);
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, arm, appearance.UpperArmColour, eulerAngles: new(0, 0, 28), limbSize);
-        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow, forearm, appearance.ForearmColour, scale: limbSize);
+        Vector3 wrist = new Vector3(0, -WristDistance, 0) * size;
+        Vector3 armSize = new(size);
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, arm, appearance.UpperArmColour, eulerAngles: new(0, 0, 28), armSize);
+        model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow, forearm, appearance.ForearmColour, scale: armSize);
         FigureBuilder.AddHands(model, appearance, wrist, size * 1.05f);
-        model.AddLimbPair(Joint.LegRight, Joint.Hips, hip, leg.TrouserLeg, appearance.LegColour, scale: limbSize);
+    }
+
+    static void AddLegs(RiggedModel model, Appearance appearance, float size)
+    {
+        Vector3 hip = new Vector3(HipX * appearance.Girth, 0, 0) * size;
+        model.AddLimbPair(Joint.LegRight, Joint.Hips, hip, leg.TrouserLeg, appearance.LegColour, scale: new Vector3(size));
         model.AddPart(Joint.LegRight, leg.Shoe, appearance.ShoeColour);
         model.AddPart(Joint.LegLeft, leg.Shoe, appearance.ShoeColour);
     }
@@ -67,10 +89,11 @@ public static class RoundFigureBuilder
     {
         var shin = Sdf.Capsule(default, new(0, -.50f, 0), LegThickness, LegThickness * .92f);
         var foot = Sdf.Box(LegThickness * 1.1f, .20f, LegThickness * 1.5f, cornerRadius: .19f).At(0, -.42f, LegThickness * .42f);
-        var ground = Sdf.Above(-LegLength - .22f);
-        var shoeRegion = Sdf.Below(.26f - LegLength - .22f);
+        var ground = Sdf.Above(-HipHeight);
+        var shoeRegion = Sdf.Below(ShoeHeight - HipHeight);
         var wholeLeg = Sdf.SmoothUnion(blendDistance: .08f, shin, foot).IntersectedWith(blendDistance: .04f, ground);
+        // The first piece is what remains outside the region.
         var pieces = ShapeMesher.BuildPieces(wholeLeg, Paint.Tinted, hidden: null, shoeRegion);
-        return (pieces[0], pieces[1]);
+        return (TrouserLeg: pieces[0], Shoe: pieces[1]);
     }
 }

@@ -75,11 +75,25 @@ public abstract class AbstractPatient : Component
     public virtual void Init()
     {
         StopCoroutines();
+        ResetDressings();
+        HideImages();
+        SetLooksWell(false);
+        spotCount = InitialSpotCount;
+        SoreEyeCount = eyes.Count;
+        mouthCount = 1;
+    }
+
+    void ResetDressings()
+    {
         foreach (var dressing in bandages.Concat(plasters))
         {
             dressings.Add(dressing);
             dressings.ResetPose(dressing);
         }
+    }
+
+    void HideImages()
+    {
         UiImage[] images =
         [
             .. dressings.Images, .. fractures, .. scrapes, .. eyes, .. spots, .. creams, .. drops, .. medicines, nauseaFace, mouthOpen,
@@ -89,11 +103,6 @@ public abstract class AbstractPatient : Component
             image.Alpha = 1;
             image.SetShown(false);
         }
-        looksWell = false;
-        CloseMouth();
-        spotCount = InitialSpotCount;
-        SoreEyeCount = eyes.Count;
-        mouthCount = 1;
     }
 
     public void SetAilment(Ailment ailment)
@@ -103,11 +112,7 @@ public abstract class AbstractPatient : Component
     }
 
     /// <summary>Shows the happy face of a cured patient.</summary>
-    public virtual void Smile()
-    {
-        looksWell = true;
-        CloseMouth();
-    }
+    public virtual void Smile() => SetLooksWell(true);
 
     /// <summary>Opens the patient's mouth for medicine. Has no effect if the patient has already swallowed some.</summary>
     public void PrepareForMedicine()
@@ -131,10 +136,9 @@ public abstract class AbstractPatient : Component
     /// <summary>Removes the plaster at a position on the canvas, and returns its image. Returns null if there is no plaster.</summary>
     public UiImage? PickUpPlaster(Vector2 position)
     {
-        int index = TreatmentSlots.FindClosest(plasters, position, TreatmentRange, onlyShown: true);
-        if (index < 0) return null;
-        plasters[index].SetShown(false);
-        return plasters[index];
+        var plaster = TreatmentSlots.FindClosest(plasters.Where(CanvasPictures.IsShown), position, TreatmentRange);
+        plaster?.SetShown(false);
+        return plaster;
     }
 
     /// <summary>Makes the vacuum cleaner pull all bandages and plasters off the patient. The injuries below them stay healed.</summary>
@@ -166,6 +170,13 @@ public abstract class AbstractPatient : Component
 
     protected void FadeOut(UiImage image, float seconds) => animations.FadeOut(image, seconds);
 
+    void SetLooksWell(bool isWell)
+    {
+        looksWell = isWell;
+        CloseMouth();
+    }
+
+    // Hides the open mouth. The happy face of a cured patient has a mouth of its own.
     void CloseMouth()
     {
         mouthOpen.SetShown(false);
@@ -174,33 +185,31 @@ public abstract class AbstractPatient : Component
 
     bool TreatWithPlaster(Treatment treatment)
     {
-        var position = treatment.GetCanvasPosition();
-        if (!TreatmentSlots.TryShowClosest(plasters, position, TreatmentRange, treatment.DraggingSprite, out int slot)) return false;
-        var plaster = plasters[slot];
+        if (TreatmentSlots.ShowClosest(plasters, treatment.GetCanvasPosition(), TreatmentRange) is not { } plaster) return false;
+        plaster.Texture = treatment.DraggingSprite;
         dressings.ResetPose(plaster);
         bool hasOwnTilt = !plaster.Transform.LocalRotation.IsIdentity;
         if (!hasOwnTilt) plaster.Transform.LocalRotation = treatment.treatmentImage.Transform.LocalRotation;
-        scrapes[slot].SetShown(false);
+        scrapes[plasters.IndexOf(plaster)].SetShown(false);
         return true;
     }
 
     bool TreatWithBandage(Treatment treatment)
     {
-        var position = treatment.GetCanvasPosition();
-        if (!TreatmentSlots.TryShowClosest(bandages, position, BandageRange, texture: null, out int slot)) return false;
-        dressings.ResetPose(bandages[slot]);
-        bandages[slot].Alpha = 1;
-        fractures[slot].SetShown(false);
-        HandleBandage(bandages[slot]);
+        if (TreatmentSlots.ShowClosest(bandages, treatment.GetCanvasPosition(), BandageRange) is not { } bandage) return false;
+        dressings.ResetPose(bandage);
+        bandage.Alpha = 1;
+        fractures[bandages.IndexOf(bandage)].SetShown(false);
+        HandleBandage(bandage);
         return true;
     }
 
     bool TreatWithCream(Treatment treatment)
     {
-        var position = treatment.GetCanvasPosition();
-        if (!TreatmentSlots.TryShowClosest(creams, position, TreatmentRange, treatment.DraggingSprite, out int slot)) return false;
-        FadeOut(creams[slot], CreamSeconds);
-        CureSpot(spots[slot]);
+        if (TreatmentSlots.ShowClosest(creams, treatment.GetCanvasPosition(), TreatmentRange) is not { } cream) return false;
+        cream.Texture = treatment.DraggingSprite;
+        FadeOut(cream, CreamSeconds);
+        CureSpot(spots[creams.IndexOf(cream)]);
         return true;
     }
 
@@ -214,23 +223,30 @@ public abstract class AbstractPatient : Component
 
     bool TreatWithDrops(Treatment treatment)
     {
-        var position = GetPourTarget(treatment);
-        if (!TreatmentSlots.TryShowClosest(drops, position, TreatmentRange, treatment.TreatmentSprite, out int slot)) return false;
-        FadeOut(drops[slot], DropSeconds);
+        if (ShowSplash(drops, treatment, DropSeconds) is null) return false;
         HandleDrops();
         return true;
     }
 
-    // Returns the position at which a poured treatment lands on the patient, slightly below the spout.
-    static Vector2 GetPourTarget(Treatment treatment) => treatment.PourOrigin - new Vector2(0, .2f);
-
     bool TreatWithMedicine(Treatment treatment)
     {
-        var position = GetPourTarget(treatment);
-        if (!TreatmentSlots.TryShowClosest(medicines, position, TreatmentRange, treatment.TreatmentSprite, out int slot)) return false;
-        FadeOut(medicines[slot], MedicineSeconds);
-        if (CanSwallow(slot) && mouthCount > 0) Swallow();
+        if (ShowSplash(medicines, treatment, MedicineSeconds) is not { } splash) return false;
+        if (CanSwallow(medicines.IndexOf(splash)) && mouthCount > 0) Swallow();
         return true;
+    }
+
+    /// <summary>
+    /// Shows the splash of a poured treatment on the patient for some time, and returns its image. Returns null if the treatment misses all
+    /// slots.
+    /// </summary>
+    UiImage? ShowSplash(List<UiImage> slots, Treatment treatment, float seconds)
+    {
+        // The treatment lands slightly below the spout.
+        var position = treatment.PourOrigin - new Vector2(0, .2f);
+        if (TreatmentSlots.ShowClosest(slots, position, TreatmentRange) is not { } splash) return null;
+        if (treatment.TreatmentSprite is { } texture) splash.Texture = texture;
+        FadeOut(splash, seconds);
+        return splash;
     }
 
     void Swallow()

@@ -5,7 +5,10 @@ namespace Toybox.Toys.Practices;
 /// <summary>Animation that draws an idle player's attention to icons that can be tapped.</summary>
 sealed class IconWobble(Component owner)
 {
+    const float Seconds = .95f;
     const float MaxTilt = 45;
+
+    /// <summary>Angular frequency of the swinging icons, in radians per unit of the phase.</summary>
     const float Frequency = 2;
 
     Coroutine? animation;
@@ -13,18 +16,19 @@ sealed class IconWobble(Component owner)
     /// <summary>Tilts the icons from side to side, with decreasing amplitude.</summary>
     public void Start(Component[] icons)
     {
-        float clock = 0;
-        owner.Over(ref animation, seconds: .95f, TiltIcons);
+        float phase = 0;
+        owner.Over(ref animation, Seconds, TiltIcons);
 
         void TiltIcons(float progress)
         {
             for (int i = 0; i < icons.Length; i++)
             {
                 // Neighbouring icons swing in opposite directions.
-                float frequency = i % 2 == 0 ? Frequency : -Frequency;
-                icons[i].SetTilt((1 - progress) * MathF.Sin(frequency * clock) * MaxTilt);
-                // The clock advances with each icon, so that the icons swing faster the more there are.
-                clock += Time.Delta;
+                float direction = i % 2 == 0 ? 1 : -1;
+                float tilt = (1 - progress) * MathF.Sin(Frequency * phase) * MaxTilt;
+                icons[i].SetTilt(direction * tilt);
+                // The phase advances with each icon, so that the icons swing faster the more there are.
+                phase += Time.Delta;
             }
         }
     }

@@ -7,6 +7,9 @@ namespace Toybox.Toys.Practices;
 /// <summary>Slide in the playroom of a waiting room.</summary>
 public sealed class PlayroomSlide : ClimbingSlide, IPlaything
 {
+    /// <summary>Delay before the next figure climbs up, in seconds. The player may put the last figure back in the meantime.</summary>
+    const float QueueDelay = 2;
+
     public string[] slideSounds = [];
     public string bumpSound = "";
     public string promptSound = "";
@@ -38,8 +41,7 @@ public sealed class PlayroomSlide : ClimbingSlide, IPlaything
     {
         topAttachpoint.OnItemAttached += HandleItemAttached;
         bottomAttachpoint.OnItemAttached += HandleItemAttached;
-        // The next figure climbs up the slide after a delay, because the player may put the last figure back immediately.
-        topAttachpoint.OnItemDetached += (_, _) => After(2, SlideQueue);
+        topAttachpoint.OnItemDetached += (_, _) => After(QueueDelay, SlideQueue);
     }
 
     protected override bool CanClimb(MobbiTottle figure) => ((WaitingFigure)figure).HasTimeToPlay;

@@ -31,10 +31,12 @@ public abstract class RoomController<T> : AbstractSceneController<T> where T : R
     protected override void OnCreated()
     {
         base.OnCreated();
-        foreach (var window in windows)
-        {
-            window.OnOpen += () => PlayAudio(windowOpenSound);
-            window.OnClose += () => PlayAudio(windowCloseSound);
-        }
+        foreach (var window in windows) ConnectSounds(window);
+    }
+
+    void ConnectSounds(TappableWindowOrDoor window)
+    {
+        window.OnOpen += () => PlayAudio(windowOpenSound);
+        window.OnClose += () => PlayAudio(windowCloseSound);
     }
 }

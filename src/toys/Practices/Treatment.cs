@@ -13,7 +13,9 @@ public sealed class Treatment : AbstractTouchable
     /// </summary>
     const float MaxPourDistance = 11.25f;
 
-    static readonly RgbaColour inactiveColour = new(.7843137f, .7843137f, .7843137f);
+    const float InactiveBrightness = .7843137f;
+
+    static readonly RgbaColour inactiveColour = new(InactiveBrightness, InactiveBrightness, InactiveBrightness);
 
     /// <summary>Ailment that the treatment cures.</summary>
     public Ailment Id;
@@ -50,6 +52,7 @@ public sealed class Treatment : AbstractTouchable
 
     public void SetActive() => treatmentImage.Colour = RgbaColour.White;
 
+    /// <summary>Puts the treatment back into the medicine case and darkens it. Has no effect while it is dragged.</summary>
     public void SetInactive()
     {
         if (IsDragging) return;
@@ -70,8 +73,10 @@ public sealed class Treatment : AbstractTouchable
         returnMovement?.Stop();
         SetPouring(false);
         Rect.AnchoredPosition = default;
-        treatmentImage.Texture = idleSprite;
+        ShowIdleSprite();
     }
+
+    void ShowIdleSprite() => treatmentImage.Texture = idleSprite;
 
     /// <summary>Moves the treatment to a position on the screen. A medicine bottle near the tipping point starts to pour.</summary>
     /// <param name="screenPosition">Position in pixels.</param>
@@ -88,15 +93,17 @@ public sealed class Treatment : AbstractTouchable
     public void NewTreatment()
     {
         SetRandomVariety();
-        // A plaster in the case looks as it will look on the patient.
         bool isPlaster = Id == Ailment.Scrapes;
-        if (isPlaster)
-        {
-            idleSprite = DraggingSprite;
-            emptyImage.Texture = idleSprite;
-        }
+        if (isPlaster) ShowVarietyInCase();
         ResetTreatmentLocation();
         TiltRandomly();
+    }
+
+    // Makes a plaster in the case look as it will look on the patient.
+    void ShowVarietyInCase()
+    {
+        idleSprite = DraggingSprite;
+        emptyImage.Texture = idleSprite;
     }
 
     void TiltRandomly()
@@ -113,7 +120,7 @@ public sealed class Treatment : AbstractTouchable
     {
         SetPouring(false);
         Vector2 swayOffset = new(0, 50);
-        Restart(ref returnMovement, Rect.Sway(default, swayOffset, duration, () => treatmentImage.Texture = idleSprite));
+        Restart(ref returnMovement, Rect.Sway(default, swayOffset, duration, ShowIdleSprite));
     }
 
     /// <summary>Selects a random variety, with its pictures and the colour of the medicine.</summary>

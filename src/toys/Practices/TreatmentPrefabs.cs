@@ -2,7 +2,7 @@ using Toybox.Toys.Motion;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Adds the objects of treatment games: the treatments in the medicine case, and the reward.</summary>
+/// <summary>Adds the treatments in the medicine case of treatment games.</summary>
 public static class TreatmentPrefabs
 {
     // Size of a treatment's image in the medicine case, in canvas units.
@@ -23,16 +23,6 @@ public static class TreatmentPrefabs
         system.Size = (.16f, .28f);
     });
 
-    public static ParticleEffect ConfettiShower { get; } = new("Confetti", static system =>
-    {
-        ParticleEffect.Confetti.Configure(system);
-        system.Bursts.Clear();
-        system.Loops = true;
-        system.Rate = 34;
-        system.Shape = EmissionShape.Cone(angle: 38, radius: .4f);
-        system.Speed = (7, 20);
-    });
-
     /// <summary>
     /// Adds a treatment to its compartment in the medicine case. A pale image of the treatment marks the compartment while it is empty.
     /// </summary>
@@ -48,12 +38,18 @@ public static class TreatmentPrefabs
         item.idleSprite = idle;
         item.varietySprites = [.. varieties];
         item.emptyImage = ghost;
-        // An additional invisible image makes the treatment easier to touch.
-        item.Require<UiRect>().AddChild("Around it", touchAreaSize).Add<UiImage>(static area => area.Colour = RgbaColour.Clear);
-        item.treatmentImage = item.Require<UiRect>().AddImage("Look", idle, new(ItemSize));
+        var rect = item.Require<UiRect>();
+        AddTouchArea(rect);
+        item.treatmentImage = rect.AddImage("Look", idle, new(ItemSize));
         return item;
     }
 
+    // Adds an invisible image that makes the treatment easier to touch.
+    static void AddTouchArea(UiRect item) =>
+        item.AddChild("Around it", touchAreaSize).Add<UiImage>(static area => area.Colour = RgbaColour.Clear);
+
+    /// <summary>Makes a treatment pour, such as a medicine bottle.</summary>
+    /// <param name="colours">Colours of the liquid, one for each variety of the treatment.</param>
     public static Treatment WithPouring(this Treatment bottle, Colour[] colours)
     {
         bottle.varietyColours = colours;
@@ -61,34 +57,5 @@ public static class TreatmentPrefabs
         bottle.pourParticles = bottle.Require<UiRect>().AddParticleEffect(pouring, new(-92, -30));
         bottle.sfxAddTreatment = "water_drip";
         return bottle;
-    }
-
-    public static TreatmentReward AddReward(this UiRect sheet, IEnumerable<IPrefab> treats)
-    {
-        var reward = sheet.AddChild("Reward").Add<TreatmentReward>();
-        reward.celebrationBunting = reward.Object.AddCanvasAnimator(CanvasAnimations.Bunting);
-        sheet.AddBunting(reward.celebrationBunting);
-        reward.starStartPosition = new(-170, -90);
-        reward.celebrationStar =
-            sheet.AddImage("Star", SvgPictures.Render(Toy.Star(Palette.Honey, hasFace: true), pixels: 448), new(440)).Add<UiButton>();
-        // The treat stops halfway between this position and the centre, at twice its size. It must not cover the patient's face there.
-        reward.celebrationBaseStartPosition = new(1240, 240);
-        reward.treats = [.. treats.Select(toy => sheet.AddPicture("Treat", SvgPictures.Render(toy, pixels: 448), new(250)).Rect)];
-        reward.celebrationConfetti = [sheet.AddConfetti(side: -1), sheet.AddConfetti(side: 1)];
-        return reward;
-    }
-
-    static void AddBunting(this UiRect sheet, Animator animator)
-    {
-        var bunting = sheet.AddChild("Bunting", position: new(0, 1200));
-        bunting.FollowJoint(animator);
-        foreach (float side in Drawing.BothSides) bunting.AddToy(Toy.Bunting(width: 7), scale: 190, new(side * 960, 0, -20));
-    }
-
-    static ParticleSystem AddConfetti(this UiRect sheet, float side)
-    {
-        var confetti = sheet.AddParticleEffect(ConfettiShower, new(side * 800, 820));
-        confetti.SetTilt(180 - side * 15);
-        return confetti;
     }
 }

@@ -10,6 +10,8 @@ public sealed class TreatmentReward : Component
     readonly record struct Placement(Vector2 Position, float Scale);
 
     const float delayBeforeReveal = .4f;
+    const float TreatScale = 2;
+    const float VanishSeconds = .3f;
 
     static readonly Vector2 arcLift = new(0, 100);
 
@@ -57,11 +59,14 @@ public sealed class TreatmentReward : Component
         foreach (var confetti in celebrationConfetti) confetti.Stop(clear: true);
     }
 
-    protected override void OnCreated() => celebrationStar.Clicked += Celebrate;
+    protected override void OnCreated() => celebrationStar.Clicked += HandleStarTap;
 
-    // Moves and scales an image. Between the ends of the movement, the image is higher and larger.
-    // bulge: Additional scale in the middle of the movement.
-    static void Move(UiRect rect, Placement start, Placement end, float bulge, float progress)
+    /// <summary>Moves and scales an image. Between the ends of the movement, the image is higher and larger.</summary>
+    /// <param name="bulge">Additional scale in the middle of the movement.</param>
+    Coroutine Move(UiRect rect, Placement start, Placement end, float bulge, float seconds) =>
+        Over(seconds, t => Place(rect, start, end, bulge, t));
+
+    static void Place(UiRect rect, Placement start, Placement end, float bulge, float progress)
     {
         rect.AnchoredPosition = ArcTween.Lerp(start.Position, end.Position, arcLift, progress);
         rect.SetScale(ArcTween.Lerp(start.Scale, end.Scale, bulge, progress));
@@ -69,21 +74,30 @@ public sealed class TreatmentReward : Component
 
     Coroutine Rock(UiRect rect, float seconds) => Over(seconds, t => rect.SetTilt(5 * MathF.Sin(2 * t * seconds)));
 
-    void Celebrate()
+    void HandleStarTap()
     {
         Room.PlayResponse(tapSound);
-        if (!IsStarWaiting) return;
+        if (IsStarWaiting) Celebrate();
+    }
+
+    void Celebrate()
+    {
         stage = Stage.Treat;
         Room.HandleCelebration();
-        var position = Star.AnchoredPosition;
-        float size = Star.GetScale();
-        Over(ref starMove, seconds: .3f, t => Move(Star, new(position, size), new(position, Scale: 0), bulge: .3f, t), () =>
+        VanishStar();
+        foreach (string sound in cheerSounds) Room.PlayAudio(sound);
+        RunCoroutine(AwardTreat(GameRandom.Pick(treats)));
+    }
+
+    void VanishStar()
+    {
+        Placement start = new(Star.AnchoredPosition, Star.GetScale());
+        var end = start with { Scale = 0 };
+        Over(ref starMove, VanishSeconds, t => Place(Star, start, end, bulge: .3f, t), onComplete: () =>
         {
             Room.PlayAudio(starVanishSound);
             Star.SetShown(false);
         });
-        foreach (string sound in cheerSounds) Room.PlayAudio(sound);
-        RunCoroutine(AwardTreat(GameRandom.Pick(treats)));
     }
 
     IEnumerator<Wait> ShowStar()
@@ -91,26 +105,32 @@ public sealed class TreatmentReward : Component
         stage = Stage.Star;
         Star.SetShown(true);
         Room.PlayAudio(starSound);
-        yield return Over(.7f, t => Move(Star, new(starStartPosition, Scale: 0), new(starStartPosition, Scale: 1), bulge: .3f, t));
+        Placement first = new(starStartPosition, Scale: 1);
+        Placement last = new(starStartPosition + starOffset, Scale: 1);
+        yield return Move(Star, first with { Scale = 0 }, first, bulge: .3f, seconds: .7f);
         yield return Rock(Star, seconds: 2);
-        var waitingPosition = starStartPosition + starOffset;
-        yield return Over(.7f, t => Move(Star, new(starStartPosition, Scale: 1), new(waitingPosition, Scale: 1), bulge: .3f, t));
+        yield return Move(Star, first, last, bulge: .3f, seconds: .7f);
         yield return Rock(Star, seconds: 3);
+    }
+
+    void StartParty()
+    {
+        celebrationBunting.SetTrigger("Appear");
+        foreach (var confetti in celebrationConfetti) confetti.Play();
     }
 
     IEnumerator<Wait> AwardTreat(UiRect treat)
     {
-        var start = celebrationBaseStartPosition;
         yield return Wait.Seconds(delayBeforeReveal);
-        celebrationBunting.SetTrigger("Appear");
-        foreach (var confetti in celebrationConfetti) confetti.Play();
+        StartParty();
         treat.SetShown(true);
+        var start = celebrationBaseStartPosition;
         var end = start with { X = start.X * .5f };
-        yield return Over(1, t => Move(treat, new(start, Scale: 0), new(end, Scale: 2), bulge: .6f, t));
+        yield return Move(treat, new(start, Scale: 0), new(end, TreatScale), bulge: .6f, seconds: 1);
         Room.HandleTreat();
         yield return Rock(treat, seconds: 3);
         Room.Outro();
         celebrationBunting.SetTrigger("Disappear");
-        RunCoroutine(treat.Grow(from: 2, to: 0, arc: 0, seconds: .3f, () => Room.ResetScene(isFirst: false)));
+        RunCoroutine(treat.Grow(from: TreatScale, to: 0, arc: 0, seconds: .3f, () => Room.ResetScene(isFirst: false)));
     }
 }

@@ -111,7 +111,6 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         base.OnCreated();
         reward.Room = this;
         foreach (var patient in patients) patient.patientAnimation.Room = this;
-        foreach (var treatment in treatments) treatment.Room = this;
         // The first patient must exist before the player arrives, because a second finger can reach the medicine case while the scene is
         // still scrolling into view.
         CurrentPatient = patients[0];
@@ -120,12 +119,15 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         hooverButton.Clicked += Hoover;
         tapCatcher.Add<IdleTimerExempt>();
         tapCatcher.OnTouchOrLenientTap += HandleOffTreatmentTap;
-        foreach (var treatment in treatments)
-        {
-            treatment.OnTap += _ => HandleTreatmentTap(treatment);
-            treatment.OnDragBegin += (_, _) => HandleTreatmentDragBegin(treatment);
-            treatment.OnDragEnd += (_, _) => HandleTreatmentDragEnd(treatment);
-        }
+        foreach (var treatment in treatments) Connect(treatment);
+    }
+
+    void Connect(Treatment treatment)
+    {
+        treatment.Room = this;
+        treatment.OnTap += _ => HandleTreatmentTap(treatment);
+        treatment.OnDragBegin += (_, _) => HandleTreatmentDragBegin(treatment);
+        treatment.OnDragEnd += (_, _) => HandleTreatmentDragEnd(treatment);
     }
 
     protected abstract TPatient TakeNextPatient(bool isFirst);
@@ -252,11 +254,15 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     {
         SetActiveTreatment(treatment);
         CurrentPatient.patientAnimation.CalmDown();
-        bool isMedicine = treatment.Id == Ailment.Nausea;
-        if (isMedicine && CurrentPatient.AilmentId == Ailment.Nausea) CurrentPatient.PrepareForMedicine();
-        if (isMedicine) treatment.SetRandomVariety();
+        if (treatment.Id == Ailment.Nausea) PrepareMedicine(treatment);
         HandlePickedUp(treatment, isDragged);
         if (GetApplyInterval(treatment, isDragged) is { } seconds) applying = RunCoroutine(KeepApplying(treatment, seconds));
+    }
+
+    void PrepareMedicine(Treatment medicine)
+    {
+        if (CurrentPatient.AilmentId == Ailment.Nausea) CurrentPatient.PrepareForMedicine();
+        medicine.SetRandomVariety();
     }
 
     IEnumerator<Wait> KeepApplying(Treatment treatment, float seconds)

@@ -6,34 +6,19 @@ namespace Toybox.Toys.Practices;
 /// </summary>
 static class TreatmentSlots
 {
-    /// <summary>Returns the index of the image closest to a position. Returns -1 if no image is in range.</summary>
-    /// <param name="onlyShown">Whether to ignore hidden images.</param>
-    public static int FindClosest(List<UiImage> images, Vector2 position, float checkRange, bool onlyShown = false)
+    /// <summary>Returns the image closest to a position, or null if no image is in range.</summary>
+    public static UiImage? FindClosest(IEnumerable<UiImage> images, Vector2 position, float range)
     {
-        int closest = -1;
-        float closestDistance = checkRange;
-        foreach (var (i, image) in images.Index())
-        {
-            if (onlyShown && !image.IsShown()) continue;
-            float distance = Vector2.Distance(position, image.GetCanvasPosition());
-            if (distance < closestDistance)
-            {
-                closest = i;
-                closestDistance = distance;
-            }
-        }
-        return closest;
+        return images.Where(image => GetDistance(image) < range).MinBy(GetDistance);
+
+        float GetDistance(UiImage image) => Vector2.Distance(position, image.GetCanvasPosition());
     }
 
-    /// <summary>Makes the image closest to a position visible. Returns false if no image is in range.</summary>
-    /// <param name="texture">New texture of the image, or null to keep its texture.</param>
-    /// <param name="index">Index of the image, or -1 if no image is in range.</param>
-    public static bool TryShowClosest(List<UiImage> images, Vector2 position, float checkRange, Texture? texture, out int index)
+    /// <summary>Makes the image closest to a position visible, and returns it. Returns null if no image is in range.</summary>
+    public static UiImage? ShowClosest(IEnumerable<UiImage> images, Vector2 position, float range)
     {
-        index = FindClosest(images, position, checkRange);
-        if (index < 0) return false;
-        images[index].SetShown(true);
-        if (texture is not null) images[index].Texture = texture;
-        return true;
+        var closest = FindClosest(images, position, range);
+        closest?.SetShown(true);
+        return closest;
     }
 }

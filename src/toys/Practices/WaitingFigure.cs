@@ -97,10 +97,16 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     public void StandInPosition(StandingPlace? standPosition)
     {
         if (standPosition is null || IsLeavingScene) return;
+        // The walk frees the place that the figure occupies, so the new place can only be occupied after its start.
         GoToPositionAndLookTheCamera(standPosition.Transform);
+        Occupy(standPosition);
+    }
+
+    void Occupy(StandingPlace place)
+    {
         RemoveFromStandPosition();
-        currentStandPosition = standPosition;
-        standPosition.IsAvailable = false;
+        currentStandPosition = place;
+        place.IsAvailable = false;
     }
 
     public void GoToPositionAndLookTheCamera(Transform position)
@@ -156,11 +162,15 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
 
     protected override void HandleTap()
     {
-        if (Room.TrySendToDoctor(this)) return;
-        if (IsAttached && HasTimeToPlay && Room.Playroom.Slide.TryHandleTap(this)) return;
+        if (!Room.TrySendToDoctor(this) && !TrySlide() && !TryPlay()) base.HandleTap();
+    }
+
+    bool TrySlide() => IsAttached && HasTimeToPlay && Room.Playroom.Slide.TryHandleTap(this);
+
+    bool TryPlay()
+    {
         bool canPlay = !IsAttached && PlaysWhenTapped && HasTimeToPlay && !IsOnSlide;
-        bool hasStartedToPlay = canPlay && Room.Playroom.PlayWithNextProp(this);
-        if (!hasStartedToPlay) base.HandleTap();
+        return canPlay && Room.Playroom.PlayWithNextProp(this);
     }
 
     /// <summary>
@@ -171,11 +181,12 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     /// <summary>Makes the figure hop from a seat or another raised place to the floor in front of it.</summary>
     protected virtual Wait HopDown(FigureTask task)
     {
+        if (IsSitting) return HopToFloor(task, x: 1, z: -1);
         bool isRaised = Transform.Position.Y > groundLevel + .01f;
-        if (!IsSitting && !isRaised) return task.WaitUntilReady();
-        Vector2 offset = IsSitting ? new(1, -1) : new(.5f, -2);
-        return HopTo(task, () => GetFloorPosition(offset.X, offset.Y), JumpTime, height: .5f);
+        return isRaised ? HopToFloor(task, x: .5f, z: -2) : task.WaitUntilReady();
     }
+
+    Wait HopToFloor(FigureTask task, float x, float z) => HopTo(task, () => GetFloorPosition(x, z), JumpTime, height: .5f);
 
     protected virtual void FindPlace()
     {

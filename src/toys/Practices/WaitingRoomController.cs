@@ -100,13 +100,22 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         return true;
     }
 
-    /// <summary>Sends the two nearest idle figures of the waiting room to a free stool.</summary>
+    /// <summary>
+    /// Offers a free stool to the figures of the waiting room. If no figure takes it, it is offered again at intervals.
+    /// </summary>
     public void HandleStoolAvailable(AttachPoint stool)
     {
         if (stoolCheck is not { IsRunning: true }) stoolCheck = After(stoolOfferDelay, CheckForAvailableStool);
+        OfferStool(stool);
+    }
+
+    /// <summary>Sends the two nearest idle figures of the waiting room to a free stool.</summary>
+    void OfferStool(AttachPoint stool)
+    {
+        const int MaxCandidates = 2;
         var candidates = Carers.Where(static carer => !carer.IsHoldingProp).Concat(Patients).Where(IsFree);
         var nearestFirst = candidates.OrderBy(DistanceToStool);
-        foreach (var figure in nearestFirst.Take(2)) figure.TryToGrabStool(stool);
+        foreach (var figure in nearestFirst.Take(MaxCandidates)) figure.TryToGrabStool(stool);
 
         static bool IsFree(TFigure figure) =>
             figure is { IsAttached: false, IsIdle: true, IsLeavingScene: false, IsBusy: false, WasJustDropped: false };

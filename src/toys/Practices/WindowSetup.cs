@@ -8,13 +8,14 @@ public static class WindowSetup
     /// <summary>Adds a casement window, whose two leaves swing into the room when tapped.</summary>
     /// <param name="hole">Opening of the window in the wall.</param>
     /// <param name="wall">Local z position of the wall.</param>
-    public static IEnumerable<TappableWindowOrDoor> AddCasements(this Scene room, WallWindow hole, float wall, Colour colour) =>
-        ((float[])[-1, 1]).Select(side => AddCasement(room, hole, wall, colour, side));
+    public static TappableWindowOrDoor[] AddCasements(this Scene room, WallWindow hole, float wall, Colour colour) =>
+        [AddCasement(room, hole, wall, colour, side: -1), AddCasement(room, hole, wall, colour, side: 1)];
 
     /// <summary>Adds one leaf of a window. Its origin is at the hinge.</summary>
     /// <param name="side">-1 for the left leaf, 1 for the right leaf.</param>
     static TappableWindowOrDoor AddCasement(Scene room, WallWindow hole, float wall, Colour colour, float side)
     {
+        const float OpenAngle = 75;
         float width = hole.Width / 2;
         float middle = -side * width / 2;
         var toy = SvgPictures.CreateToy("Window", DrawLeaf);
@@ -23,17 +24,26 @@ public static class WindowSetup
         return leaf.Add<TappableWindowOrDoor>(window =>
         {
             window.swingingTransform = leaf.Transform;
-            window.openRotation = new(0, -side * 75, 0);
+            window.openRotation = new(0, -side * OpenAngle, 0);
         });
 
         void DrawLeaf(MeshBuilder mesh)
         {
             using var _ = mesh.PushTransform(middle, 0, 0);
-            var frame = Symbols.CreateRectangle(mesh, width, hole.Height);
-            var pane = Symbols.CreateRectangle(mesh, width - .5f, hole.Height - .5f, bottom: .25f);
-            mesh.SetPaint(colour).AddExtruded(frame, thickness: .2f, edgeRadius: .06f, pane);
-            mesh.AddBox(0, hole.Height * .68f, 0, size: new(width - .2f, .14f, .14f), edgeRadius: .04f);
-            mesh.SetPaint(Palette.Honey).AddSphere(new(middle + side * .14f, hole.Height * .4f, -.2f), radius: .14f, detail: 4);
+            DrawFrame(mesh.SetPaint(colour), width, hole.Height);
+            DrawKnob(mesh.SetPaint(Palette.Honey), x: middle + side * .14f, y: hole.Height * .4f);
         }
     }
+
+    /// <summary>Draws the frame of a leaf, with a glazing bar above its middle.</summary>
+    static void DrawFrame(MeshBuilder mesh, float width, float height)
+    {
+        const float BarWidth = .25f;
+        var outline = Symbols.CreateRectangle(mesh, width, height);
+        var pane = Symbols.CreateRectangle(mesh, width - 2 * BarWidth, height - 2 * BarWidth, bottom: BarWidth);
+        mesh.AddExtruded(outline, thickness: .2f, edgeRadius: .06f, pane);
+        mesh.AddBox(0, height * .68f, 0, size: new(width - .2f, .14f, .14f), edgeRadius: .04f);
+    }
+
+    static void DrawKnob(MeshBuilder mesh, float x, float y) => mesh.AddSphere(new(x, y, -.2f), radius: .14f, detail: 4);
 }

@@ -75,9 +75,10 @@ public sealed class BubbleSquirter : Component
     {
         nozzleOrder = new(nozzles);
         bubblePool = new([.. Enumerable.Range(0, bubblePoolSize).Select(_ => CreateBubble())]);
-        burstSources =
-            new([.. Enumerable.Range(0, MaxBurstSounds).Select(_ => Object.Add<SoundSource>(source => source.Clip = bubbleBurstClip))]);
+        burstSources = new([.. Enumerable.Range(0, MaxBurstSounds).Select(_ => AddBurstSource())]);
     }
+
+    SoundSource AddBurstSource() => Object.Add<SoundSource>(source => source.Clip = bubbleBurstClip);
 
     SoapBubble CreateBubble()
     {
@@ -107,30 +108,22 @@ public sealed class BubbleSquirter : Component
         for (float time = 0; time < seconds; time += Time.Delta)
         {
             loop?.target = 1;
-            float interval = 1 / squirtRate;
             timeSinceBubble += Time.Delta;
-            while (timeSinceBubble > interval)
-            {
-                EmitBubble(getVelocity(), nozzleOrder.TakeNext().Position);
-                timeSinceBubble -= interval;
-            }
+            EmitDueBubbles(ref timeSinceBubble, getVelocity);
             yield return Wait.NextFrame;
         }
         loop?.target = 0;
     }
 
-    /// <summary>Cycles through the items of an array: after the last item, the first one follows again.</summary>
-    sealed class RoundRobin<T>(T[] items)
+    /// <summary>Emits the bubbles that were due since the last frame. At a low frame rate, there can be several.</summary>
+    /// <param name="timeSinceBubble">Time since the last bubble, in seconds. Reduced by the interval of each emitted bubble.</param>
+    void EmitDueBubbles(ref float timeSinceBubble, Func<Vector3> getVelocity)
     {
-        int next;
-
-        public IReadOnlyList<T> Items => items;
-
-        public T TakeNext()
+        float interval = 1 / squirtRate;
+        while (timeSinceBubble > interval)
         {
-            var item = items[next];
-            next = (next + 1) % items.Length;
-            return item;
+            EmitBubble(getVelocity(), nozzleOrder.TakeNext().Position);
+            timeSinceBubble -= interval;
         }
     }
 }

@@ -9,6 +9,8 @@ namespace Toybox.Toys.Prizes;
 /// <example section="Rewards" seen="FoodFun/Delivery"/>
 public class ArrivingStar : Component
 {
+    const float ArrivalSeconds = 1;
+    const float ExitSeconds = .5f;
     const float ArcHeight = 50;
     const float SwellScale = .5f;
     const float ExitDistance = 350;
@@ -30,18 +32,21 @@ public class ArrivingStar : Component
     {
         InTransition = true;
         Object.IsActive = true;
-        Over(1, progress =>
+        Over(ArrivalSeconds, Rise, onComplete: () => InTransition = false);
+        foreach (var shine in starShines) RunCoroutine(Shine(shine));
+
+        void Rise(float progress)
         {
             star.LocalPosition = Curves.GetThrowPosition(startPosition, default, ArcHeight, progress);
             star.LocalScale = Vector3.Lerp(startScale, Vector3.One, progress) + new Vector3(SwellScale * Curves.Arc(progress));
-        }, onComplete: () => InTransition = false);
-        foreach (var shine in starShines) RunCoroutine(Shine(shine));
+        }
     }
 
+    /// <summary>Makes the reward star leave upward, and hides it.</summary>
     public void RemoveStar()
     {
         InTransition = true;
-        Over(.5f, progress => star.LocalPosition = new(0, ExitDistance * progress, 0), onComplete: Hide);
+        Over(ExitSeconds, progress => star.LocalPosition = new(0, ExitDistance * progress, 0), onComplete: Hide);
     }
 
     public virtual void Hide()
@@ -50,6 +55,7 @@ public class ArrivingStar : Component
         Object.IsActive = false;
     }
 
+    /// <summary>Shows a glint at random positions on the star, again and again.</summary>
     IEnumerator<Wait> Shine(Transform shine)
     {
         // Positions are on a grid around the star, in canvas units.

@@ -41,16 +41,24 @@ public static class StarRow
         var canvas = AddCanvas(scene, distance);
         var row = canvas.Rect.AddChild("Row", new(900, 100), new(0, -34), new(.5f, 1));
         row.Object.Add<UiRow>(layout => layout.Align = Align.Centre);
-
-        var stars = new Collectables { CollectableObjectCanvas = canvas.Object, CollectionPositionLayoutGroup = row };
-        AddSlots(scene, stars, amount);
-        var prize = AddPrize(scene, canvas, stars);
+        var slots = AddSlots(scene, row, amount);
+        var prize = AddPrize(scene, canvas);
 
         var counter = scene.Add<CollectableObject>(name: "Star counter");
-        counter.collectables = stars;
+        counter.collectables = new()
+        {
+            CollectableObjectCanvas = canvas.Object,
+            CollectionPositionLayoutGroup = row,
+            CollectionPositions = [.. slots.Select(slot => slot.Transform)],
+            CollectedObjects = [.. slots.Select(slot => slot.CollectedStar)],
+            CollectedObjectsParticles = [.. slots.Select(slot => slot.Sparkles)],
+            CollectableObjectContainer = prize.Container,
+            ObjectAnimator = prize.Animator,
+            ParticleGroup = prize.Sparkles,
+        };
         counter.collectableAmount = amount;
         counter.activeSceneCheckObject = activeSceneCheck;
-        prize.Add<MobbiTouchInput>().OnTouch += (_, _, type) =>
+        prize.Star.Add<MobbiTouchInput>().OnTouch += (_, _, type) =>
         {
             if (type == MobbiTouchInputType.TouchBegin) counter.ObjectTapTrigger();
         };
@@ -71,43 +79,44 @@ public static class StarRow
     /// </summary>
     readonly record struct Slot(Transform Transform, Transform CollectedStar, ParticleSystem Sparkles);
 
-    static void AddSlots(Scene scene, Collectables stars, int amount)
+    /// <summary>Large star that appears in the middle of the screen and flies to the row.</summary>
+    /// <param name="Container">Parent of the star, which moves on the canvas.</param>
+    readonly record struct Prize(Transform Container, SceneObject Star, Animator Animator, ParticleSystem Sparkles);
+
+    static Slot[] AddSlots(Scene scene, UiRect row, int amount)
     {
-        var row = stars.CollectionPositionLayoutGroup;
         float scale = MathF.Min(StarSpacing, MaxRowWidth / amount) / SlotWidth;
         row.Transform.LocalScale = new(scale);
-        var paleStar = new Toy
-        {
-            Name = "Missing star",
-            Model = Toy.Star(Palette.Sky.Mix(Palette.Milk, .45f), hasFace: false).Model,
-            Role = RenderRole.Backdrop,
-        };
-        var goldenStar = new Toy { Name = "Collected star", Model = Toy.Star().Model, CollisionShapes = [] };
-        Slot[] slots = [.. Enumerable.Range(1, amount).Select(AddSlot)];
-        stars.CollectionPositions = [.. slots.Select(slot => slot.Transform)];
-        stars.CollectedObjects = [.. slots.Select(slot => slot.CollectedStar)];
-        stars.CollectedObjectsParticles = [.. slots.Select(slot => slot.Sparkles)];
+        var missingStar = CreateMissingStar();
+        var collectedStar = new Toy { Name = "Collected star", Model = Toy.Star().Model, CollisionShapes = [] };
+        return [.. Enumerable.Range(1, amount).Select(AddSlot)];
 
         Slot AddSlot(int number)
         {
             var slot = row.AddChild($"Slot {number}", new(SlotWidth, 100));
-            AddCentred(scene, paleStar, slot.Transform, SmallSize / scale);
+            AddCentred(scene, missingStar, slot.Transform, SmallSize / scale);
             var collected = slot.Object.AddChild("Collected").Transform;
-            AddCentred(scene, goldenStar, collected, SmallSize * CollectedStarScale / scale);
+            AddCentred(scene, collectedStar, collected, SmallSize * CollectedStarScale / scale);
             return new(slot.Transform, collected, AddSparkles(scene, collected, radius: .75f, rate: 0));
         }
     }
 
-    /// <summary>Adds the large reward star that appears in the middle of the screen and flies to the row.</summary>
-    static SceneObject AddPrize(Scene scene, UiRoot canvas, Collectables stars)
+    /// <summary>Returns the pale star that marks the place of a star which has not been collected yet.</summary>
+    static Toy CreateMissingStar() => new()
+    {
+        Name = "Missing star",
+        Model = Toy.Star(Palette.Sky.Mix(Palette.Milk, .45f), hasFace: false).Model,
+        Role = RenderRole.Backdrop,
+    };
+
+    static Prize AddPrize(Scene scene, UiRoot canvas)
     {
         var container = canvas.Object.AddChild("Prize").Transform;
-        stars.CollectableObjectContainer = container;
-        var prize = AddCentred(scene, Toy.Star(), container, LargeSize);
-        stars.ObjectAnimator = prize.Add<Animator>(animator => animator.Controller = PrizeControllers.Star);
-        stars.ParticleGroup = AddSparkles(scene, canvas.Transform, radius: 2.2f, rate: 30);
-        stars.ParticleGroup.Object.IsActive = false;
-        return prize;
+        var star = AddCentred(scene, Toy.Star(), container, LargeSize);
+        var animator = star.Add<Animator>(animator => animator.Controller = PrizeControllers.Star);
+        var sparkles = AddSparkles(scene, canvas.Transform, radius: 2.2f, rate: 30);
+        sparkles.Object.IsActive = false;
+        return new(container, star, animator, sparkles);
     }
 
     /// <summary>Adds a toy whose centre is at the position of its parent.</summary>

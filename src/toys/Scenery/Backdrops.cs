@@ -6,6 +6,9 @@ public static class Backdrops
     static readonly Model plainTile = Model.Create(mesh => mesh.AddTile(.45f));
     static readonly Model peggedTile = Model.Create(mesh => mesh.AddTile(.6f, pegs: true));
 
+    static readonly (Colour Near, Colour Middle, Colour Far) greenHills =
+        (Palette.Leaf.Mix(Palette.Lime, .5f), Palette.Leaf, Palette.Lagoon);
+
     /// <summary>Adds a grid of ground tiles with randomly varied colours.</summary>
     /// <param name="halfWidth">Number of tiles to the left and to the right of the centre.</param>
     /// <param name="getColour">Returns the colour of a tile. The arguments are its column, its row and a random number from 0 to 1.</param>
@@ -38,9 +41,10 @@ public static class Backdrops
         Ridge near = new(Width, Height: 4.2f, Wave: .8f, Bumps: 6, Start: .5f);
         Ridge middle = new(Width, Height: 5.8f, Wave: 1.1f, Bumps: 5, Start: 3.1f);
         Ridge far = new(4 * Grid.SubSceneSpacing, Height: 8.2f, Wave: 1.6f, Bumps: 5, Start: 1.4f);
-        AddRow(near, z: 15, land ?? Palette.Leaf.Mix(Palette.Lime, .5f));
-        AddRow(middle, z: 22, land?.Mix(Palette.Lagoon, .22f) ?? Palette.Leaf);
-        AddRow(far, z: 34, land?.Mix(Palette.Lagoon, .5f) ?? Palette.Lagoon);
+        var colours = land is null ? greenHills : GetFadingColours(land.Value);
+        AddRow(near, z: 15, colours.Near);
+        AddRow(middle, z: 22, colours.Middle);
+        AddRow(far, z: 34, colours.Far);
         return (near, middle, far);
 
         void AddRow(Ridge ridge, float z, Colour colour)
@@ -54,21 +58,25 @@ public static class Backdrops
         }
     }
 
+    /// <summary>Returns the colours of three rows of hills that fade into the sky.</summary>
+    static (Colour Near, Colour Middle, Colour Far) GetFadingColours(Colour land) =>
+        (land, land.Mix(Palette.Lagoon, .22f), land.Mix(Palette.Lagoon, .5f));
+
     /// <summary>Adds clouds and a sun with a face to the backdrop. At night, adds the moon instead of the sun.</summary>
     public static void AddSunAndClouds(this Scene scene, Vector3 sun, bool isNight, params ReadOnlySpan<Vector3> clouds)
     {
-        for (int i = 0; i < clouds.Length; i++)
-        {
-            int kind = i;
-            var cloudModel = Model.Create(mesh => mesh.AddCloud(kind));
-            scene.AddBackdropPart("Cloud", cloudModel, clouds[i]).LocalScale = new(1.8f - .2f * i);
-        }
-        var sunOrMoonModel = Model.Create(mesh =>
-        {
-            if (isNight) mesh.AddMoon();
-            else mesh.AddSun();
-        });
-        scene.AddBackdropPart(isNight ? "Moon" : "Sun", sunOrMoonModel, sun).LocalScale = new(1.35f);
+        for (int i = 0; i < clouds.Length; i++) AddCloud(scene, clouds[i], kind: i);
+        var light = isNight
+            ? scene.AddBackdropPart("Moon", Model.Create(static mesh => mesh.AddMoon()), sun)
+            : scene.AddBackdropPart("Sun", Model.Create(static mesh => mesh.AddSun()), sun);
+        light.LocalScale = new(1.35f);
+    }
+
+    /// <param name="kind">Number of the cloud's shape. Higher numbers are also smaller.</param>
+    static void AddCloud(Scene scene, Vector3 position, int kind)
+    {
+        var model = Model.Create(mesh => mesh.AddCloud(kind));
+        scene.AddBackdropPart("Cloud", model, position).LocalScale = new(1.8f - .2f * kind);
     }
 
     /// <summary>Adds an object to the backdrop. It is lit and receives shadows, but casts no shadow and has no collider.</summary>

@@ -60,6 +60,10 @@ public abstract class GrowingFire : AbstractTappable
     /// <summary>Names of the fire's sounds: burning, blazing up, and a bubbling pot.</summary>
     protected abstract (string Burning, string Blaze, string Bubbling) Sounds { get; }
 
+    /// <summary>Whether a pot covers the fire.</summary>
+    bool IsCovered => potCookPoint is { IsAvailable: false };
+
+    /// <summary>Changes the size of the fire, which stays between <see cref="MinFireLevel"/> and 1.</summary>
     public void ChangeFlame(float amount)
     {
         CurrentFireLevel = Math.Clamp(CurrentFireLevel + amount, MinFireLevel, 1);
@@ -140,29 +144,33 @@ public abstract class GrowingFire : AbstractTappable
     {
         HandleTouched();
         PlayFireSound(Sounds.Burning);
-        if (potCookPoint is { IsAvailable: false })
-        {
-            LetOffSteam();
-            return;
-        }
-        Stoke();
+        if (IsCovered) LetOffSteam();
+        else Stoke();
+    }
+
+    void Stoke()
+    {
+        float flameHeight = flame.Transform.LocalScale.Y;
+        if (flameHeight < maximumFireSize / 2) ChangeFlame(KindlingLevel);
+        else if (flameHeight <= maximumFireSize) Blaze();
         if (CurrentFireLevel > KindlingLevel) PlayFireSound(Sounds.Blaze);
-        flame.Transform.LocalScale *= TapGrowth;
-        if (flame.Transform.LocalScale.Y > maximumFireSize) flame.Transform.LocalScale = new(maximumFireSize);
+        SwellFlame();
         Stir();
         HandleStoked();
     }
 
-    // Increases the size of a small fire, or makes a larger fire blaze.
-    void Stoke()
+    /// <summary>Makes the fire burn at its full size, and smoke from now on.</summary>
+    void Blaze()
     {
-        float height = flame.Transform.LocalScale.Y;
-        if (height < maximumFireSize / 2) ChangeFlame(KindlingLevel);
-        else if (height <= maximumFireSize)
-        {
-            ChangeFlame(1);
-            HasRegularSmoke = false;
-        }
+        ChangeFlame(1);
+        HasRegularSmoke = false;
+    }
+
+    /// <summary>Makes the flames larger at once, before they approach their new size.</summary>
+    void SwellFlame()
+    {
+        flame.Transform.LocalScale *= TapGrowth;
+        if (flame.Transform.LocalScale.Y > maximumFireSize) flame.Transform.LocalScale = new(maximumFireSize);
     }
 
     /// <summary>Makes the flames of the fire flicker faster for a moment, and emits a puff of smoke.</summary>

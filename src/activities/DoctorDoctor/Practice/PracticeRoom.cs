@@ -57,7 +57,7 @@ abstract class PracticeRoom : SubScene
 
         ParticleSystem AddEmitter(Vector3 position, float tilt)
         {
-            var emitter = Add(TreatmentPrefabs.ConfettiShower, position).Require<ParticleSystem>();
+            var emitter = Add(RewardPrefabs.ConfettiShower, position).Require<ParticleSystem>();
             emitter.SetTilt(tilt);
             return emitter;
         }

@@ -15,15 +15,9 @@ public static class PartyHats
 
     public static Hat Bow => field ??= Hat.CreateFromDrawing(mesh =>
     {
-        using (mesh.PushTransform(new Vector3(.42f, .52f, .42f), yaw: 30, roll: -28))
-        {
-            foreach (float side in Drawing.BothSides)
-            {
-                Vector4[] loop = [new(side * .30f, .06f, 0, .17f), new(side * .30f, -.08f, 0, .16f), new(side * .08f, 0, 0, .10f)];
-                mesh.AddMetaballs(loop, blendDistance: .12f, detail: 5);
-            }
-            mesh.AddSphere(default, radius: .12f, detail: 4);
-        }
+        using var _ = mesh.PushTransform(new Vector3(.42f, .52f, .42f), yaw: 30, roll: -28);
+        foreach (float side in Drawing.BothSides) DrawBowLoop(mesh, side);
+        mesh.AddSphere(default, radius: .12f, detail: 4);
     }, keepsCrown: true);
 
     public static Hat TopHat => field ??= Hat.CreateFromDrawing(mesh =>
@@ -45,14 +39,20 @@ public static class PartyHats
         mesh.Paint = Palette.Berry.WithGloss(.2f);
         DrawDome(mesh, height: .52f);
         foreach (var (i, direction) in Angle.Directions(mesh.GetStepCount(7, min: 6), startAngle: 90).Index())
-        {
-            Vector3 foot = direction.AtRadius(.97f, .14f);
-            Vector3 tip = direction.AtRadius(1.04f, .52f);
-            Vector3 jewel = direction.AtRadius(1.06f, .58f);
-            mesh.Paint = Palette.Honey;
-            mesh.AddTaperedTube(startRadius: .17f, endRadius: .06f, segments: 8, foot, tip);
-            mesh.Paint = i % 2 == 0 ? Palette.Poppy : Palette.Ocean;
-            if (mesh.Level < DetailLevel.Far) mesh.AddSphere(jewel, radius: .095f, detail: 2);
-        }
+            DrawCrownPoint(mesh, direction, jewel: i % 2 == 0 ? Palette.Poppy : Palette.Ocean);
     });
+
+    static void DrawBowLoop(MeshBuilder mesh, float side) => mesh.AddMetaballs(
+        [new(side * .30f, .06f, 0, .17f), new(side * .30f, -.08f, 0, .16f), new(side * .08f, 0, 0, .10f)],
+        blendDistance: .12f, detail: 5);
+
+    /// <summary>Draws one of the points of a crown, with a jewel on its tip.</summary>
+    /// <param name="direction">Horizontal direction from the middle of the crown.</param>
+    static void DrawCrownPoint(MeshBuilder mesh, Vector2 direction, Colour jewel)
+    {
+        mesh.SetPaint(Palette.Honey).AddTaperedTube(startRadius: .17f, endRadius: .06f, segments: 8,
+            direction.AtRadius(.97f, .14f), direction.AtRadius(1.04f, .52f));
+        mesh.Paint = jewel;
+        if (mesh.Level != DetailLevel.Far) mesh.AddSphere(direction.AtRadius(1.06f, .58f), radius: .095f, detail: 2);
+    }
 }

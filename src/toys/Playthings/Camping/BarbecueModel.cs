@@ -30,15 +30,19 @@ static class BarbecueModel
 
     static void DrawGrill(MeshBuilder mesh)
     {
-        const float SquaredMaxHalfLength = .52f, SquaredSpacing = .048f;
-        for (int i = -3; i <= 3; i++)
+        const int BarsPerSide = 3;
+        const float BarSpacing = .2f;
+        for (int i = -BarsPerSide; i <= BarsPerSide; i++)
         {
-            // The squared length of the bars decreases evenly with the square of their distance from the middle.
-            float halfLength = MathF.Sqrt(SquaredMaxHalfLength - i * i * SquaredSpacing);
-            float x = i * .2f;
+            float x = i * BarSpacing;
+            float halfLength = GetHalfBarLength(i);
             mesh.AddTube(radius: .02f, segments: 4, new(x, GrillHeight, -halfLength), new(x, GrillHeight, halfLength));
         }
     }
+
+    /// <summary>Returns half the length of a bar of the grill. The bars end on an ellipse inside the rim of the bowl.</summary>
+    /// <param name="index">Number of the bar, counted from the middle.</param>
+    static float GetHalfBarLength(int index) => MathF.Sqrt(.52f - index * index * .048f);
 
     static void DrawSausage(MeshBuilder mesh, float x, float z, float yaw)
     {

@@ -3,13 +3,31 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a rose.</summary>
 static class RoseModel
 {
+    const int RingCount = 3;
+
+    /// <summary>Ring of petals around the bud.</summary>
+    /// <param name="Lean">Angle by which the petals lean outward, in degrees.</param>
+    /// <param name="StartAngle">Direction of the first petal, in degrees.</param>
+    sealed record PetalRing(int PetalCount, float Radius, float Y, float PetalWidth, float Lean, float StartAngle, float Darkness);
+
+    /// <summary>Returns a ring of petals. Inner rings are darker, and have fewer and steeper petals.</summary>
+    /// <param name="index">Index of the ring, from 0 for the outermost ring.</param>
+    static PetalRing GetRing(int index) => new(
+        PetalCount: 5 - index,
+        Radius: .2f - index * .07f,
+        Y: 1.16f + index * .05f,
+        PetalWidth: .19f - index * .03f,
+        Lean: 16 - index * 8,
+        StartAngle: index * 40,
+        Darkness: index * .06f);
+
     /// <summary>Draws a rose whose petals form three rings around a bud.</summary>
     public static void Draw(MeshBuilder mesh, Colour petals)
     {
         FlowerParts.DrawStem(mesh, height: 1);
         DrawSepals(mesh.SetPaint(Palette.Leaf));
-        for (int ring = 0; ring < 3; ring++) DrawRing(mesh, petals, ring);
-        mesh.SetPaint(petals.Mix(Palette.Night, .12f).WithGloss(.4f)).AddSphere(new(0, 1.22f, 0), radii: new(.09f, .17f, .09f), detail: 4);
+        for (int i = 0; i < RingCount; i++) DrawRing(mesh, petals, GetRing(i));
+        DrawBud(mesh.SetPaint(petals.Mix(Palette.Night, .12f).WithGloss(.4f)));
     }
 
     static void DrawSepals(MeshBuilder mesh)
@@ -18,20 +36,17 @@ static class RoseModel
             mesh.AddSphere(direction.AtRadius(.14f, .97f), radii: new(.13f, .04f, .13f), detail: 3);
     }
 
-    /// <summary>Draws a ring of petals. Inner rings are darker, and have fewer and steeper petals.</summary>
-    /// <param name="ring">Index of the ring, from 0 for the outermost ring.</param>
-    static void DrawRing(MeshBuilder mesh, Colour petals, int ring)
+    static void DrawRing(MeshBuilder mesh, Colour petals, PetalRing ring)
     {
-        mesh.Paint = petals.Mix(Palette.Night, ring * .06f).WithGloss(.4f);
-        float radius = .2f - ring * .07f;
-        float height = 1.16f + ring * .05f;
-        Vector3 petalSize = new(.075f, .2f, .19f - ring * .03f);
-        foreach (var direction in Angle.Directions(5 - ring, startAngle: ring * 40))
+        mesh.Paint = petals.Mix(Palette.Night, ring.Darkness).WithGloss(.4f);
+        foreach (var direction in Angle.Directions(ring.PetalCount, ring.StartAngle))
         {
             float yaw = -float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X));
-            using var position = mesh.PushTransform(direction.AtRadius(radius, height), yaw);
-            using var lean = mesh.PushTransform(Vector3.Zero, roll: -16 + ring * 8);
-            mesh.AddSphere(default, petalSize, detail: 5);
+            using var position = mesh.PushTransform(direction.AtRadius(ring.Radius, ring.Y), yaw);
+            using var lean = mesh.PushTransform(Vector3.Zero, roll: -ring.Lean);
+            mesh.AddSphere(default, radii: new(.075f, .2f, ring.PetalWidth), detail: 5);
         }
     }
+
+    static void DrawBud(MeshBuilder mesh) => mesh.AddSphere(new(0, 1.22f, 0), radii: new(.09f, .17f, .09f), detail: 4);
 }

@@ -1,49 +1,53 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a dog made from a balloon.</summary>
+/// <summary>Model of a dog that is twisted from a long balloon.</summary>
 static class BalloonDogModel
 {
-    /// <summary>Draws a balloon animal: a dog that is twisted from a long balloon.</summary>
+    /// <summary>Distance of the legs and ears from the middle of the dog.</summary>
+    const float SideOffset = .13f;
+
+    static readonly Link trunk = new(new(-.32f, .8f, 0), new(.45f, .78f, 0));
+    static readonly Link tail = new(new(.47f, .8f, 0), new(.85f, 1.3f, 0), Radius: .12f);
+    static readonly Link neck = new(new(-.35f, .8f, 0), new(-.48f, 1.3f, 0), Radius: .14f);
+    static readonly Link muzzle = new(new(-.5f, 1.3f, 0), new(-1, 1.18f, 0), Radius: .15f);
+    static readonly Link foreleg = new(new(-.32f, .78f, SideOffset * .5f), new(-.34f, .15f, SideOffset * 1.2f));
+    static readonly Link hindLeg = new(new(.45f, .75f, SideOffset * .5f), new(.47f, .15f, SideOffset * 1.2f));
+    static readonly Link ear = new(new(-.46f, 1.3f, SideOffset * .4f), new(-.3f, 1.78f, SideOffset * 1.4f), Radius: .13f);
+
+    /// <summary>Draws a balloon dog that faces along the negative x axis.</summary>
     public static void Draw(MeshBuilder mesh, Colour colour)
     {
-        const float SideOffset = .13f;
         mesh.Paint = colour;
-        mesh.ForBothSides(SideOffset, DrawLegs);
-        DrawTrunk();
-        DrawTail();
-        DrawNeck();
-        mesh.ForBothSides(SideOffset, DrawEar);
-        DrawMuzzle();
-
-        void DrawLegs(float z)
+        foreach (float side in Drawing.BothSides)
         {
-            DrawLink(new(-.32f, .78f, z * .5f), new(-.34f, .15f, z * 1.2f));
-            DrawLink(new(.45f, .75f, z * .5f), new(.47f, .15f, z * 1.2f));
+            foreleg.OnSide(side).Draw(mesh);
+            hindLeg.OnSide(side).Draw(mesh);
         }
+        trunk.Draw(mesh);
+        tail.Draw(mesh);
+        neck.Draw(mesh);
+        foreach (float side in Drawing.BothSides) ear.OnSide(side).Draw(mesh);
+        muzzle.Draw(mesh);
+        DrawNose(mesh);
+    }
 
-        void DrawTrunk() => DrawLink(new(-.32f, .8f, 0), new(.45f, .78f, 0));
+    static void DrawNose(MeshBuilder mesh) => mesh.AddSphere(new(-1.08f, 1.18f, 0), radius: .05f, detail: 3);
 
-        void DrawTail() => DrawLink(new(.47f, .8f, 0), new(.85f, 1.3f, 0), thickness: .12f);
+    /// <summary>Section of the balloon between two twists.</summary>
+    /// <param name="Radius">Radius in the middle. The ends are thin.</param>
+    readonly record struct Link(Vector3 Start, Vector3 End, float Radius = .16f)
+    {
+        /// <summary>Returns this link for one side of the dog.</summary>
+        /// <param name="side">1 for this side, or -1 for the mirror image.</param>
+        public Link OnSide(float side) => this with { Start = Start with { Z = side * Start.Z }, End = End with { Z = side * End.Z } };
 
-        void DrawNeck() => DrawLink(new(-.35f, .8f, 0), new(-.48f, 1.3f, 0), thickness: .14f);
+        public void Draw(MeshBuilder mesh) =>
+            mesh.AddTube(segments: 14, GetRadius, Start, Vector3.Lerp(Start, End, .3f), Vector3.Lerp(Start, End, .7f), End);
 
-        void DrawEar(float z) => DrawLink(new(-.46f, 1.3f, z * .4f), new(-.3f, 1.78f, z * 1.4f), thickness: .13f);
-
-        void DrawMuzzle()
-        {
-            DrawLink(new(-.5f, 1.3f, 0), new(-1, 1.18f, 0), thickness: .15f);
-            mesh.AddSphere(new(-1.08f, 1.18f, 0), radius: .05f, detail: 3);
-        }
-
-        // Draws a section of the long balloon.
-        void DrawLink(Vector3 from, Vector3 to, float thickness = .16f) => mesh.AddTube(segments: 14,
-            t => GetLinkRadius(t, thickness), from, Vector3.Lerp(from, to, .3f), Vector3.Lerp(from, to, .7f), to);
-
-        // A link is thick in the middle and thin at both twists.
-        static float GetLinkRadius(float t, float thickness)
+        float GetRadius(float t)
         {
             const float EndRadius = .05f, FirstAngle = .25f, Arc = 2.64f, Pointedness = .45f;
-            return EndRadius + (thickness - EndRadius) * MathF.Pow(MathF.Sin(FirstAngle + t * Arc), Pointedness);
+            return EndRadius + (Radius - EndRadius) * MathF.Pow(MathF.Sin(FirstAngle + t * Arc), Pointedness);
         }
     }
 }

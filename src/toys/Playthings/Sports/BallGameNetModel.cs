@@ -23,19 +23,29 @@ static class BallGameNetModel
 
     static void DrawNet(MeshBuilder mesh)
     {
+        DrawTapes(mesh);
+        if (mesh.Level == DetailLevel.Near) DrawCords(mesh, columnCount: 18, rowCount: 4.5f);
+        if (mesh.Level == DetailLevel.Middle) DrawCords(mesh, columnCount: 9, rowCount: 2.25f);
+    }
+
+    /// <summary>Draws the tapes at the upper and the lower edge of the net.</summary>
+    static void DrawTapes(MeshBuilder mesh)
+    {
         mesh.AddBox(0, NetHeight, 0, size: new(2 * HalfWidth, .13f, .05f), edgeRadius: .02f, steps: 1);
         mesh.AddBox(0, 0, 0, size: new(2 * HalfWidth, .05f, .04f), edgeRadius: .015f, steps: 1);
-        int columnCount = mesh.Level switch { DetailLevel.Near => 18, DetailLevel.Middle => 9, _ => 0 };
-        float rowCount = columnCount / 4f;
-        for (int i = 1; i < columnCount; i++)
+    }
+
+    /// <param name="rowCount">Height of the net in rows. The uppermost row also takes up the fraction.</param>
+    static void DrawCords(MeshBuilder mesh, int columnCount, float rowCount)
+    {
+        for (int column = 1; column < columnCount; column++)
         {
-            float x = -HalfWidth + 2 * HalfWidth * i / columnCount;
+            float x = -HalfWidth + 2 * HalfWidth * column / columnCount;
             DrawCord(new(x, 0, 0), new(x, NetHeight, 0));
         }
-        // The uppermost row of the net is higher than the others.
-        for (int i = 1; i <= rowCount - 1; i++)
+        for (int row = 1; row <= rowCount - 1; row++)
         {
-            float y = NetHeight * i / rowCount;
+            float y = NetHeight * row / rowCount;
             DrawCord(new(-HalfWidth, y, 0), new(HalfWidth, y, 0));
         }
 

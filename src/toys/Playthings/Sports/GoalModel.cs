@@ -3,54 +3,64 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a football goal, four toy units wide.</summary>
 static class GoalModel
 {
+    const float HalfWidth = 2;
+    const float Height = 2.4f;
+    const float Depth = 1.3f;
+
+    /// <summary>Height of the bars that lie on the ground.</summary>
+    const float GroundY = .07f;
+
+    // Radii of the posts and the crossbar, and of the thinner bars that hold the net.
+    const float PostRadius = .1f;
+    const float StayRadius = .06f;
+
     /// <summary>Draws a football goal, four toy units wide.</summary>
     public static void Draw(MeshBuilder mesh, Colour frame)
     {
-        const float HalfWidth = 2;
-        const float Height = 2.4f;
-        const float Depth = 1.3f;
-        const float GroundY = .07f;
-        DrawFrame();
+        DrawFrame(mesh.SetPaint(frame));
         mesh.SetPaint(Palette.Milk);
-        int cordCount = mesh.Level switch { DetailLevel.Near => 13, DetailLevel.Middle => 7, _ => 0 };
-        DrawUprightCords();
-        DrawLevelCords();
-
-        void DrawFrame()
-        {
-            mesh.SetPaint(frame);
-            mesh.ForBothSides(HalfWidth, x =>
-            {
-                mesh.AddPole(radius: .1f, bottom: .1f, top: Height, segments: 9, x);
-                mesh.AddTube(radius: .06f, segments: 7, new(x, Height, 0), new(x, Height, Depth / 2), new(x, GroundY, Depth));
-                mesh.AddTube(radius: .06f, segments: 7, new(x, GroundY, 0), new(x, GroundY, Depth));
-            });
-            mesh.AddCrossbar(radius: .1f, left: -HalfWidth, right: HalfWidth, segments: 9, y: Height);
-            mesh.AddCrossbar(radius: .06f, left: -HalfWidth, right: HalfWidth, segments: 7, y: GroundY, z: Depth);
-        }
-
-        void DrawUprightCords()
-        {
-            for (int i = 1; i < cordCount; i++)
-            {
-                float x = -HalfWidth + 2 * HalfWidth * i / cordCount;
-                AddCord(new(x, Height, 0), new(x, Height - .1f, Depth / 2), new(x, GroundY, Depth));
-            }
-        }
-
-        // Each cord runs along the sloping back of the goal, and then forward on both sides.
-        void DrawLevelCords()
-        {
-            for (int i = 1; i < cordCount / 2; i++)
-            {
-                float t = i * 2f / cordCount;
-                float y = Height * (1 - t);
-                float z = Depth * (.5f + .5f * t);
-                AddCord(new(-HalfWidth, y, z), new(HalfWidth, y, z));
-                mesh.ForBothSides(HalfWidth, x => AddCord(new(x, y, 0), new(x, y, z)));
-            }
-        }
-
-        void AddCord(params Vector3[] points) => mesh.AddTube(radius: .014f, segments: 3, points);
+        int meshesPerWidth = mesh.Level switch { DetailLevel.Near => 13, DetailLevel.Middle => 7, _ => 0 };
+        DrawUprightCords(mesh, meshesPerWidth);
+        DrawLevelCords(mesh, meshesPerWidth);
     }
+
+    static void DrawFrame(MeshBuilder mesh)
+    {
+        mesh.ForBothSides(HalfWidth, x => DrawSide(mesh, x));
+        mesh.AddCrossbar(PostRadius, left: -HalfWidth, right: HalfWidth, segments: 9, y: Height);
+        mesh.AddCrossbar(StayRadius, left: -HalfWidth, right: HalfWidth, segments: 7, y: GroundY, z: Depth);
+    }
+
+    /// <summary>Draws a post, the stay that slopes down behind it, and the bar on the ground.</summary>
+    static void DrawSide(MeshBuilder mesh, float x)
+    {
+        mesh.AddPole(PostRadius, bottom: PostRadius, top: Height, segments: 9, x);
+        mesh.AddTube(StayRadius, segments: 7, new(x, Height, 0), new(x, Height, Depth / 2), new(x, GroundY, Depth));
+        mesh.AddTube(StayRadius, segments: 7, new(x, GroundY, 0), new(x, GroundY, Depth));
+    }
+
+    static void DrawUprightCords(MeshBuilder mesh, int count)
+    {
+        for (int i = 1; i < count; i++)
+        {
+            float x = -HalfWidth + 2 * HalfWidth * i / count;
+            DrawCord(mesh, new(x, Height, 0), new(x, Height - .1f, Depth / 2), new(x, GroundY, Depth));
+        }
+    }
+
+    /// <summary>Draws cords that run along the sloping back of the goal, and then forward on both sides.</summary>
+    /// <param name="meshesPerWidth">Number of meshes between the posts. There are half as many between the crossbar and the ground.</param>
+    static void DrawLevelCords(MeshBuilder mesh, int meshesPerWidth)
+    {
+        for (int i = 1; i < meshesPerWidth / 2; i++)
+        {
+            float t = i * 2f / meshesPerWidth;
+            float y = Height * (1 - t);
+            float z = Depth * (.5f + .5f * t);
+            DrawCord(mesh, new(-HalfWidth, y, z), new(HalfWidth, y, z));
+            mesh.ForBothSides(HalfWidth, x => DrawCord(mesh, new(x, y, 0), new(x, y, z)));
+        }
+    }
+
+    static void DrawCord(MeshBuilder mesh, params Vector3[] points) => mesh.AddTube(radius: .014f, segments: 3, points);
 }

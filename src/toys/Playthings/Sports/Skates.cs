@@ -16,12 +16,15 @@ static class Skates
     {
         const float SoleHeight = .33f;
         mesh.SetPaint(boot).DrawAt(new(0, SoleHeight, 0), DrawBoot);
-        mesh.SetPaint(Palette.Milk)
-            .AddRevolved(new(-.25f, 1.2f, 0), segments: 20, edgeRadius: .05f, new(0, 0), new(.24f, 0), new(.24f, .14f), new(0, .1f));
+        mesh.SetPaint(Palette.Milk).AddRevolved(new(-.25f, 1.2f, 0), segments: 20, edgeRadius: .05f,
+            new(0, 0), new(.24f, 0), new(.24f, .14f), new(0, .1f));
         mesh.AddBox(.02f, SoleHeight - .05f, 0, size: new(1.05f, .1f, .38f), edgeRadius: .045f);
-        mesh.DrawAt(new(0, SoleHeight, 0), DrawLaces);
-        mesh.SetPaint(Palette.Poppy).AddTube(radius: .08f, segments: 8, new(.52f, .26f, 0), new(.62f, .16f, 0));
+        mesh.SetPaint(Palette.Milk).DrawAt(new(0, SoleHeight, 0), DrawLaces);
+        DrawStopper(mesh.SetPaint(Palette.Poppy));
     }
+
+    /// <summary>Draws the rubber stopper at the toe of a roller skate.</summary>
+    static void DrawStopper(MeshBuilder mesh) => mesh.AddTube(radius: .08f, segments: 8, new(.52f, .26f, 0), new(.62f, .16f, 0));
 
     /// <summary>Draws an ice skate that points to the right.</summary>
     public static void DrawIceSkate(MeshBuilder mesh, Colour boot)
@@ -49,12 +52,12 @@ static class Skates
                 mesh.AddTube(radius: .025f, segments: 5, new(0, 0, -.14f), new(.03f, .03f, 0), new(0, 0, .14f));
     }
 
+    /// <summary>Draws the blade of an ice skate, and the two posts that hold it.</summary>
     static void DrawBlade(MeshBuilder mesh)
     {
-        mesh.AddExtruded(
-            mesh.RoundedOutline(radius: .05f,
-                new(-.55f, 0), new(.6f, 0), new(.72f, .14f), new(.6f, .14f), new(.5f, .07f), new(-.5f, .07f)),
-            thickness: .06f, edgeRadius: .02f);
+        var outline = mesh.RoundedOutline(radius: .05f,
+            new(-.55f, 0), new(.6f, 0), new(.72f, .14f), new(.6f, .14f), new(.5f, .07f), new(-.5f, .07f));
+        mesh.AddExtruded(outline, thickness: .06f, edgeRadius: .02f);
         mesh.ForBothSides(.3f, x => mesh.AddBox(x, .17f, 0, size: new(.1f, .24f, .07f), edgeRadius: .025f, steps: 1));
     }
 }

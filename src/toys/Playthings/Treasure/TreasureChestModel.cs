@@ -5,6 +5,9 @@ sealed class TreasureChestModel(Colour wood)
 {
     const float HalfWidth = .95f;
     const float Depth = 1.2f;
+    const float FrontZ = -Depth / 2;
+    const float HingeZ = Depth / 2 - .02f;
+    const float PlankHeight = .3f;
 
     // Distance between the sides of the chest and its golden bands, in units.
     const float BandInset = .18f;
@@ -16,9 +19,9 @@ sealed class TreasureChestModel(Colour wood)
         {
             DrawPlanks(mesh);
             DrawFittings(mesh);
-            if (mesh.Level != DetailLevel.Far) DrawTreasure(mesh);
+            if (mesh.Level != DetailLevel.Far) TreasurePile.Draw(mesh);
         });
-        model.AddMovingPart(Joint.Lid, new(0, .93f, Depth / 2 - .02f), mesh => mesh.DrawAt(new(0, 0, .02f - Depth / 2), DrawLid));
+        model.AddMovingPart(Joint.Lid, new(0, .93f, HingeZ), mesh => mesh.DrawAt(new(0, 0, -HingeZ), DrawLid));
         return new()
         {
             Name = "Treasure chest",
@@ -28,60 +31,38 @@ sealed class TreasureChestModel(Colour wood)
         };
     }
 
+    /// <summary>Draws the box as three rows of planks in slightly different shades.</summary>
     void DrawPlanks(MeshBuilder mesh)
     {
         DrawRow(y: 0, Palette.Milk);
-        DrawRow(y: .3f, Palette.Night);
-        DrawRow(y: 2 * .3f, Palette.Milk);
+        DrawRow(PlankHeight, Palette.Night);
+        DrawRow(2 * PlankHeight, Palette.Milk);
 
-        void DrawRow(float y, Colour shade) => mesh.DrawAt(new(0, y, 0), mesh =>
-            OpenBox.Draw(mesh.SetPaint(wood.Mix(shade, .05f).WithGloss(.4f)), 2 * HalfWidth, height: .31f, Depth, thickness: .14f));
+        void DrawRow(float y, Colour shade)
+        {
+            using var _ = mesh.PushTransform(0, y, 0);
+            mesh.Paint = wood.Mix(shade, .05f).WithGloss(.4f);
+            OpenBox.Draw(mesh, 2 * HalfWidth, PlankHeight + .01f, Depth, thickness: .14f);
+        }
     }
 
     static void DrawFittings(MeshBuilder mesh)
     {
-        mesh.SetPaint(Materials.Gold).ForBothSides(HalfWidth - BandInset, x =>
-        {
-            mesh.AddStandingBox(x, 0, -Depth / 2, size: new(.2f, .92f, .08f), edgeRadius: .03f);
-            mesh.AddStandingBox(x, 0, Depth / 2, size: new(.2f, .92f, .08f), edgeRadius: .03f);
-        });
-        mesh.AddBox(0, .9f, -Depth / 2, size: new(2 * HalfWidth + .06f, .1f, .09f), edgeRadius: .035f);
-        mesh.AddStandingBox(0, .45f, -Depth / 2 - .05f, size: new(.36f, .4f, .1f), edgeRadius: .04f);
-        DrawKeyhole();
-
-        void DrawKeyhole()
-        {
-            mesh.SetPaint(Palette.Night).AddSphere(new(0, .68f, -Depth / 2 - .1f), radii: new(.055f, .055f, .02f), detail: 3);
-            mesh.AddBox(0, .58f, -Depth / 2 - .1f, size: new(.04f, .14f, .02f), edgeRadius: .008f, steps: 1);
-        }
+        mesh.SetPaint(Materials.Gold).ForBothSides(HalfWidth - BandInset, x => DrawBand(mesh, x));
+        mesh.AddBox(0, .9f, FrontZ, size: new(2 * HalfWidth + .06f, .1f, .09f), edgeRadius: .035f);
+        DrawLock(mesh);
     }
 
-    static void DrawTreasure(MeshBuilder mesh)
+    /// <summary>Draws the upright bands on the front and the back of the chest.</summary>
+    static void DrawBand(MeshBuilder mesh, float x) => mesh.ForBothSides(Depth / 2, z =>
+        mesh.AddStandingBox(x, 0, z, size: new(.2f, .92f, .08f), edgeRadius: .03f));
+
+    static void DrawLock(MeshBuilder mesh)
     {
-        mesh.SetPaint(Materials.Gold).AddSphere(new(0, .45f, 0), radii: new(.85f, .4f, .5f), detail: 6);
-        DrawScatteredCoins();
-        DrawGem(-.5f, -.2f, Palette.Poppy);
-        DrawGem(.45f, -.05f, Palette.Leaf);
-        DrawGem(0, .2f, Palette.Ocean);
-
-        void DrawScatteredCoins()
-        {
-            const int CoinCount = 16, CoinsPerRow = 6;
-            var random = new Random(5);
-            mesh.Paint = Materials.Gold;
-            for (int i = 0; i < CoinCount; i++)
-            {
-                var (row, column) = Math.DivRem(i, CoinsPerRow);
-                Vector3 position = new((column - 2.5f) * .28f, .78f + random.NextSingle() * .08f, (row - 1) * .3f);
-                using (mesh.PushTransform(position, pitch: random.Next(-35, 35), roll: random.Next(-35, 35)))
-                    mesh.AddCylinder(radius: .15f, height: .05f, edgeRadius: .015f, segments: 12);
-            }
-        }
-
-        void DrawGem(float x, float z, Colour colour)
-        {
-            using (mesh.PushTransform(new Vector3(x, .84f, z), roll: 12, scale: .38f)) GemModel.Draw(mesh, colour);
-        }
+        const float KeyholeZ = FrontZ - .1f;
+        mesh.AddStandingBox(0, .45f, FrontZ - .05f, size: new(.36f, .4f, .1f), edgeRadius: .04f);
+        mesh.SetPaint(Palette.Night).AddSphere(new(0, .68f, KeyholeZ), radii: new(.055f, .055f, .02f), detail: 3);
+        mesh.AddBox(0, .58f, KeyholeZ, size: new(.04f, .14f, .02f), edgeRadius: .008f, steps: 1);
     }
 
     // Draws the lid. The origin is at the height of the hinge, in the middle of the chest.
@@ -94,7 +75,7 @@ sealed class TreasureChestModel(Colour wood)
             mesh.ForBothSides(HalfWidth - BandInset, z =>
                 mesh.AddExtruded(new(0, 0, z), CreateArch(Depth / 2 + .035f, bottom: 0), thickness: .2f, edgeRadius: .04f));
         }
-        mesh.AddStandingBox(0, -.12f, -Depth / 2 - .06f, size: new(.26f, .3f, .1f), edgeRadius: .04f);
+        mesh.AddStandingBox(0, -.12f, FrontZ - .06f, size: new(.26f, .3f, .1f), edgeRadius: .04f);
 
         Outline CreateArch(float radius, float bottom)
         {

@@ -4,6 +4,7 @@ namespace Toybox.Toys.Scenery;
 static class PrintedPatterns
 {
     const float Side = Pattern.RepeatLength;
+    const int StripeCount = 6;
 
     public static void DrawPlain(MeshBuilder mesh, Pattern pattern)
     {
@@ -13,10 +14,10 @@ static class PrintedPatterns
 
     public static void DrawStripes(MeshBuilder mesh, Pattern pattern)
     {
-        for (int i = 0; i < 6; i++)
+        for (int i = 0; i < StripeCount; i++)
         {
             mesh.Paint = pattern.GetStripePaint(i);
-            mesh.AddFlatRectangle(i * Side / 6, 0, Side / 6, Side);
+            mesh.AddFlatRectangle(i * Side / StripeCount, 0, Side / StripeCount, Side);
         }
     }
 
@@ -34,13 +35,21 @@ static class PrintedPatterns
         DrawStaggered(mesh, pattern, _ => Angle.Directions(14).Select(direction => direction * .27f));
 
     public static void DrawStars(MeshBuilder mesh, Pattern pattern) =>
-        DrawStaggered(mesh, pattern, variation => Angle.Directions(10, startAngle: 60 + 60 * variation)
-            .Select((direction, i) => direction * (i % 2 == 0 ? 1 : .5f) * (.24f + .22f * variation)));
+        DrawStaggered(mesh, pattern, CreateStar);
+
+    /// <summary>Returns the outline of a five-pointed star. The variation from 0 to 1 changes its size and rotation.</summary>
+    static IEnumerable<Vector2> CreateStar(float variation)
+    {
+        float radius = .24f + .22f * variation;
+        return Angle.Directions(10, startAngle: 60 + 60 * variation)
+            .Select((direction, i) => direction * (i % 2 == 0 ? 1 : .5f) * radius);
+    }
 
     public static void DrawWaves(MeshBuilder mesh, Pattern pattern)
     {
-        const int Steps = 32;
-        for (int band = -1; band < 6; band++)
+        const int Steps = 32, WavesPerSide = 3;
+        const float WaveHeight = .22f;
+        for (int band = -1; band < StripeCount; band++)
         {
             mesh.Paint = pattern.GetStripePaint(band);
             for (int i = 0; i < Steps; i++)
@@ -50,27 +59,34 @@ static class PrintedPatterns
         uint AddCorner(int step, int edge)
         {
             float x = step * Side / Steps;
-            float z = edge * Side / 6 + .22f + .22f * MathF.Sin(step * 3 * MathF.Tau / Steps);
+            float z = edge * Side / StripeCount + WaveHeight + WaveHeight * MathF.Sin(step * WavesPerSide * MathF.Tau / Steps);
             return mesh.AddVertex(new(x, 0, z), Vector3.UnitY);
         }
     }
 
     public static void DrawFolds(MeshBuilder mesh, Pattern pattern)
     {
+        const int StepsPerFold = 4;
         float[] creases = [0, 1.5f, 2.6f, 4.1f, 5.4f, 6.5f, Side];
         for (int i = 0; i < creases.Length - 1; i++)
         {
             mesh.Paint = pattern.GetStripePaint(i);
-            for (int step = 0; step < 4; step++)
+            for (int step = 0; step < StepsPerFold; step++)
                 mesh.AddQuad(AddCorner(i, step, 0), AddCorner(i, step + 1, 0), AddCorner(i, step + 1, Side), AddCorner(i, step, Side));
         }
 
-        // Adds a vertex between two creases. The normals make the cloth look rounded.
+        // Adds a vertex between two creases.
         uint AddCorner(int crease, int step, float z)
         {
-            float x = float.Lerp(creases[crease], creases[crease + 1], step / 4f);
-            Vector3 normal = new(.11f * (step - 2) * (1 + Math.Abs(step - 2)), 1, 0);
-            return mesh.AddVertex(new(x, 0, z), normal);
+            float x = float.Lerp(creases[crease], creases[crease + 1], (float)step / StepsPerFold);
+            return mesh.AddVertex(new(x, 0, z), GetFoldNormal(step));
+        }
+
+        // The normals lean more and more towards the creases, so that the cloth looks rounded.
+        static Vector3 GetFoldNormal(int step)
+        {
+            int stepsFromMiddle = step - StepsPerFold / 2;
+            return new(.11f * stepsFromMiddle * (1 + Math.Abs(stepsFromMiddle)), 1, 0);
         }
     }
 

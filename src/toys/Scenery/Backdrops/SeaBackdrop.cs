@@ -23,15 +23,30 @@ public sealed record SeaBackdrop : IPrefab
     {
         sceneObject.AddScaledPrefab(new LandBackdrop(Ground, Reef) { Width = Width, BackZ = ReefZ });
         sceneObject.AddScaledPrefab(Weather.Specks);
-        var leaf = Weed.LeafModel;
+        AddWeeds(sceneObject);
+    }
+
+    void AddWeeds(SceneObject sceneObject)
+    {
+        const float FirstClumpX = 3, MinClumpSpacing = 5, SpacingRange = 2;
         var random = new Random(3);
-        // Add clumps of three plants. The plants are smaller in the middle, so that they do not hide the game.
-        for (float x = 3 - Width / 2; x < Width / 2; x += 5 + 2 * random.NextSingle())
-            for (int i = 0; i < 3; i++)
-            {
-                Vector3 position = new(x + i * .8f, 0, ReefZ - 2 - 4 * random.NextSingle());
-                float scale = (MathF.Abs(x) < 9 ? .4f : .8f) + .5f * random.NextSingle();
-                Seaweed.AddStem(sceneObject.AddChild(Weed.Name, position, scale: scale), leaf);
-            }
+        for (float x = FirstClumpX - Width / 2; x < Width / 2; x += MinClumpSpacing + SpacingRange * random.NextSingle())
+            AddClump(sceneObject, x, random);
+    }
+
+    /// <summary>Adds a clump of three plants in front of the reef.</summary>
+    void AddClump(SceneObject sceneObject, float x, Random random)
+    {
+        const int PlantCount = 3;
+        const float PlantSpacing = .8f;
+        const float GameHalfWidth = 9;
+        // The plants are smaller in the middle, so that they do not hide the game.
+        float minScale = MathF.Abs(x) < GameHalfWidth ? .4f : .8f;
+        for (int i = 0; i < PlantCount; i++)
+        {
+            Vector3 position = new(x + i * PlantSpacing, 0, ReefZ - 2 - 4 * random.NextSingle());
+            float scale = minScale + .5f * random.NextSingle();
+            sceneObject.AddScaledPrefab(Weed, position, scale);
+        }
     }
 }

@@ -16,7 +16,7 @@ public sealed record Seaweed : IPrefab
 
     public void Build(SceneObject sceneObject) => AddStem(sceneObject, LeafModel);
 
-    internal Model LeafModel => leafModels.GetOrCreate(this, static weed => weed.DrawLeaf());
+    Model LeafModel => leafModels.GetOrCreate(this, static weed => weed.DrawLeaf());
 
     Model DrawLeaf() => BackdropParts.CreateModel(mesh =>
     {
@@ -31,7 +31,7 @@ public sealed record Seaweed : IPrefab
     });
 
     /// <summary>Adds the seaweed's leaves as a chain. Each leaf is a child of the leaf below and sways with it.</summary>
-    internal static void AddStem(SceneObject root, Model leaf)
+    static void AddStem(SceneObject root, Model leaf)
     {
         var segment = root;
         for (int i = 0; i < 4; i++)

@@ -38,6 +38,12 @@ sealed record SkylineRow(MeshBuilder Mesh, int Number, Skyline Skyline)
         }
     }
 
+    /// <summary>
+    /// Derives another random number from an object's random number. It varies faster, so that the two seem independent.
+    /// </summary>
+    /// <returns>Number from 0 to <paramref name="max"/>.</returns>
+    public static float DeriveVariation(float variation, int factor, float max) => variation * factor % max;
+
     /// <summary>Draws wavy hills, which hide the lower ends of the objects behind them.</summary>
     public void DrawHills(float height, float waveHeight, Colour? colour = null)
     {

@@ -27,7 +27,7 @@ static class SkylineTown
             float roofHeight = hasGable ? 1.3f : .01f;
             var front = mesh.RoundedOutline(radius: .15f, new(-HalfHouseWidth, SkylineRow.BottomY), new(HalfHouseWidth, SkylineRow.BottomY),
                 new(HalfHouseWidth, height), new(0, height + roofHeight), new(-HalfHouseWidth, height));
-            mesh.Paint = row.Colour.Mix(Palette.Blossom, SkylineForests.DeriveVariation(variation, factor: 7, max: .2f)).WithGloss(.1f);
+            mesh.Paint = row.Colour.Mix(Palette.Blossom, SkylineRow.DeriveVariation(variation, factor: 7, max: .2f)).WithGloss(.1f);
             mesh.AddExtruded(front, thickness: 1, edgeRadius: .12f);
         }
 

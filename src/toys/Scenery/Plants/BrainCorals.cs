@@ -3,34 +3,52 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Model of a round coral with a maze-like surface.</summary>
 public static class BrainCorals
 {
+    // The coral is half an ellipsoid with a radius of 1, which stands slightly above the ground.
+    const float FootY = .15f;
+    const float DomeHeight = .85f;
+
+    /// <summary>Depth of the coral, relative to its width.</summary>
+    const float RelativeDepth = .9f;
+
     /// <summary>Adds a round coral with a maze-like surface to the mesh.</summary>
     public static void AddBrainCoral(this MeshBuilder mesh, Colour colour)
     {
-        mesh.Paint = colour.WithGloss(.5f);
-        using (mesh.PushTransform(0, .15f, 0))
-        using (mesh.PushScale(z: .9f))
-            mesh.AddRevolved(segments: 30, Outline.Arc(new(1, .85f), mesh.GetStepCount(12, min: 6), fromDegrees: 75.6f));
-        if (mesh.Level == DetailLevel.Far) return;
-        mesh.Paint = colour.Mix(Palette.Milk, .35f).WithGloss(.5f);
-        for (int i = 0; i < 5; i++)
-            mesh.AddTube(radius: .055f, segments: 5, CreateGroove(y: .25f + i * .16f, phase: i * 2));
-
-        // Returns the points of a wavy line around the coral.
-        static Vector3[] CreateGroove(float y, int phase)
-        {
-            const int Steps = 16;
-            var line = new Vector3[Steps + 1];
-            for (int step = 0; step <= Steps; step++)
-            {
-                float angle = step * MathF.Tau / Steps;
-                float waveY = y + .05f * MathF.Sin(angle * 5 + phase);
-                float radius = GetRadius(waveY);
-                line[step] = new(MathF.Cos(angle) * radius, waveY, MathF.Sin(angle) * radius * .9f);
-            }
-            return line;
-        }
-
-        // Returns the radius of the coral at a height.
-        static float GetRadius(float y) => MathF.Sqrt(MathF.Max(1 - MathF.Pow((y - .15f) / .85f, 2), 0));
+        DrawDome(mesh.SetPaint(colour.WithGloss(.5f)));
+        if (mesh.Level != DetailLevel.Far) DrawRidges(mesh.SetPaint(colour.Mix(Palette.Milk, .35f).WithGloss(.5f)));
     }
+
+    static void DrawDome(MeshBuilder mesh)
+    {
+        using (mesh.PushTransform(0, FootY, 0))
+        using (mesh.PushScale(z: RelativeDepth))
+            mesh.AddRevolved(segments: 30, Outline.Arc(new(1, DomeHeight), mesh.GetStepCount(12, min: 6), fromDegrees: 75.6f));
+    }
+
+    /// <summary>Draws wavy ridges around the coral.</summary>
+    static void DrawRidges(MeshBuilder mesh)
+    {
+        const int RidgeCount = 5;
+        const float LowestY = .25f, Spacing = .16f;
+        for (int i = 0; i < RidgeCount; i++)
+            mesh.AddTube(radius: .055f, segments: 5, CreateRidge(y: LowestY + i * Spacing, phase: i * 2));
+    }
+
+    /// <summary>Returns the points of a wavy line around the coral.</summary>
+    static Vector3[] CreateRidge(float y, int phase)
+    {
+        const int Steps = 16, WaveCount = 5;
+        const float WaveHeight = .05f;
+        var line = new Vector3[Steps + 1];
+        for (int step = 0; step <= Steps; step++)
+        {
+            float angle = step * MathF.Tau / Steps;
+            float waveY = y + WaveHeight * MathF.Sin(angle * WaveCount + phase);
+            float radius = GetRadius(waveY);
+            line[step] = new(MathF.Cos(angle) * radius, waveY, MathF.Sin(angle) * radius * RelativeDepth);
+        }
+        return line;
+    }
+
+    /// <summary>Returns the radius of the coral at a height.</summary>
+    static float GetRadius(float y) => MathF.Sqrt(MathF.Max(1 - MathF.Pow((y - FootY) / DomeHeight, 2), 0));
 }
