@@ -5,20 +5,20 @@ public partial record Toy
 {
     public static Toy BedsideTable(Colour? drawers = null, Colour? frame = null) =>
         GetOrBuild((drawers, frame), () =>
-            CreateChest("Bedside table", width: 2, height: 2, frame ?? wood, drawers ?? Palette.Sky, count: 2));
+            CreateChest("Bedside table", width: 2, drawersHeight: 1.6f, frame ?? wood, drawers ?? Palette.Sky, count: 2));
 
     public static Toy ChestOfDrawers(Colour? drawers = null, Colour? frame = null, int count = 3) =>
         GetOrBuild((drawers, frame, count), () => CreateChest(
-            "Chest of drawers", width: 3, height: count * 1.1f + .4f, frame ?? Palette.Milk, drawers ?? Palette.Blossom, count));
+            "Chest of drawers", width: 3, drawersHeight: count * 1.1f, frame ?? Palette.Milk, drawers ?? Palette.Blossom, count));
 
     /// <summary>Creates a piece of furniture with drawers that open together.</summary>
-    /// <param name="height">Height up to the board on top.</param>
     /// <param name="count">Number of drawers.</param>
-    static Toy CreateChest(string name, float width, float height, Colour frame, Colour drawers, int count)
+    static Toy CreateChest(string name, float width, float drawersHeight, Colour frame, Colour drawers, int count)
     {
-        const float BoardThickness = .21f;
-        var model = ChestOfDrawersModel.Create(width, height, depth: 1.6f, frame, drawers, count);
-        var top = CreateHoldSocket("Top", height + BoardThickness, joint: Joint.Body);
+        // Heights of the frame, without and with the board on top.
+        const float FrameHeight = .4f, FrameHeightWithBoard = .61f;
+        var model = ChestOfDrawersModel.Create(width, drawersHeight + FrameHeight, depth: 1.6f, frame, drawers, count);
+        var top = CreateHoldSocket("Top", drawersHeight + FrameHeightWithBoard, joint: Joint.Body);
         return CreateOpeningToy(name, model, ChestOfDrawersModel.SlideDrawers, top);
     }
 
