@@ -20,6 +20,9 @@ public sealed class OpeningTests : IDisposable
     public static TheoryData<string> Activities =>
         [.. PlaySetEntry.All.Where(static set => set.InMenu.Count > 0).Select(static set => $"{set.InMenu[0]}")];
 
+    // Activities without a transition system are ready immediately.
+    static bool HasPlayBegun => !TransitionSystem.Instance.IsAlive() || SubSceneSession.Current is { HasArrived: true };
+
     [Theory]
     [MemberData(nameof(Activities))]
     public void Loading_animation_ends_when_the_scene_is_visible(string activity)
@@ -36,8 +39,7 @@ public sealed class OpeningTests : IDisposable
             LetScenesLoadInAdvance(opening);
         });
         ClosePausingDialog();
-        // Activities without a transition system are ready immediately.
-        StepUntil(static () => !TransitionSystem.Instance.IsAlive() || SubSceneSession.Current is { HasArrived: true }, "Play does not begin.");
+        StepUntil(static () => HasPlayBegun, "Play does not begin.");
     }
 
     // Game time passes faster than real time, which simulates a slow device.

@@ -20,7 +20,8 @@ sealed class FrameSelection
     {
         var selection = new FrameSelection();
         selection.chosen.Add(candidates[0]);
-        if (candidates.FindLast(static frame => frame.Importance == StoryboardFrame.Rank.Reward) is { } reward) selection.chosen.Add(reward);
+        var lastReward = candidates.FindLast(static frame => frame.Importance == StoryboardFrame.Rank.Reward);
+        if (lastReward is not null) selection.chosen.Add(lastReward);
         selection.AddBest(candidates.FindAll(static frame => frame.Importance == StoryboardFrame.Rank.Action), TouchCount);
         selection.AddBest(candidates, count - selection.chosen.Count);
         return [.. selection.chosen.OrderBy(static frame => frame.FrameNumber)];

@@ -63,7 +63,8 @@ sealed class HitAreaMismatchDetector
         if (receivers.Count < MinVisiblePoints) return;
         int ownPoints = receivers.Count(static receiver => receiver is null);
         bool isMismatch = ownPoints < MinOwnFraction * receivers.Count;
-        GetOrAddRecord<VisibleAreaRecord>(sceneObject).Add(isMismatch ? receivers.Find(static receiver => receiver is not null)!.Name : null);
+        var wrongReceiver = isMismatch ? receivers.Find(static receiver => receiver is not null) : null;
+        GetOrAddRecord<VisibleAreaRecord>(sceneObject).Add(wrongReceiver?.Name);
     }
 
     HitAreaRecord GetOrAddRecord<T>(SceneObject sceneObject) where T : HitAreaRecord, new()

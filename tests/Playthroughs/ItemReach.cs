@@ -14,7 +14,8 @@ static class ItemReach
     public static bool IsHeldWithinReach(SceneObject item)
     {
         if (item.Transform.Parent is not { } parent) return false;
-        return Pointers.FindListener<IPointerListener>(parent.Object) is { } holder && Pointers.CanBeDragged(holder) && CanBeTouched(holder);
+        var holder = Pointers.FindListener<IPointerListener>(parent.Object);
+        return holder is not null && Pointers.CanBeDragged(holder) && CanBeTouched(holder);
     }
 
     /// <summary>Whether an object is on the screen or close to it.</summary>

@@ -40,8 +40,8 @@ sealed class LingeringSoundDetector(TrialRun run) : IDisposable
     }
 
     /// <summary>
-    /// Waits after a scene change, and listens for sounds of the previous scene that are still playing. Throws an exception if one certainly
-    /// belongs to that scene, and adds the others to <see cref="Candidates"/>.
+    /// Waits after a scene change, and listens for sounds of the previous scene that are still playing. Throws an exception if a sound
+    /// certainly belongs to that scene, and adds the others to <see cref="Candidates"/>.
     /// </summary>
     public void ListenAfterSceneChange() => origins.RecordSoundsOfSceneCode(() =>
     {

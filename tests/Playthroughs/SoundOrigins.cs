@@ -22,11 +22,14 @@ sealed class SoundOrigins : IDisposable
     public bool IsEmittedInScene(PlayingSound sound) => GetEmitter(sound) is { } emitter && navigator.Owns(emitter);
 
     /// <summary>
-    /// Whether a sound without an emitter started in the tested scene, or was started by its code. It may also belong to the whole activity.
+    /// Whether a sound without an emitter started in the tested scene, or was started by its code. The sound may also belong to the whole
+    /// activity.
     /// </summary>
     public bool MayBelongToScene(PlayingSound sound) => soundsWithoutEmitter.Contains(sound);
 
-    /// <summary>Runs an action after the scene was left, and records the sounds that the code of the scene starts in the meantime.</summary>
+    /// <summary>
+    /// Runs an action after the scene was left, and records the sounds that the code of the scene starts in the meantime.
+    /// </summary>
     public void RecordSoundsOfSceneCode(Action action)
     {
         var sceneTypes = FindTypesOnlyInScene();

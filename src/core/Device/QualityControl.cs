@@ -40,8 +40,7 @@ public sealed class QualityControl : Component
     int frameScore;
     int stableFrames;
     bool lockQuality;
-    bool isInActivity;
-    Scene? measuredScene;
+    ActivityFrameTimes? frameTimes;
 
     static QualityControl() => World.Ended += () =>
     {
@@ -99,7 +98,7 @@ public sealed class QualityControl : Component
     public void DidReceiveMemoryWarning(string msg)
     {
         timeToNextGarbage = 0;
-        MemoryCleanUp.Run();
+        UnusedMemory.Release();
     }
 
     /// <summary>
@@ -127,11 +126,11 @@ public sealed class QualityControl : Component
         LogPipelines();
         AutoDetectQuality();
         Object.KeepAcrossScenes();
-        Screen.FramePresented += HandleFramePresented;
-        MemoryCleanUp.Run();
+        frameTimes = new(AddFrameTime);
+        UnusedMemory.Release();
     }
 
-    protected override void OnDestroyed() => Screen.FramePresented -= HandleFramePresented;
+    protected override void OnDestroyed() => frameTimes?.Dispose();
 
     /// <summary>
     /// Updates the smoothed frame rate. Raises or lowers the graphics quality if frames have been fast or slow for some time.
@@ -158,26 +157,6 @@ public sealed class QualityControl : Component
     {
         lockQuality = true;
         Preferences.Set(LockQualityKey, 1);
-    }
-
-    void HandleFramePresented(float seconds)
-    {
-        UpdateMeasuredScene();
-        if (isInActivity) AddFrameTime(seconds);
-    }
-
-    void UpdateMeasuredScene()
-    {
-        if (measuredScene == Scenes.Active) return;
-        measuredScene = Scenes.Active;
-        isInActivity = IsActivity(measuredScene);
-    }
-
-    // The first two registered scenes only start the app.
-    static bool IsActivity(Scene scene)
-    {
-        const int StartSceneCount = 2;
-        return Scenes.Names.Skip(StartSceneCount).Contains(scene.Name);
     }
 
     // An invalid value counts as high quality.

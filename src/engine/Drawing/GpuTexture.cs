@@ -23,33 +23,22 @@ sealed class GpuTexture(GL gl, ITextureSource source, int cellWidth) : IDisposab
     /// <summary>Binds the texture to the active texture unit. Uploads it if it is new or has changed.</summary>
     public void Bind()
     {
-        if (uploadedVersion == source.Version)
-        {
-            gl.BindTexture(TextureTarget.Texture2D, texture);
-            return;
-        }
-        gl.DeleteTexture(texture);
-        texture = source is Texture image ? Upload(image) : Upload((SpriteSheet)source);
-        uploadedVersion = source.Version;
+        if (uploadedVersion == source.Version) gl.BindTexture(TextureTarget.Texture2D, texture);
+        else UploadSource();
     }
 
     public void Dispose() => gl.DeleteTexture(texture);
 
-    uint Upload(Texture image)
+    void UploadSource()
     {
-        var bitmap = image.Bitmap;
-        uint uploaded = Upload(gl, bitmap.Width, bitmap.Height, bitmap.GetPixelSpan());
-        image.OnUploaded();
-        var wrap = image.IsTiled ? GLEnum.Repeat : GLEnum.ClampToEdge;
+        gl.DeleteTexture(texture);
+        var bitmap = source.TakeBitmap(cellWidth);
+        texture = Upload(gl, bitmap.Width, bitmap.Height, bitmap.GetPixelSpan());
+        source.OnUploaded(bitmap);
+        var wrap = source.IsTiled ? GLEnum.Repeat : GLEnum.ClampToEdge;
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapS, (int)wrap);
         gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureWrapT, (int)wrap);
-        if (image.IsPointFiltered) gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Nearest);
-        return uploaded;
-    }
-
-    uint Upload(SpriteSheet spriteSheet)
-    {
-        using var bitmap = spriteSheet.TakeBitmap(cellWidth);
-        return Upload(gl, bitmap.Width, bitmap.Height, bitmap.GetPixelSpan());
+        if (source.IsPointFiltered) gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMagFilter, (int)GLEnum.Nearest);
+        uploadedVersion = source.Version;
     }
 }

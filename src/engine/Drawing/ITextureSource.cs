@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Toybox;
 
 /// <summary>Source of the pixels that a <see cref="TextureCache"/> uploads: a texture or a sprite sheet.</summary>
@@ -9,4 +11,17 @@ interface ITextureSource : ISharedOnCopy
     /// <summary>Whether the pixels can be uploaded immediately. If not, a sprite sheet starts rendering them on another thread.</summary>
     /// <param name="cellWidth">Width of one cell of a sprite sheet, in pixels.</param>
     bool TryPrepare(int cellWidth);
+
+    /// <summary>Whether the texture repeats beyond its edges. Otherwise, it is clamped to its edge pixels.</summary>
+    bool IsTiled { get; }
+
+    /// <inheritdoc cref="Texture.IsPointFiltered"/>
+    bool IsPointFiltered { get; }
+
+    /// <summary>Returns the pixels with premultiplied alpha. Call <see cref="OnUploaded"/> when they are no longer needed.</summary>
+    /// <param name="cellWidth">Width of one cell of a sprite sheet, in pixels.</param>
+    SKBitmap TakeBitmap(int cellWidth);
+
+    /// <summary>Called when the pixels have been uploaded, so that the source can release them.</summary>
+    void OnUploaded(SKBitmap bitmap);
 }

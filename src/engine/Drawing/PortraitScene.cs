@@ -49,8 +49,8 @@ sealed class PortraitScene : Scene
         Renderers = toy.GetAllInChildren<Renderer>().FindAll(renderer => renderer.IsEnabled && renderer is not ParticleSystem);
 
         var bounds = Bounds.FromPoints(Renderers.SelectMany(renderer => VisiblePoints.Of(renderer)).Append(ToyPosition));
-        AddLighting(bounds);
-        AddCamera(bounds, Portrait.CloseUpJoint is { } joint ? rig?[joint] : null);
+        Zone = AddLighting(bounds);
+        Camera = AddCamera(bounds, Portrait.CloseUpJoint is { } joint ? rig?[joint] : null);
     }
 
     void ApplyPose(RiggedModelRenderer rig)
@@ -61,11 +61,12 @@ sealed class PortraitScene : Scene
         rig.ApplyPose(pose);
     }
 
-    void AddLighting(Bounds bounds)
+    LightingZone AddLighting(Bounds bounds)
     {
-        Zone = Add<LightingZone>();
-        Zone.Lighting = Portrait.Lighting;
-        Zone.ShadowBounds = new(bounds.Min - Vector3.One, bounds.Max + Vector3.One);
+        var zone = Add<LightingZone>();
+        zone.Lighting = Portrait.Lighting;
+        zone.ShadowBounds = new(bounds.Min - Vector3.One, bounds.Max + Vector3.One);
+        return zone;
     }
 
     // Animals, people and vehicles face along the z axis and are shown from the side. Other toys already face the camera.
@@ -79,7 +80,8 @@ sealed class PortraitScene : Scene
         return hasWheels ? VehicleYaw : ThingYaw;
     }
 
-    void AddCamera(Bounds bounds, Transform? closeUp)
+    // Adds a camera that shows the whole toy, or only the parts on a joint.
+    Camera AddCamera(Bounds bounds, Transform? closeUp)
     {
         var transform = Add("Camera", angles: new(Portrait.Pitch, 0, 0)).Transform;
         Vector3 right = transform.Right;
@@ -89,10 +91,11 @@ sealed class PortraitScene : Scene
         var (centre, height) = Portrait.Crop ?? Fit(visiblePoints);
         float nearest = Vector3.Dot(bounds.Centre - ToyPosition, forward) - bounds.Radius;
         transform.Position = ToyPosition + right * centre.X + up * centre.Y + forward * (nearest - CameraDistance);
-        Camera = transform.Object.Add<Camera>();
-        Camera.RenderTarget = target;
-        Camera.Background = RgbaColour.Clear;
-        Camera.OrthographicSize = height / 2;
+        var camera = transform.Object.Add<Camera>();
+        camera.RenderTarget = target;
+        camera.Background = RgbaColour.Clear;
+        camera.OrthographicSize = height / 2;
+        return camera;
 
         Vector3 ToImagePlane(Vector3 point) => new(Vector3.Dot(point - ToyPosition, right), Vector3.Dot(point - ToyPosition, up), 0);
     }

@@ -18,7 +18,8 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : ITextureSou
     // Task that renders the bitmap of the sheet. Null if rendering has not started or the bitmap has already been taken.
     Task<SKBitmap>? drawing;
 
-    // Cell width for which drawing was last started, or null.
+    // Cell width in which the bitmap was last requested, or null. Stays set after the bitmap has been taken and uploaded, so that
+    // StartDrawing does not render it again.
     int? requestedCellWidth;
 
     public string Svg => svg;
@@ -28,6 +29,10 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : ITextureSou
     public int Rows => rows;
 
     int ITextureSource.Version => 0;
+
+    bool ITextureSource.IsTiled => true;
+
+    bool ITextureSource.IsPointFiltered => false;
 
     /// <summary>Texture of the whole sheet, for renderers that do not support single cells.</summary>
     public Texture Texture { get; } = Texture.FromSvg(svg, columns * TextureCellWidth, rows * TextureCellWidth);
@@ -72,7 +77,7 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : ITextureSou
     }
 
     /// <summary>
-    /// Whether <see cref="TakeBitmap"/> can return the bitmap immediately. If not, starts rendering it on another thread.
+    /// Whether <see cref="ITextureSource.TakeBitmap"/> can return the bitmap immediately. If not, starts rendering it on another thread.
     /// </summary>
     bool ITextureSource.TryPrepare(int cellWidth)
     {
@@ -93,10 +98,8 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : ITextureSou
         pending?.Wait();
     }
 
-    /// <summary>
-    /// Removes the sheet's bitmap from the cache and returns it, rendering it first if necessary. The caller must dispose of it.
-    /// </summary>
-    internal SKBitmap TakeBitmap(int cellWidth)
+    /// <summary>Removes the sheet's bitmap from the cache and returns it, rendering it first if necessary.</summary>
+    SKBitmap ITextureSource.TakeBitmap(int cellWidth)
     {
         StartDrawing(cellWidth);
         Task<SKBitmap>? pending;
@@ -108,8 +111,11 @@ public sealed class SpriteSheet(string svg, int columns, int rows) : ITextureSou
         return pending is null ? Draw(cellWidth) : pending.GetAwaiter().GetResult();
     }
 
+    void ITextureSource.OnUploaded(SKBitmap bitmap) => bitmap.Dispose();
+
     /// <summary>
-    /// Releases all bitmaps that have been rendered in advance but not used yet, because <see cref="TakeBitmap"/> has not been called.
+    /// Releases all bitmaps that have been rendered in advance but not used yet, because <see cref="ITextureSource.TakeBitmap"/> has not
+    /// been called.
     /// </summary>
     internal static void ReleasePixels()
     {

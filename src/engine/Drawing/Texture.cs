@@ -178,6 +178,10 @@ public sealed class Texture : ITextureSource
     /// <inheritdoc cref="TexturePixels.ReleaseAll"/>
     internal static void ReleasePixels() => TexturePixels.ReleaseAll();
 
+    SKBitmap ITextureSource.TakeBitmap(int cellWidth) => Bitmap;
+
+    void ITextureSource.OnUploaded(SKBitmap bitmap) => OnUploaded();
+
     /// <inheritdoc cref="TexturePixels.OnUploaded"/>
     internal void OnUploaded() => pixels.OnUploaded();
 

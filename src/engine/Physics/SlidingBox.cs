@@ -40,13 +40,14 @@ public sealed class SlidingBox : Component
         var bounds = box.Bounds;
         var direction = movement / distance;
         FindNearby(bounds, movement, direction);
+        float minGap = -GetTolerance(bounds, direction);
         float freeDistance = distance;
         foreach (var other in nearby)
         {
             if (other == box || box.Ignores(other)) continue;
             float gap = GetGap(bounds, other.Bounds, direction);
             // Colliders that already overlap the box do not block it.
-            bool isOverlapping = gap < -GetTolerance(bounds, direction);
+            bool isOverlapping = gap < minGap;
             if (isOverlapping) continue;
             contacts.Add(other);
             freeDistance = MathF.Min(freeDistance, MathF.Max(gap, 0));

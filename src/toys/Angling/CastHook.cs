@@ -11,14 +11,22 @@ public sealed class CastHook : Component
     /// <summary>Progress of a cast at which the fishing hook leaves the rod, from 0 to 1.</summary>
     const float ReleaseProgress = .4f;
 
+    /// <summary>Progress of a cast at which the fishing hook reaches the water, from 0 to 1.</summary>
+    const float LandingProgress = .9f;
+
+    /// <summary>Distance of the point in front of the angler where the fishing hook reaches the water, in units.</summary>
+    const float CastDistance = 2.8f;
+
+    /// <summary>Height of the fishing hook above a straight line, in the middle of its flight.</summary>
+    const float ArcHeight = 1.2f;
+
     public FishingRodController rod = null!;
 
     protected override void OnUpdate()
     {
-        float progress = rod.IsCasting ? Utils.Normalize(rod.CastProgress, ReleaseProgress, .9f) : 0;
-        var start = rod.lineEndRod.Position.Add(y: -.5f);
-        var target = (rod.Angler.Position + 2.8f * rod.Angler.Forward).With(y: -.4f);
-        float arcHeight = 1.2f * Curves.Arc(progress, 0, 1);
-        Transform.Position = Vector3.Lerp(start, target, progress).Add(y: arcHeight);
+        float progress = rod.IsCasting ? Utils.Normalize(rod.CastProgress, ReleaseProgress, LandingProgress) : 0;
+        var target = (rod.Angler.Position + CastDistance * rod.Angler.Forward).With(y: -.4f);
+        float arcHeight = ArcHeight * Curves.Arc(progress, 0, 1);
+        Transform.Position = Vector3.Lerp(rod.HookPositionAtRest, target, progress).Add(y: arcHeight);
     }
 }

@@ -50,6 +50,9 @@ public abstract class FishingRodController : Component
     /// <summary>Transform of the angler, whose forward axis points at the water.</summary>
     public abstract Transform Angler { get; }
 
+    /// <summary>Position at which the fishing hook hangs from the tip of the rod while it is out of the water.</summary>
+    internal Vector3 HookPositionAtRest => lineEndRod.Position.Add(y: -LineLengthAtRest);
+
     /// <summary>Makes the fishing hook pull in random directions during the next bite, like a fish.</summary>
     public void BiteFish()
     {
@@ -101,7 +104,7 @@ public abstract class FishingRodController : Component
         smoothHookPosWeight = Smooth.Damp(smoothHookPosWeight, 1, ref hookPosWeightVelocity, HookEaseSeconds);
         if (IsCasting) EaseHookTo(animatedHookRefTransform.Position);
         else if (IsFishing) SmoothUpdateUnderwaterHookPos(GetRestingPointInWater(), SinkSeconds);
-        else if (!HasBite) EaseHookTo(lineEndRod.Position.Add(y: -LineLengthAtRest));
+        else if (!HasBite) EaseHookTo(HookPositionAtRest);
     }
 
     void EaseHookTo(Vector3 position) => hookTransform.Position = Blend.Lerp(hookTransform.Position, position, smoothHookPosWeight);

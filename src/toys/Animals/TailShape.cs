@@ -70,7 +70,6 @@ public sealed record TailShape(Shape Shape, Shape? TipRegion = null)
             Sdf.Capsule(default, thin, radius: .14f, thinRadius),
             Sdf.Capsule(thick, end, thickRadius, endRadius));
 
-    // Returns the shape of a feather in a fan-shaped tail. Feather 0 is in the middle.
     static Shape CreateTuftedTail()
     {
         Vector3 top = new(0, -.5f, -.36f);
@@ -88,6 +87,7 @@ public sealed record TailShape(Shape Shape, Shape? TipRegion = null)
             Sdf.CapsuleChain(ThickestRadius, endRadius: .07f, thickestPoint, new(0, -.66f, -.5f), new(.02f, -.92f, -.4f)));
     }
 
+    // Returns the shape of a feather in a fan-shaped tail. Feather 0 is in the middle.
     static Shape CreateFanFeather(int i) => Sdf.Capsule(default, new(i * .2f, .52f - .05f * i * i, -.34f), radius: .09f, endRadius: .15f);
 
     static Shape CreateRings(float spacing, float width, float firstHeight) =>

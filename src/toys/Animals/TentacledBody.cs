@@ -56,7 +56,7 @@ public sealed record TentacledBody : BodyPlan
     /// <summary>Builds an octopus's arm that bends down to the ground, and up again at its tip.</summary>
     Model BuildRestingArm()
     {
-        Vector3 shoulder = new(0, ArmThickness * .8f, -(Head.Size * ArmDistanceFraction) * .5f);
+        Vector3 shoulder = new(0, ArmThickness * .8f, Head.Size * ArmDistanceFraction * -.5f);
         Vector3 bend = new(0, -ArmThickness * .9f, .18f);
         Vector3 ground = new(0, ArmThickness - HipHeight, ArmLength * .46f);
         Vector3 curl = new(0, ArmThickness * 1.2f - HipHeight, ArmLength * .74f);

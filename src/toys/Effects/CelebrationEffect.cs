@@ -38,6 +38,23 @@ public class CelebrationEffect : Component
         }
     }
 
+    public void Clear()
+    {
+        foreach (var rocket in Transform.Children) rocket.Object.Destroy();
+    }
+
+    protected override void OnStarted() => transitionData?.OnTransitionAway += Clear;
+
+    protected override void OnLateUpdate()
+    {
+        if (Camera.Main is not { } camera) return;
+        float distance = 2 * camera.NearPlane;
+        Transform.SetPose(camera.FromViewport(new(.5f, .5f, distance)), camera.Transform.Rotation);
+        bool isPerspective = camera.OrthographicSize is null;
+        float viewHeight = 2 * (isPerspective ? distance : 1) / camera.ProjectionScale;
+        Transform.LocalScale = new(viewHeight / Height);
+    }
+
     /// <summary>Returns a random start position for a firework rocket.</summary>
     /// <param name="edgeX">X coordinate of the left or right edge of the screen.</param>
     Vector3 GetStartPosition(float edgeX)
@@ -46,16 +63,14 @@ public class CelebrationEffect : Component
         return new(edgeX * .9f, Height * GameRandom.Range(-.15f, .12f), 0);
     }
 
-    public void Clear()
-    {
-        foreach (var rocket in Transform.Children) rocket.Object.Destroy();
-    }
-
     /// <summary>Sets the appearance and the flight of a firework rocket according to <see cref="kind"/>.</summary>
     void ConfigureRocket(FireworkRocket rocket)
     {
-        if (kind == Kind.Stars) ConfigureStar(rocket);
-        else if (kind == Kind.Bubbles) ConfigureBubble(rocket);
+        switch (kind)
+        {
+            case Kind.Stars: ConfigureStar(rocket); break;
+            case Kind.Bubbles: ConfigureBubble(rocket); break;
+        }
     }
 
     static void ConfigureStar(FireworkRocket star)
@@ -86,17 +101,5 @@ public class CelebrationEffect : Component
         bubble.hasTail = false;
         bubble.burstSize = .3f;
         bubble.burstSound = "bubble_pop";
-    }
-
-    protected override void OnStarted() => transitionData?.OnTransitionAway += Clear;
-
-    protected override void OnLateUpdate()
-    {
-        if (Camera.Main is not { } camera) return;
-        float distance = 2 * camera.NearPlane;
-        Transform.SetPose(camera.FromViewport(new(.5f, .5f, distance)), camera.Transform.Rotation);
-        bool isPerspective = camera.OrthographicSize is null;
-        float viewHeight = 2 * (isPerspective ? distance : 1) / camera.ProjectionScale;
-        Transform.LocalScale = new(viewHeight / Height);
     }
 }

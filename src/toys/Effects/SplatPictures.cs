@@ -15,31 +15,39 @@ public static class SplatPictures
     /// <summary>Texture of a white splat with a grey outline, for use without a tint.</summary>
     public static Texture White { get; } = DrawSplat(seed: 3, fingerCount: 7, rim: 190, body: 245, gloss: 255);
 
+    /// <summary>Draws the texture of a splat.</summary>
+    /// <param name="fingerCount">Number of fingers around the middle of the splat.</param>
+    /// <param name="rim">Grey level of the dark edge.</param>
+    /// <param name="body">Grey level of the splat inside its edge.</param>
+    /// <param name="gloss">Grey level of the highlight.</param>
     static Texture DrawSplat(int seed, int fingerCount, byte rim = 100, byte body = 140, byte gloss = 225) =>
         Texture.FromDrawing(Size, Size, canvas =>
     {
         canvas.Translate(Size / 2, Size / 2);
         canvas.Scale(Size / 2);
         using var outline = CreateOutline(new(seed), fingerCount);
-        using var paint = new SKPaint { IsAntialias = true, Color = Grey(rim) };
-        canvas.DrawPath(outline, paint);
+        FillPath(canvas, outline, Grey(rim));
         // Shifting the body towards the light at the upper left leaves a dark edge at the lower right.
         canvas.ClipPath(outline, antialias: true);
         canvas.Translate(-.018f, -.028f);
-        paint.Color = Grey(body);
-        canvas.DrawPath(outline, paint);
-        DrawGloss(canvas, paint, Grey(gloss));
+        FillPath(canvas, outline, Grey(body));
+        DrawGloss(canvas, Grey(gloss));
     });
 
-    static void DrawGloss(SKCanvas canvas, SKPaint paint, SKColor colour)
+    static void FillPath(SKCanvas canvas, SKPath path, SKColor colour)
+    {
+        using var fill = new SKPaint { IsAntialias = true, Color = colour };
+        canvas.DrawPath(path, fill);
+    }
+
+    /// <summary>Draws a highlight at the upper left: an arc with a dot at its end.</summary>
+    static void DrawGloss(SKCanvas canvas, SKColor colour)
     {
         var circle = new SKRect(-.25f, -.25f, .25f, .25f);
-        paint.Color = colour;
-        paint.Style = SKPaintStyle.Stroke;
-        paint.StrokeWidth = .05f;
-        paint.StrokeCap = SKStrokeCap.Round;
-        canvas.DrawArc(circle, 200, 45, useCenter: false, paint);
-        canvas.DrawArc(circle, 265, 2, useCenter: false, paint);
+        using var stroke = new SKPaint { IsAntialias = true, Color = colour, Style = SKPaintStyle.Stroke, StrokeWidth = .05f };
+        stroke.StrokeCap = SKStrokeCap.Round;
+        canvas.DrawArc(circle, 200, 45, useCenter: false, stroke);
+        canvas.DrawArc(circle, 265, 2, useCenter: false, stroke);
     }
 
     /// <summary>

@@ -22,37 +22,36 @@ public sealed class PointingHand : IPrefab
 
     static readonly Texture glove = Texture.FromDrawing(PictureSize, PictureSize, static canvas =>
     {
-        using var paint = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
-        DrawHand(canvas, paint, new(0xFF25305C), outlineWidth: 12, offsetY: 5);
-        DrawHand(canvas, paint, new(0xFFFFFAEE), outlineWidth: 0, offsetY: 0);
-        DrawFingerCreases(canvas, paint);
-        DrawCuff(canvas, paint);
+        DrawHand(canvas, new(0xFF25305C), outlineWidth: 12, offsetY: 5);
+        DrawHand(canvas, new(0xFFFFFAEE), outlineWidth: 0, offsetY: 0);
+        DrawFingerCreases(canvas);
+        DrawCuff(canvas);
     });
 
-    static void DrawHand(SKCanvas canvas, SKPaint paint, SKColor colour, float outlineWidth, float offsetY)
+    static SKPaint CreateRoundStroke(SKColor colour, float width) =>
+        new() { IsAntialias = true, StrokeCap = SKStrokeCap.Round, Color = colour, StrokeWidth = width };
+
+    static void DrawHand(SKCanvas canvas, SKColor colour, float outlineWidth, float offsetY)
     {
-        paint.Color = colour;
         foreach (var (start, end, width) in handStrokes)
         {
-            paint.StrokeWidth = width + outlineWidth;
-            canvas.DrawLine(start.X, start.Y + offsetY, end.X, end.Y + offsetY, paint);
+            using var stroke = CreateRoundStroke(colour, width + outlineWidth);
+            canvas.DrawLine(start.X, start.Y + offsetY, end.X, end.Y + offsetY, stroke);
         }
     }
 
     /// <summary>Draws the lines between the bent fingers.</summary>
-    static void DrawFingerCreases(SKCanvas canvas, SKPaint paint)
+    static void DrawFingerCreases(SKCanvas canvas)
     {
-        paint.Color = new(0x3025305C);
-        paint.StrokeWidth = 6;
-        canvas.DrawLine(178, 152, 178, 178, paint);
-        canvas.DrawLine(216, 160, 216, 184, paint);
+        using var crease = CreateRoundStroke(new(0x3025305C), width: 6);
+        canvas.DrawLine(178, 152, 178, 178, crease);
+        canvas.DrawLine(216, 160, 216, 184, crease);
     }
 
-    static void DrawCuff(SKCanvas canvas, SKPaint paint)
+    static void DrawCuff(SKCanvas canvas)
     {
-        paint.Color = new(0xFFD4382F);
-        paint.StrokeWidth = 40;
-        canvas.DrawLine(142, 280, 222, 280, paint);
+        using var cuff = CreateRoundStroke(new(0xFFD4382F), width: 40);
+        canvas.DrawLine(142, 280, 222, 280, cuff);
     }
 
     public string Name => "Hand";

@@ -149,7 +149,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     protected override void OnStarted()
     {
         sequence = new(board.mazeSize, onboards: !HasOnboarded);
-        starAnimation = new(rewardStar.Transform, rewardStarCurve);
+        starAnimation = new(this, rewardStar.Transform, rewardStarCurve);
         board.Init();
         board.OnTap += HandleTap;
         selectionScreenContainer.OnPlayerSelection += HandlePlayerSelection;
@@ -278,16 +278,15 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
 
     IEnumerator<Wait> CelebrateRoutine()
     {
-        starAnimation.MoveToGoal(board);
         HandleCue(MazeCue.Won);
         yield return Wait.Seconds(starDelay);
         ReplaceGoalWithStar();
-        yield return Over(MazeRewardStar.FlightSeconds, starAnimation.Fly);
+        yield return starAnimation.FlyFromGoal(board);
         yield return Wait.Seconds(celebrationPause);
-        yield return Over(MazeRewardStar.GrowthSeconds, starAnimation.Grow);
+        yield return starAnimation.Grow();
         yield return Wait.Seconds(celebrationPause);
         HandleCue(MazeCue.StarShrinks);
-        yield return Over(MazeRewardStar.ShrinkSeconds, starAnimation.Shrink);
+        yield return starAnimation.Shrink();
         HideMaze();
         yield return Wait.Seconds(smokeDelay);
         ShowSelectionScreen();

@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Mazes;
 
 /// <summary>
-/// Random choice of places for large obstacles in a maze. Each large obstacle replaces the small ones on four wall tiles, and the goal stays
+/// Random choice of places for large obstacles in a maze. Each large obstacle replaces the small ones on four wall tiles. The goal stays
 /// free.
 /// </summary>
 /// <param name="smallObstacles">Obstacle on each wall tile. The tiles that a large obstacle covers are removed.</param>
@@ -40,7 +40,8 @@ sealed class LargeObstaclePlan(Dictionary<TilePosition, MazeObstacle> smallObsta
         }
     }
 
-    bool HasRoom(TilePosition position) => !OverlapsGoal(position) && Array.TrueForAll(GetCoveredTiles(position), smallObstacles.ContainsKey);
+    bool HasRoom(TilePosition position) =>
+        !OverlapsGoal(position) && Array.TrueForAll(GetCoveredTiles(position), smallObstacles.ContainsKey);
 
     bool OverlapsGoal(TilePosition position)
     {

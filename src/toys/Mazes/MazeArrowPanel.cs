@@ -8,6 +8,9 @@ namespace Toybox.Toys.Mazes;
 /// </summary>
 public class MazeArrowPanel : Component
 {
+    const float SlideSeconds = .3f;
+    const float HighlightSeconds = .25f;
+
     public Transform buttonRight = null!;
     public Transform buttonLeft = null!;
     public Transform buttonUp = null!;
@@ -38,7 +41,7 @@ public class MazeArrowPanel : Component
     public void Show()
     {
         Hide();
-        slide = Tweening.FromTo(this, OffscreenX, 0, seconds: .3f, MoveTo).WithEase(slideEase);
+        slide = Tweening.FromTo(this, OffscreenX, 0, SlideSeconds, MoveTo).WithEase(slideEase);
     }
 
     public void SignalButton(MazeDirection direction)
@@ -55,13 +58,13 @@ public class MazeArrowPanel : Component
     }
 
     // The button grows in the first half of the animation and shrinks in the second half.
-    Coroutine HighlightButton(Transform button) => Over(.25f, progress =>
+    Coroutine HighlightButton(Transform button) => Over(HighlightSeconds, progress =>
     {
-        const float Peak = .5f;
+        const float Peak = .5f, MaxGrowth = .25f;
         bool isGrowing = progress < Peak;
         float growth = isGrowing
             ? Easing.Quadratic.Out(progress / Peak)
             : 1 - Easing.Quadratic.In((progress - Peak) / (1 - Peak));
-        button.LocalScale = new(1 + .25f * growth);
+        button.LocalScale = new(1 + MaxGrowth * growth);
     });
 }

@@ -8,6 +8,16 @@ namespace Toybox.Toys.Mazes;
 public sealed class MazePointer : Component
 {
     const float Duration = 1.6f;
+    const int HopCount = 3;
+
+    /// <summary>Distance between the centres of the vehicle and of the arrow at rest, in cells.</summary>
+    const float RestDistance = 1.45f;
+
+    /// <summary>Distance by which the arrow hops away from the vehicle, in cells.</summary>
+    const float HopDistance = .3f;
+
+    /// <summary>Speed at which the arrow fades in and out, as a change of its opacity per <see cref="Duration"/>.</summary>
+    const float FadeSpeed = 6;
 
     UiImage arrow = null!;
 
@@ -21,9 +31,9 @@ public sealed class MazePointer : Component
         Transform.LocalEulerAngles = new(0, 0, float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)));
         Over(Duration, progress =>
         {
-            float hop = MathF.Abs(MathF.Sin(3 * MathF.PI * progress));
-            Transform.LocalPosition = centre + direction * cellSize * (1.45f + .3f * hop);
-            arrow.Alpha = MathF.Min(1, 6 * MathF.Min(progress, 1 - progress));
+            float hop = MathF.Abs(MathF.Sin(HopCount * MathF.PI * progress));
+            Transform.LocalPosition = centre + direction * cellSize * (RestDistance + HopDistance * hop);
+            arrow.Alpha = MathF.Min(1, FadeSpeed * MathF.Min(progress, 1 - progress));
         });
     }
 

@@ -3,13 +3,14 @@ using Mobbi;
 namespace Toybox.Toys.Mazes;
 
 /// <summary>Animates the reward star of a maze: it flies up from the goal, grows and disappears.</summary>
+/// <param name="owner">Component that runs the animations.</param>
 /// <param name="star">Transform of the star, which is initially at the end of its flight path.</param>
 /// <param name="heightCurve">Height of the star over the progress of its flight.</param>
-sealed class MazeRewardStar(Transform star, KeyframeCurve heightCurve)
+sealed class MazeRewardStar(CoroutineRunner owner, Transform star, KeyframeCurve heightCurve)
 {
-    public const float FlightSeconds = .75f;
-    public const float GrowthSeconds = 1.5f;
-    public const float ShrinkSeconds = 1;
+    const float FlightSeconds = .75f;
+    const float GrowthSeconds = 1.5f;
+    const float ShrinkSeconds = 1;
 
     /// <summary>Height of the star for a curve value of 1, in maze cells.</summary>
     const float FlightHeight = 1.5f;
@@ -20,29 +21,27 @@ sealed class MazeRewardStar(Transform star, KeyframeCurve heightCurve)
     const float ShrinkOvershoot = 5.75f;
 
     readonly Vector3 destination = star.LocalPosition;
-    Vector3 start;
-    float flightHeight;
 
-    /// <summary>Moves the star to the centre of the maze's goal, where its flight starts.</summary>
-    public void MoveToGoal(MazeBoardView board)
+    /// <summary>Moves the star to the centre of the maze's goal, and lets it fly up from there.</summary>
+    public Coroutine FlyFromGoal(MazeBoardView board)
     {
-        start = star.Parent!.PointFromWorld(board.Target.Transform.Position) + new Vector3(board.CellSize / 2, 0);
-        flightHeight = FlightHeight * board.CellSize.Y;
+        Vector3 start = star.Parent!.PointFromWorld(board.Target.Transform.Position) + new Vector3(board.CellSize / 2, 0);
+        float height = FlightHeight * board.CellSize.Y;
         star.SetLocalTransform(start, Quaternion.Identity, Vector3.One);
+        return owner.Over(FlightSeconds, progress =>
+        {
+            var position = Vector3.Lerp(start, destination, Easing.Quadratic.Out(progress));
+            star.LocalPosition = position + new Vector3(0, height * heightCurve.Evaluate(progress), 0);
+        });
     }
 
-    public void Fly(float progress)
-    {
-        var position = Vector3.Lerp(start, destination, Easing.Quadratic.Out(progress));
-        star.LocalPosition = position + new Vector3(0, flightHeight * heightCurve.Evaluate(progress), 0);
-    }
-
-    public void Grow(float progress)
+    public Coroutine Grow() => owner.Over(GrowthSeconds, progress =>
     {
         float eased = Easing.Back.Out(progress);
         star.LocalScale = new(1 + (MaxScale - 1) * Math.Clamp(eased, 0, 1));
         star.LocalEulerAngles = new(0, 0, -360 * eased);
-    }
+    });
 
-    public void Shrink(float progress) => star.LocalScale = new(MaxScale * (1 - Easing.Back.In(progress, ShrinkOvershoot)));
+    public Coroutine Shrink() =>
+        owner.Over(ShrinkSeconds, progress => star.LocalScale = new(MaxScale * (1 - Easing.Back.In(progress, ShrinkOvershoot))));
 }

@@ -21,7 +21,11 @@ public static class AnimationExtensions
     /// <param name="movement">Trigger of the animation, or null for the default animation.</param>
     /// <example section="Touch reactions" seen="Farm/Bath">`toy.AddTapResponse("sfx_wood_knock")`</example>
     public static TapResponse AddTapResponse(this SceneObject sceneObject, string sound = "sfx_boing_small", string? movement = null) =>
-        sceneObject.Add<TapResponse>(response => (response.sound, response.movement) = (sound, movement));
+        sceneObject.Add<TapResponse>(response =>
+        {
+            response.sound = sound;
+            response.movement = movement;
+        });
 
     /// <summary>
     /// Adds a collider to a person's head, for people who lie in a bed. The collider of the whole body stays upright and misses their

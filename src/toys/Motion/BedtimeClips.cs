@@ -10,7 +10,8 @@ using static Toybox.JointPair;
 public static class BedtimeClips
 {
     /// <summary>Animation of a figure falling asleep on a seat, with a long yawn and two nods.</summary>
-    public static readonly Clip SittingFallingAsleep = Clip.Once("FallingAsleep", seconds: 3, (pose, t) => Drowse(pose, t, sittingAmount: 1));
+    public static readonly Clip SittingFallingAsleep =
+        Clip.Once("FallingAsleep", seconds: 3, (pose, t) => Drowse(pose, t, sittingAmount: 1));
 
     /// <summary>
     /// Animation of a standing figure sitting down on the ground and falling asleep. See <see cref="SittingFallingAsleep"/>.

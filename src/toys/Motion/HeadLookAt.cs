@@ -52,13 +52,14 @@ sealed class HeadLookAt
     // Divides the rotation between the neck and the head. A toy without a neck only turns its head.
     void TurnHead(Transform? neck, Transform head)
     {
+        const float NeckWeight = .3f, HeadWeight = .7f;
         if (neck is null)
         {
-            Turn(head, 1);
+            Turn(head, weight: 1);
             return;
         }
-        Turn(neck, .3f);
-        Turn(head, .7f);
+        Turn(neck, NeckWeight);
+        Turn(head, HeadWeight);
     }
 
     void Turn(Transform joint, float weight) =>

@@ -3,8 +3,13 @@ namespace Toybox.Toys.People;
 /// <summary>Builds the model of a small figure with its joints. The figure stands on the origin and faces the positive z axis.</summary>
 public static class FigureBuilder
 {
+    // Positions of the joints of an average adult, in peg spacings. The upper body is relative to the hips.
     const float NeckHeight = 1.22f;
     const float ShoulderHeight = .98f;
+    const float ShoulderX = .56f;
+    const float HipX = .30f;
+    const float ForearmLength = .36f;
+    const float LegLength = .73f;
 
     static readonly Model chest = Garment.Plain.Slim.Cloth.CutFront(p => new(.5f - p.X, 1.04f - p.Y));
 
@@ -14,34 +19,41 @@ public static class FigureBuilder
         float width = MathF.Sqrt(bodyScale);
         float girth = width * appearance.Girth;
         var model = new RiggedModel { SeatHeight = .28f * bodyScale + (appearance.WheelchairColour is null ? 0 : Wheelchairs.SeatHeight) };
-        model.AddBone(Joint.Hips, Joint.Root, new(0, .17f + .75f * legScale, 0));
+        model.AddBone(Joint.Hips, Joint.Root, new(0, GetHipHeight(legScale), 0));
         model.AddBone(Joint.Body, Joint.Hips, default, scale: new(girth, bodyScale, girth));
         appearance.Garment.Slim.AddTo(model, appearance);
         AddAccessories(model, appearance, chest);
 
         model.AddBone(Joint.Head, Joint.Body, new(0, NeckHeight * bodyScale, .02f), scale: new(headScale));
         HeadBuilder.AddHead(model, appearance);
-        AddArms(model, appearance, shoulder: new(.56f * girth, ShoulderHeight * bodyScale, 0), armScale);
-        AddLegs(model, appearance, hip: new(.30f * girth, -.02f, 0), legScale, width);
+        AddArms(model, appearance, shoulder: new(ShoulderX * girth, ShoulderHeight * bodyScale, 0), armScale);
+        AddLegs(model, appearance, hip: new(HipX * girth, -.02f, 0), legScale, width);
         if (appearance.WheelchairColour is { } frame) model.AddWheelchair(Joint.Turret, frame);
         ToySimplifier.SimplifyRig(model, [HeadBuilder.BareHead, .. appearance.Garment.Slim.Pieces]);
         return model;
+    }
+
+    static float GetHipHeight(float legScale)
+    {
+        const float FootHeight = .17f, HipToFoot = .75f;
+        return FootHeight + HipToFoot * legScale;
     }
 
     static void AddArms(RiggedModel model, Appearance appearance, Vector3 shoulder, float lengthScale)
     {
         float thickness = MathF.Sqrt(lengthScale);
         Vector3 scale = new(thickness, lengthScale, thickness);
-        Vector3 elbow = new(0, -.45f * lengthScale, 0);
-        Vector3 wrist = new(0, -.36f * lengthScale, 0);
-        model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, LimbModels.UpperArm, appearance.UpperArmColour, eulerAngles: new(0, 0, 22), scale);
+        Vector3 elbow = new(0, -LimbModels.UpperArmLength * lengthScale, 0);
+        Vector3 wrist = new(0, -ForearmLength * lengthScale, 0);
+        model.AddLimbPair(Joint.ArmRight, Joint.Body, shoulder, LimbModels.UpperArm, appearance.UpperArmColour,
+            eulerAngles: new(0, 0, 22), scale);
         model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow, LimbModels.Forearm, appearance.ForearmColour, scale: scale);
         AddHands(model, appearance, wrist, thickness);
     }
 
     static void AddLegs(RiggedModel model, Appearance appearance, Vector3 hip, float lengthScale, float width)
     {
-        Vector3 ankle = new(0, -.73f * lengthScale, .02f);
+        Vector3 ankle = new(0, -LegLength * lengthScale, .02f);
         model.AddLimbPair(Joint.LegRight, Joint.Hips, hip, LimbModels.Leg, appearance.LegColour, scale: new(width, lengthScale, width));
         model.AddLimbPair(Joint.FootRight, Joint.LegRight, ankle, LimbModels.Foot, appearance.ShoeColour, scale: new(width));
     }

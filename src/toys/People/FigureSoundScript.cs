@@ -20,9 +20,9 @@ sealed record FigureSoundScript(FigureSoundScript.Cue[] Cues, float Interval = f
     static readonly FigureSoundScript lifted = Say("wooo") with { NeedsDragging = true };
 
     // At the end of a jump, a figure lands softly on its feet or on a seat.
-    static readonly FigureSoundScript jump = new([new(.1f, Noise: Jump)]) { EndNoise = Drop };
+    static readonly FigureSoundScript jump = new([Cue.Play(.1f, Jump)]) { EndNoise = Drop };
 
-    static readonly FigureSoundScript meal = new([new(.35f, Noise: Munch), new(1.15f, Noise: Munch), new(1.6f, Utterance: "yum_yum")]);
+    static readonly FigureSoundScript meal = new([Cue.Play(.35f, Munch), Cue.Play(1.15f, Munch), Cue.Say(1.6f, "yum_yum")]);
 
     static readonly Dictionary<string, FigureSoundScript> scripts = new()
     {
@@ -43,19 +43,19 @@ sealed record FigureSoundScript(FigureSoundScript.Cue[] Cues, float Interval = f
         ["Hanging-Holding"] = lifted,
         ["Jumping"] = jump,
         ["Hopping"] = jump,
-        ["Landing"] = new([new(0, Noise: Drop), new(.06f, Utterance: "impact")]),
+        ["Landing"] = new([Cue.Play(0, Drop), Cue.Say(.06f, "impact")]),
         ["Happy"] = laugh,
-        ["Catching"] = new([new(.35f, Utterance: "effort")]),
+        ["Catching"] = new([Cue.Say(.35f, "effort")]),
         ["Climbing"] = Say("effort"),
-        ["PickingUp"] = new([new(.3f, Utterance: "effort")]),
-        ["Farting"] = new([new(0, Utterance: "effort"), new(.6f, Noise: Fart)]),
+        ["PickingUp"] = new([Cue.Say(.3f, "effort")]),
+        ["Farting"] = new([Cue.Say(0, "effort"), Cue.Play(.6f, Fart)]),
         ["Eating"] = meal,
         ["Sitting-Eating"] = meal,
-        ["Sitting-Drinking"] = new([new(.3f, Noise: Sip), new(.85f, Noise: Gulp), new(1.55f, Utterance: "drink_ah")]),
-        ["FallingAsleep"] = new([new(.2f, Utterance: "yawn")]),
-        ["Sleeping"] = new([new(0, Utterance: "snore")], Interval: BedtimeClips.Sleeping.Length),
+        ["Sitting-Drinking"] = new([Cue.Play(.3f, Sip), Cue.Play(.85f, Gulp), Cue.Say(1.55f, "drink_ah")]),
+        ["FallingAsleep"] = new([Cue.Say(.2f, "yawn")]),
+        ["Sleeping"] = new([Cue.Say(0, "snore")], Interval: BedtimeClips.Sleeping.Length),
         ["WakingUp"] = Say("startled"),
-        ["Need-To-Pee"] = new([new(1, Utterance: "needs_to_pee")], Interval: 12),
+        ["Need-To-Pee"] = new([Cue.Say(1, "needs_to_pee")], Interval: 12),
     };
 
     /// <summary>Name of the soft sound that is played when the animator leaves the state, or null.</summary>
@@ -67,10 +67,15 @@ sealed record FigureSoundScript(FigureSoundScript.Cue[] Cues, float Interval = f
     /// <summary>Returns the sounds for an animator state, or null if the state is silent.</summary>
     public static FigureSoundScript? Find(string stateName) => scripts.GetValueOrDefault(stateName);
 
-    static FigureSoundScript Say(string utterance) => new([new(0, utterance)]);
+    static FigureSoundScript Say(string utterance) => new([Cue.Say(0, utterance)]);
 
-    /// <summary>
-    /// Sound at a time within an animation clip: either an utterance in the figure's voice, or a noise that is the same for all figures.
-    /// </summary>
-    public readonly record struct Cue(float Seconds, string? Utterance = null, string? Noise = null);
+    /// <summary>Sound at a time within an animation clip.</summary>
+    /// <param name="Sound">Name of the sound. For an utterance, see <see cref="Voice.GetSoundName"/>.</param>
+    /// <param name="IsUtterance">Whether the figure speaks in its own voice. Otherwise, all figures make the same noise.</param>
+    public readonly record struct Cue(float Seconds, string Sound, bool IsUtterance)
+    {
+        public static Cue Say(float seconds, string utterance) => new(seconds, utterance, IsUtterance: true);
+
+        public static Cue Play(float seconds, string noise) => new(seconds, noise, IsUtterance: false);
+    }
 }

@@ -85,7 +85,7 @@ public sealed class FigureSounds : Component, IClipEventListener
 
     void Play(FigureSoundScript.Cue cue)
     {
-        if (cue.Utterance is { } utterance) PlayUtterance(utterance);
-        else if (body.IsVisible) Sound.Play(cue.Noise!, Transform, NoiseVolume);
+        if (cue.IsUtterance) PlayUtterance(cue.Sound);
+        else if (body.IsVisible) Sound.Play(cue.Sound, Transform, NoiseVolume);
     }
 }

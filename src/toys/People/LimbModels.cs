@@ -3,10 +3,13 @@ namespace Toybox.Toys.People;
 /// <summary>Models of a small figure's arms, hands, legs and feet. Each hangs down from its joint.</summary>
 static class LimbModels
 {
+    /// <summary>Distance between the shoulder and the elbow, in peg spacings.</summary>
+    public const float UpperArmLength = .45f;
+
     /// <summary>Paint of bare skin, which takes on the colour of the person's skin.</summary>
     public static readonly Paint Flesh = Paint.Tinted.WithGloss(.28f);
 
-    public static readonly Model UpperArm = CreateArmSegment(length: .45f, startRadius: .20f, endRadius: .17f);
+    public static readonly Model UpperArm = CreateArmSegment(UpperArmLength, startRadius: .20f, endRadius: .17f);
     public static readonly Model Forearm = CreateArmSegment(length: .33f, startRadius: .165f, endRadius: .15f);
     public static readonly Model RightHand = CreateRightHand();
     public static readonly Model LeftHand = RightHand.Mirrored();

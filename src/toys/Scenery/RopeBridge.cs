@@ -6,6 +6,12 @@ sealed record RopeBridge(float Length)
     const float Width = 1.9f;
     const float RailHeight = 1.25f;
 
+    /// <summary>Height of the floor at both ends of the bridge.</summary>
+    const float EndHeight = 1.2f;
+
+    /// <summary>Height difference between the ends and the middle of the floor, which is a parabola.</summary>
+    const float Sag = .75f;
+
     float HalfLength => Length / 2;
 
     public void Draw(MeshBuilder mesh)
@@ -20,14 +26,14 @@ sealed record RopeBridge(float Length)
 
     void DrawPlanks(MeshBuilder mesh)
     {
-        int plankCount = (int)(Length / .5f);
+        const float PlankSpacing = .5f, Gap = .07f;
+        int plankCount = (int)(Length / PlankSpacing);
         for (int i = 0; i < plankCount; i++)
         {
             float x = (i + .5f - plankCount / 2f) * Length / plankCount;
-            float slope = float.RadiansToDegrees(1.5f * x / HalfLength / HalfLength);
             mesh.Paint = Palette.Cocoa.Mix(Palette.Carrot, .2f + i % 3 * .1f).WithGloss(.35f);
-            using (mesh.PushTransform(new Vector3(x, GetFloorHeight(x), 0), roll: slope))
-                mesh.AddBox(new(Length / plankCount - .07f, .14f, Width), edgeRadius: .05f, steps: 1);
+            using (mesh.PushTransform(new Vector3(x, GetFloorHeight(x), 0), roll: GetFloorAngle(x)))
+                mesh.AddBox(new(Length / plankCount - Gap, .14f, Width), edgeRadius: .05f, steps: 1);
         }
     }
 
@@ -52,5 +58,13 @@ sealed record RopeBridge(float Length)
     }
 
     /// <summary>Returns the height of the bridge's floor at an x coordinate, in units.</summary>
-    float GetFloorHeight(float x) => 1.2f - .75f * (1 - x * x / HalfLength / HalfLength);
+    float GetFloorHeight(float x) => EndHeight - Sag * (1 - x * x / HalfLength / HalfLength);
+
+    /// <summary>Returns the slope of the bridge's floor at an x coordinate, in degrees.</summary>
+    float GetFloorAngle(float x)
+    {
+        // The derivative of the height. The slope is so small that it is nearly the angle in radians.
+        float slope = 2 * Sag * x / HalfLength / HalfLength;
+        return float.RadiansToDegrees(slope);
+    }
 }

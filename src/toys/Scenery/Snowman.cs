@@ -34,11 +34,14 @@ sealed record Snowman(Colour ScarfColour, Colour HatColour)
     {
         float[] buttonHeights = [1.75f, 2.05f, 2.3f];
         foreach (float y in buttonHeights)
-        {
-            float heightOnBelly = y - BellyY;
-            float frontZ = -MathF.Sqrt(BellyRadiusSquared - heightOnBelly * heightOnBelly);
-            mesh.AddSphere(new(0, y, frontZ - .01f), radius: .09f, detail: 4);
-        }
+            mesh.AddSphere(new(0, y, GetBellyFrontZ(y) - .01f), radius: .09f, detail: 4);
+    }
+
+    /// <summary>Returns the z coordinate of the front of the belly at a height.</summary>
+    static float GetBellyFrontZ(float y)
+    {
+        float heightOnBelly = y - BellyY;
+        return -MathF.Sqrt(BellyRadiusSquared - heightOnBelly * heightOnBelly);
     }
 
     void DrawScarf(MeshBuilder mesh)
@@ -63,11 +66,12 @@ sealed record Snowman(Colour ScarfColour, Colour HatColour)
     static void DrawArms(MeshBuilder mesh)
     {
         mesh.Paint = Palette.Cocoa;
-        foreach (float side in Drawing.BothSides)
-        {
-            mesh.AddTube(radius: .06f, segments: 6,
-                new(side * .6f, 2.1f, 0), new(side * 1.15f, 2.45f, -.05f), new(side * 1.45f, 2.75f, -.1f));
-            mesh.AddTube(radius: .045f, segments: 5, new(side * 1.2f, 2.5f, -.05f), new(side * 1.5f, 2.45f, -.1f));
-        }
+        foreach (float side in Drawing.BothSides) DrawForkedTwig(mesh, side);
+    }
+
+    static void DrawForkedTwig(MeshBuilder mesh, float side)
+    {
+        mesh.AddTube(radius: .06f, segments: 6, new(side * .6f, 2.1f, 0), new(side * 1.15f, 2.45f, -.05f), new(side * 1.45f, 2.75f, -.1f));
+        mesh.AddTube(radius: .045f, segments: 5, new(side * 1.2f, 2.5f, -.05f), new(side * 1.5f, 2.45f, -.1f));
     }
 }

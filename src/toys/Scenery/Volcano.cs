@@ -5,6 +5,12 @@ sealed class Volcano(float width, float height)
 {
     static readonly Paint lavaPaint = Palette.Carrot.Mix(Palette.Poppy, .35f).WithGlow(.9f, coloured: true);
 
+    /// <summary>
+    /// Streams of lava that run down the slope. The end is the height of a stream's lower end, as a fraction of the volcano's height.
+    /// </summary>
+    static readonly (float Angle, float End, float Radius)[] lavaStreams =
+        [(-96, .34f, .62f), (-52, .6f, .45f), (-140, .66f, .45f), (70, .4f, .55f), (170, .62f, .45f), (10, .68f, .42f)];
+
     readonly float rimRadius = width * .14f;
 
     /// <summary>Profile of the slope from the base to the rim of the crater, as radius and height in units.</summary>
@@ -18,12 +24,7 @@ sealed class Volcano(float width, float height)
             [.. slope, new(rimRadius + .2f, height), new(rimRadius - .1f, height), new(rimRadius * .7f, craterFloor), new(0, craterFloor)]);
         mesh.Paint = lavaPaint;
         mesh.DrawAt(new(0, height, 0), DrawCraterLava);
-        DrawLavaStream(mesh, angle: -96, end: .34f, radius: .62f);
-        DrawLavaStream(mesh, angle: -52, end: .6f, radius: .45f);
-        DrawLavaStream(mesh, angle: -140, end: .66f, radius: .45f);
-        DrawLavaStream(mesh, angle: 70, end: .4f, radius: .55f);
-        DrawLavaStream(mesh, angle: 170, end: .62f, radius: .45f);
-        DrawLavaStream(mesh, angle: 10, end: .68f, radius: .42f);
+        foreach (var (angle, end, radius) in lavaStreams) DrawLavaStream(mesh, angle, end, radius);
     }
 
     /// <summary>Draws the lava inside the crater and on its rim.</summary>
@@ -40,15 +41,17 @@ sealed class Volcano(float width, float height)
     void DrawLavaStream(MeshBuilder mesh, float angle, float end, float radius)
     {
         const float Start = .95f;
+        // Distance between the centre line of the stream and the surface of the slope, relative to the radius.
+        const float Depth = .62f;
         var direction = Angle.Direction(angle);
         mesh.AddTube(segments: 12, t => radius * (.85f + .3f * t * t),
             GetPoint(Start), GetPoint(float.Lerp(Start, end, .5f)), GetPoint(end));
 
-        // Returns a point on the centre line of the lava stream, which is partly below the surface of the slope.
+        // Returns a point on the centre line of the lava stream.
         Vector3 GetPoint(float relativeHeight)
         {
             float y = height * relativeHeight;
-            float distance = GetSlopeRadius(y) - radius * .62f;
+            float distance = GetSlopeRadius(y) - radius * Depth;
             return new(distance * direction.X, y, distance * direction.Y);
         }
     }

@@ -6,63 +6,71 @@ namespace Toybox.Toys;
 public partial record Toy
 {
     public static Toy Brick(Colour? colour = null, int width = 2, int depth = 1) =>
-        CreateBrick("Brick", colour ?? Palette.Poppy, width, depth, layers: 2, mesh => mesh.AddBrick(width, depth));
+        CreateBrick(new("Brick", width, depth, Layers: 2), colour ?? Palette.Poppy,
+            mesh => mesh.AddBrick(width, depth));
 
     public static Toy FlatBrick(Colour? colour = null, int width = 4, int depth = 2) =>
-        CreateBrick("Flat brick", colour ?? Palette.Leaf, width, depth, layers: 1, mesh => mesh.AddPlate(width, depth));
+        CreateBrick(new("Flat brick", width, depth, Layers: 1), colour ?? Palette.Leaf,
+            mesh => mesh.AddPlate(width, depth));
 
     /// <summary>Returns a flat brick without pegs on top.</summary>
     public static Toy SmoothBrick(Colour? colour = null, int width = 2, int depth = 1) =>
-        CreateBrick("Smooth brick", colour ?? Palette.Sky, width, depth, layers: 1,
-            mesh => mesh.AddPlate(width, depth, hasPegs: false), hasPegs: false);
+        CreateBrick(new("Smooth brick", width, depth, Layers: 1, HasPegs: false), colour ?? Palette.Sky,
+            mesh => mesh.AddPlate(width, depth, hasPegs: false));
 
     /// <summary>Returns a base plate: a large, thin board with pegs, on which the player can build.</summary>
     public static Toy BuildingBoard(Colour? colour = null, int width = 8, int depth = 6) =>
-        CreateBrick("Building board", colour ?? Palette.Lime, width, depth, layers: .5f,
+        CreateBrick(new("Building board", width, depth, Layers: .5f), colour ?? Palette.Lime,
             mesh => mesh.AddBrick(width, depth, Grid.LayerHeight / 2));
 
     public static Toy Slope(Colour? colour = null, int width = 2, int depth = 2) =>
-        CreateBrick("Slope", colour ?? Palette.Poppy, width, depth, layers: 2, mesh => mesh.AddSlope(width, depth), hasPegs: false);
+        CreateBrick(new("Slope", width, depth, Layers: 2, HasPegs: false), colour ?? Palette.Poppy,
+            mesh => mesh.AddSlope(width, depth));
 
     /// <summary>Returns a roof brick: the ridge of a roof, which slopes to the front and to the back.</summary>
     public static Toy RoofBrick(Colour? colour = null, int width = 2) =>
-        CreateBrick("Roof brick", colour ?? Palette.Carrot, width, depth: 2, layers: 2,
-            mesh => RoofBricks.DrawRoof(mesh, width), hasPegs: false);
+        CreateBrick(new("Roof brick", width, Depth: 2, Layers: 2, HasPegs: false), colour ?? Palette.Carrot,
+            mesh => RoofBricks.DrawRoof(mesh, width));
 
     /// <summary>Returns a brick with a rounded slope.</summary>
     public static Toy BowBrick(Colour? colour = null, int width = 1) =>
-        CreateBrick("Bow brick", colour ?? Palette.Lagoon, width, depth: 2, layers: 2,
-            mesh => RoofBricks.DrawBow(mesh, width), hasPegs: false);
+        CreateBrick(new("Bow brick", width, Depth: 2, Layers: 2, HasPegs: false), colour ?? Palette.Lagoon,
+            mesh => RoofBricks.DrawBow(mesh, width));
 
     public static Toy Arch(Colour? colour = null, int width = 4) =>
-        CreateBrick("Arch", colour ?? Palette.Honey, width, depth: 1, layers: 4, mesh => mesh.AddArch(width));
+        CreateBrick(new("Arch", width, Depth: 1, Layers: 4), colour ?? Palette.Honey,
+            mesh => mesh.AddArch(width));
 
     public static Toy RoundBrick(Colour? colour = null, int width = 2) =>
-        CreateBrick("Round brick", colour ?? Palette.Plum, width, width, layers: 2, mesh => mesh.AddRoundBrick(width));
+        CreateBrick(new("Round brick", width, width, Layers: 2), colour ?? Palette.Plum,
+            mesh => mesh.AddRoundBrick(width));
 
     public static Toy ConeBrick(Colour? colour = null, int width = 2) =>
-        CreateBrick("Cone brick", colour ?? Palette.Poppy, width, width, layers: 4, mesh => mesh.AddCone(width), hasPegs: false);
+        CreateBrick(new("Cone brick", width, width, Layers: 4, HasPegs: false), colour ?? Palette.Poppy,
+            mesh => mesh.AddCone(width));
 
-    public static Toy DomeBrick(Colour? colour = null, int width = 2) => CreateBrick("Dome brick", colour ?? Palette.Sky, width, width,
-        layers: 2, mesh => RoofBricks.DrawDome(mesh, width), hasPegs: false);
+    public static Toy DomeBrick(Colour? colour = null, int width = 2) =>
+        CreateBrick(new("Dome brick", width, width, Layers: 2, HasPegs: false), colour ?? Palette.Sky,
+            mesh => RoofBricks.DrawDome(mesh, width));
 
     public static Toy Pillar(Colour? colour = null, int bricks = 3) =>
-        CreateBrick("Pillar", colour ?? Palette.Milk, width: 1, depth: 1, layers: 2 * bricks,
+        CreateBrick(new("Pillar", Width: 1, Depth: 1, Layers: 2 * bricks), colour ?? Palette.Milk,
             mesh => SpecialBricks.DrawPillar(mesh, bricks));
 
     public static Toy StairBrick(Colour? colour = null, int width = 2) =>
-        CreateBrick("Stair brick", colour ?? Palette.Carrot, width, depth: 3, layers: 4,
-            mesh => SpecialBricks.DrawStairs(mesh, width), hasPegs: false);
+        CreateBrick(new("Stair brick", width, Depth: 3, Layers: 4, HasPegs: false), colour ?? Palette.Carrot,
+            mesh => SpecialBricks.DrawStairs(mesh, width));
 
     public static Toy FenceBrick(Colour? colour = null, int width = 4) =>
-        CreateBrick("Fence brick", colour ?? Palette.Milk, width, depth: 1, layers: 2, mesh => SpecialBricks.DrawFence(mesh, width));
+        CreateBrick(new("Fence brick", width, Depth: 1, Layers: 2), colour ?? Palette.Milk,
+            mesh => SpecialBricks.DrawFence(mesh, width));
 
     public static Toy LadderBrick(Colour? colour = null) =>
-        CreateBrick("Ladder brick", colour ?? Palette.Honey, width: 2, depth: 1, layers: 6,
-            mesh => SpecialBricks.DrawLadder(mesh), hasPegs: false);
+        CreateBrick(new("Ladder brick", Width: 2, Depth: 1, Layers: 6, HasPegs: false), colour ?? Palette.Honey,
+            mesh => SpecialBricks.DrawLadder(mesh));
 
     public static Toy WindowBrick(Colour? colour = null, int width = 2) =>
-        CreateBrick("Window brick", colour ?? Palette.Ocean, width, depth: 1, layers: 4,
+        CreateBrick(new("Window brick", width, Depth: 1, Layers: 4), colour ?? Palette.Ocean,
             mesh => DoorAndWindowBricks.DrawWindow(mesh, width));
 
     /// <summary>Returns a door frame that fits into a wall of bricks, with a door that opens.</summary>
@@ -80,8 +88,8 @@ public partial record Toy
 
     /// <summary>Returns a brick with an eye that faces the camera.</summary>
     public static Toy EyeBrick(Colour? colour = null, Colour? iris = null) =>
-        CreateBrick("Eye brick", colour ?? Palette.Lime, width: 1, depth: 1, layers: 2,
-            mesh => DecorativeBricks.DrawEye(mesh, iris ?? Palette.Night), variant: iris);
+        CreateBrick(new("Eye brick", Width: 1, Depth: 1, Layers: 2, DetailColour: iris), colour ?? Palette.Lime,
+            mesh => DecorativeBricks.DrawEye(mesh, iris ?? Palette.Night));
 
     /// <summary>Returns a brick that glows in the dark.</summary>
     public static Toy LampBrick(Colour? colour = null) =>
@@ -92,10 +100,12 @@ public partial record Toy
 
     /// <summary>Returns a flower that plugs onto a single peg of a brick.</summary>
     public static Toy FlowerBrick(Colour? petals = null) =>
-        CreateBrick("Flower brick", petals ?? Palette.Blossom, width: 1, depth: 1, layers: 3, DecorativeBricks.DrawFlower, hasPegs: false);
+        CreateBrick(new("Flower brick", Width: 1, Depth: 1, Layers: 3, HasPegs: false), petals ?? Palette.Blossom,
+            DecorativeBricks.DrawFlower);
 
     public static Toy FlagBrick(Colour? colour = null) =>
-        CreateBrick("Flag brick", colour ?? Palette.Poppy, width: 1, depth: 1, layers: 4, DecorativeBricks.DrawFlag, hasPegs: false);
+        CreateBrick(new("Flag brick", Width: 1, Depth: 1, Layers: 4, HasPegs: false), colour ?? Palette.Poppy,
+            DecorativeBricks.DrawFlag);
 
     /// <summary>Returns a brick with wheels that drives along the z axis. Other bricks can be built on it.</summary>
     public static Toy WheelBrick(Colour? colour = null, Colour? rims = null) =>
@@ -114,20 +124,12 @@ public partial record Toy
         });
 
     /// <summary>Returns a brick from the cache, and creates it on first use. Bricks that differ only in colour share one model.</summary>
-    /// <param name="variant">Additional part of the cache key, for bricks with the same name and size but different models. Null for
-    /// none.</param>
-    static Toy CreateBrick(string name, Colour colour, int width, int depth, float layers, Action<MeshBuilder> draw, bool hasPegs = true,
-        object? variant = null)
-    {
-        var shape = (name, width, depth, layers, variant);
-        return GetOrBuild((shape, colour), () => GetOrBuild(shape, CreateUncoloured).WithColour(colour));
+    static Toy CreateBrick(BrickType type, Colour colour, Action<MeshBuilder> draw) =>
+        GetOrBuild((type, colour), () => GetOrBuild(type, () => CreateUncolouredBrick(type, draw)).WithColour(colour));
 
-        Toy CreateUncoloured()
-        {
-            float top = layers * Grid.LayerHeight;
-            Vector3 size = new(width * Grid.PegSpacing - Grid.Gap, top - Grid.Gap, depth * Grid.PegSpacing - Grid.Gap);
-            var brick = CreateStaticToy(name, draw, CollisionShape.Box(size, new(0, size.Y / 2, 0)));
-            return hasPegs ? brick.WithSockets([.. Pegs.CreateGrid(width, depth, new(0, top, 0))]) : brick;
-        }
+    static Toy CreateUncolouredBrick(BrickType type, Action<MeshBuilder> draw)
+    {
+        var brick = CreateStaticToy(type.Name, draw, CollisionShape.Box(type.Size, new(0, type.Size.Y / 2, 0)));
+        return type.HasPegs ? brick.WithSockets([.. Pegs.CreateGrid(type.Width, type.Depth, new(0, type.Height, 0))]) : brick;
     }
 }

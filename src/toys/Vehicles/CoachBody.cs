@@ -20,8 +20,8 @@ public static class CoachBody
         var holes = new Outline[windows.Length];
         for (int i = 0; i < windows.Length; i++) holes[i] = CreateWindowHole(mesh, coach, windows[i].From, windows[i].To);
         mesh.AddSidePanels(coach.Width, thickness: .2f, edgeRadius: .08f, side, holes);
-        DrawFront(mesh, coach);
-        DrawUnderside(mesh, coach);
+        DrawFront(mesh.SetPaint(body), coach);
+        DrawUnderside(mesh.SetPaint(DarkColour), coach);
         if (!coach.IsOpenBehind) DrawRearWall(mesh.SetPaint(body), coach);
         if (roof is { } roofColour) DrawRoof(mesh.SetPaint(roofColour), coach);
     }
@@ -51,7 +51,6 @@ public static class CoachBody
 
     static void DrawUnderside(MeshBuilder mesh, CoachDimensions coach)
     {
-        mesh.Paint = DarkColour;
         mesh.AddStandingBox((coach.Back + coach.Front) / 2, UndersideHeight, 0, size: new(coach.Front - coach.Back - .2f, .2f, 1.5f),
             edgeRadius: .05f, steps: 1);
     }

@@ -8,7 +8,9 @@ namespace Toybox.Toys.Vehicles;
 sealed class Helicopter(Colour body, Colour trim)
 {
     const float RotorHeight = 4.5f;
-    const float RotorZ = .45f;
+
+    /// <summary>Distance of the rotor in front of the centre: z in the model, and x in side views.</summary>
+    const float RotorForward = .45f;
 
     public Toy Create()
     {
@@ -22,7 +24,7 @@ sealed class Helicopter(Colour body, Colour trim)
             mesh.AddTiltedSteeringWheel(x: 1.6f, y: 1.9f);
             mesh.SetPaint(LampPaint).AddSphere(new(2.55f, 1.35f, 0), radius: .22f, detail: 5);
         }));
-        model.AddMovingPart(Joint.Rotor, new(0, RotorHeight, RotorZ), HelicopterRotors.DrawRotor);
+        model.AddMovingPart(Joint.Rotor, new(0, RotorHeight, RotorForward), HelicopterRotors.DrawRotor);
         model.AddMovingPart(Joint.TailRotor, new(.25f, 3.5f, -4.35f), HelicopterRotors.DrawTailRotor);
         return new()
         {
@@ -37,8 +39,8 @@ sealed class Helicopter(Colour body, Colour trim)
     {
         Shape floor = Sdf.Above(.75f);
         Shape tailBoom = Sdf.Capsule(new(0, 3, -1), new(0, 3.45f, -4.3f), radius: .55f, endRadius: .24f);
-        Shape skin = Sdf.Ellipsoid(1.5f, 1.75f, 2.35f).At(0, 2.35f, .55f).IntersectedWith(blendDistance: .25f,
-            floor).UnionWith(blendDistance: .5f, tailBoom);
+        Shape cabin = Sdf.Ellipsoid(1.5f, 1.75f, 2.35f).At(0, 2.35f, .55f).IntersectedWith(blendDistance: .25f, floor);
+        Shape skin = cabin.UnionWith(blendDistance: .5f, tailBoom);
         Shape door = CreateSideOpening(halfWidth: 1.3f, halfHeight: .88f, cornerRadius: .6f, y: 2.55f, z: .05f);
         Shape windscreen = Sdf.Box(.78f, .72f, 2, cornerRadius: .45f).At(0, 2.6f, 3.6f);
         PaintRegion[] regions =
@@ -62,7 +64,7 @@ sealed class Helicopter(Colour body, Colour trim)
     static void DrawRotorMast(MeshBuilder mesh)
     {
         mesh.Paint = DarkColour;
-        mesh.AddPole(radius: .16f, bottom: 3.9f, top: RotorHeight, segments: 9, x: RotorZ);
+        mesh.AddPole(radius: .16f, bottom: 3.9f, top: RotorHeight, segments: 9, x: RotorForward);
     }
 
     static void DrawSkids(MeshBuilder mesh)

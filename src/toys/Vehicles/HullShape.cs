@@ -9,6 +9,9 @@ namespace Toybox.Toys.Vehicles;
 /// <param name="Sheer">Height by which the ends rise above the middle.</param>
 public readonly record struct HullShape(float Length, float Width, float Height, float RelativeSternWidth, float Sheer)
 {
+    /// <summary>Distance over which the direction of the surface is measured, in stations or angles.</summary>
+    const float TangentStep = .01f;
+
     internal bool HasFlatStern => RelativeSternWidth > 0;
 
     internal Vector3 GetPoint(float station, float angle, float inset)
@@ -52,16 +55,29 @@ public readonly record struct HullShape(float Length, float Width, float Height,
 
     internal Vector3 GetNormal(float station, float angle, float inset, bool isInside)
     {
-        const float Step = .01f;
-        var along = GetPoint(MathF.Min(station + Step, 1), angle, inset) - GetPoint(MathF.Max(station - Step, -1), angle, inset);
-        // Both ends of the hull are pointed, so the direction around the hull is measured slightly beside them.
-        float besideEnd = station * .995f;
-        var around = GetPoint(besideEnd, MathF.Min(angle + Step, 1), inset) - GetPoint(besideEnd, MathF.Max(angle - Step, 0), inset);
-        var normal = Vector3.Cross(around, along);
-        if (normal.LengthSquared() < 1e-12f) normal = new(station, -.5f, 0);
-        var position = GetPoint(station, angle, inset);
-        Vector3 outward = position - new Vector3(position.X * .8f, Height, 0);
-        bool pointsInward = Vector3.Dot(normal, outward) < 0;
+        const float MinLengthSquared = 1e-12f;
+        var normal = Vector3.Cross(GetTangentAround(station, angle, inset), GetTangentAlong(station, angle, inset));
+        bool isUndefined = normal.LengthSquared() < MinLengthSquared;
+        if (isUndefined) normal = new(station, -.5f, 0);
+        bool pointsInward = Vector3.Dot(normal, GetOutwardDirection(station, angle, inset)) < 0;
         return pointsInward == isInside ? normal : -normal;
+    }
+
+    // Returns the direction of the surface from the stern to the bow.
+    Vector3 GetTangentAlong(float station, float angle, float inset) =>
+        GetPoint(MathF.Min(station + TangentStep, 1), angle, inset) - GetPoint(MathF.Max(station - TangentStep, -1), angle, inset);
+
+    // Returns the direction of the surface from rim to rim. Both ends of the hull are pointed, so it is measured slightly beside them.
+    Vector3 GetTangentAround(float station, float angle, float inset)
+    {
+        float besideEnd = station * .995f;
+        return GetPoint(besideEnd, MathF.Min(angle + TangentStep, 1), inset) - GetPoint(besideEnd, MathF.Max(angle - TangentStep, 0), inset);
+    }
+
+    // Returns the approximate direction from the middle of the hull's opening to a point on the surface.
+    Vector3 GetOutwardDirection(float station, float angle, float inset)
+    {
+        var position = GetPoint(station, angle, inset);
+        return position - new Vector3(position.X * .8f, Height, 0);
     }
 }

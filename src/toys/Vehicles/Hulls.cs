@@ -8,36 +8,11 @@ public static class Hulls
     {
         const float Thickness = .16f;
         mesh.Paint = outside;
-        DrawSkin(mesh, hull, inset: 0, isInside: false);
+        new HullSkin(hull, Inset: 0, IsInside: false).Draw(mesh);
         mesh.Paint = inside;
-        DrawSkin(mesh, hull, Thickness, isInside: true);
+        new HullSkin(hull, Thickness, IsInside: true).Draw(mesh);
         mesh.Paint = rim;
         DrawRim(mesh, hull);
-    }
-
-    static void DrawSkin(MeshBuilder mesh, HullShape hull, float inset, bool isInside)
-    {
-        int ribs = mesh.GetStepCount(18, min: 8);
-        int planks = mesh.GetStepCount(10, min: 6);
-        var grid = new uint[ribs + 1, planks + 1];
-        for (int i = 0; i <= ribs; i++)
-            for (int j = 0; j <= planks; j++)
-            {
-                float station = 2f * i / ribs - 1;
-                float angle = j / (float)planks;
-                grid[i, j] = mesh.AddVertex(hull.GetPoint(station, angle, inset), hull.GetNormal(station, angle, inset, isInside));
-            }
-        for (int i = 0; i < ribs; i++)
-            for (int j = 0; j < planks; j++) mesh.AddQuad(grid[i, j], grid[i + 1, j], grid[i + 1, j + 1], grid[i, j + 1]);
-        if (hull.HasFlatStern) DrawSternBoard(mesh, hull, planks, inset, isInside);
-    }
-
-    static void DrawSternBoard(MeshBuilder mesh, HullShape hull, int planks, float inset, bool isInside)
-    {
-        Vector3 normal = new(isInside ? 1 : -1, 0, 0);
-        var corners = Enumerable.Range(0, planks + 1).Select(j => hull.GetPoint(-1, j / (float)planks, inset));
-        uint[] board = [.. corners.Select(corner => mesh.AddVertex(corner, normal))];
-        for (int j = 1; j < planks; j++) mesh.AddTriangle(board[0], board[j], board[j + 1]);
     }
 
     static void DrawRim(MeshBuilder mesh, HullShape hull)

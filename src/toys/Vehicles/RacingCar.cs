@@ -11,7 +11,9 @@ sealed class RacingCar(Colour body, Colour stripe)
         var model = CreateVehicleRig(mesh =>
         {
             DrawBody(mesh);
-            DrawStripeAndSpoilers(mesh);
+            DrawStripe(mesh);
+            DrawFrontSpoiler(mesh);
+            DrawRearSpoiler(mesh);
             DrawCockpit(mesh);
             mesh.DrawOnBothSides(x: -.3f, y: .8f, width: 2.52f, DrawStarPlate);
         });
@@ -44,27 +46,36 @@ sealed class RacingCar(Colour body, Colour stripe)
     void DrawStarPlate(MeshBuilder mesh) =>
         mesh.AddSymbolPlate(.4f, Palette.Milk, stripe, static (mesh, radius) => Symbols.CreateStar(mesh, radius * 1.1f));
 
-    void DrawStripeAndSpoilers(MeshBuilder mesh)
+    void DrawStripe(MeshBuilder mesh)
     {
-        const float FrontSpoilerX = 3.3f;
-        const float RearSpoilerX = -2.8f;
         mesh.Paint = stripe;
         mesh.AddSideProfile(width: .5f, cornerRadius: .12f, edgeRadius: .05f,
             new(1.1f, 1.1f), new(3.3f, .6f), new(3.3f, .8f), new(2, 1.26f), new(1.1f, 1.47f));
-        mesh.AddBox(FrontSpoilerX, .42f, 0, size: new(.8f, .16f, 3.1f), edgeRadius: .07f);
-        mesh.ForBothSides(1.5f, z =>
-        {
-            mesh.AddBox(FrontSpoilerX, .55f, z, size: new(.85f, .5f, .14f), edgeRadius: .06f, steps: 1);
-            mesh.AddBox(RearSpoilerX, 2.15f, z, size: new(1, .7f, .16f), edgeRadius: .07f);
-        });
-        mesh.AddBox(RearSpoilerX, 2.3f, 0, size: new(.85f, .16f, 3), edgeRadius: .07f);
     }
 
-    void DrawCockpit(MeshBuilder mesh)
+    void DrawFrontSpoiler(MeshBuilder mesh)
     {
+        const float X = 3.3f;
+        mesh.Paint = stripe;
+        mesh.AddBox(X, .42f, 0, size: new(.8f, .16f, 3.1f), edgeRadius: .07f);
+        mesh.ForBothSides(1.5f, z => mesh.AddBox(X, .55f, z, size: new(.85f, .5f, .14f), edgeRadius: .06f, steps: 1));
+    }
+
+    // Draws the rear spoiler on its two supports.
+    void DrawRearSpoiler(MeshBuilder mesh)
+    {
+        const float X = -2.8f;
+        mesh.Paint = stripe;
+        mesh.AddBox(X, 2.3f, 0, size: new(.85f, .16f, 3), edgeRadius: .07f);
+        mesh.ForBothSides(1.5f, z => mesh.AddBox(X, 2.15f, z, size: new(1, .7f, .16f), edgeRadius: .07f));
         mesh.Paint = DarkColour;
         mesh.ForBothSides(.5f, z => mesh.AddStandingBox(-2.6f, 1, z, size: new(.3f, 1.3f, .14f), edgeRadius: .05f, steps: 1));
-        // Draw the cockpit, in which the driver sits low.
+    }
+
+    // Draws the cockpit, in which the driver sits low.
+    static void DrawCockpit(MeshBuilder mesh)
+    {
+        mesh.Paint = DarkColour;
         mesh.AddBox(-.1f, 1.48f, 0, size: new(1.9f, .1f, 1.35f), edgeRadius: .05f);
         mesh.AddTiltedSteeringWheel(x: .7f, y: 1.75f, lean: 55);
     }

@@ -9,6 +9,10 @@ namespace Toybox.Toys.Vehicles;
 /// </summary>
 static class WorkControllers
 {
+    // Opening of an object from 0 to 1, by progress. It swings back a little first, and slightly too far at the end.
+    static readonly (float Progress, float Opening)[] openingKeys = [(0, 0), (.1f, -.03f), (.75f, 1.05f), (.9f, .98f), (1, 1)];
+    static readonly (float Progress, float Opening)[] closingKeys = [(0, 1), (.1f, 1.03f), (.78f, 0), (.86f, .04f), (.94f, 0)];
+
     /// <summary>
     /// Creates an animator controller for a machine. The trigger "Work" plays the working animation once. While "IsWorking" is true, the
     /// animation repeats.
@@ -45,10 +49,8 @@ static class WorkControllers
     /// <summary>Returns a copy of the animator controller with additional animations for opening and closing.</summary>
     public static AnimatorController WithOpening(this AnimatorController controller, float seconds, Action<Pose, float> poseOpening)
     {
-        var open = Clip.Once("Open", seconds,
-            (pose, t) => poseOpening(pose, InterpolateKeys(t / seconds, (0, 0), (.1f, -.03f), (.75f, 1.05f), (.9f, .98f), (1, 1))));
-        var close = Clip.Once("Close", seconds,
-            (pose, t) => poseOpening(pose, InterpolateKeys(t / seconds, (0, 1), (.1f, 1.03f), (.78f, 0), (.86f, .04f), (.94f, 0))));
+        var open = Clip.Once("Open", seconds, (pose, t) => poseOpening(pose, InterpolateKeys(t / seconds, openingKeys)));
+        var close = Clip.Once("Close", seconds, (pose, t) => poseOpening(pose, InterpolateKeys(t / seconds, closingKeys)));
         var opened = Clip.Loop("Opened", seconds: 1, (pose, _) => poseOpening(pose, 1));
         var layer = controller.Layers[0];
         return controller with { Layers = [layer with { States = [.. layer.States.Select(ReplaceClip)] }] };

@@ -16,24 +16,48 @@ public sealed class TransitionEventTests
     }
 
     [Fact]
-    public void Transition_raises_its_events_in_order_and_loads_the_next_neighbour()
+    public void Transition_raises_its_events_in_order()
     {
-        var activity = new TestActivity(5, system => system.initSceneName = "Row/C");
+        var activity = new TestActivity(5, static system => system.initSceneName = "Row/C");
         var play = activity.Open();
-
         activity.TakeEvents();
-        activity.System.TransitionRight();
-        // A second request during the transition is ignored.
+
         activity.System.TransitionRight();
         Assert.Equal(["SceneChanged", "OnTransitionStart", "C Left", "D Entered", "OnTransitionTo D"], activity.TakeEvents());
-        Assert.Equal(3, activity.System.currentTransitionIndex);
-        Assert.Equal(2, activity.System.previousTransitionIndex);
         Assert.True(activity.System.transitionInProgress);
 
         play.WaitUntil(() => activity.IsIdle, timeout: 3);
         Assert.Equal(["D Reached", "SceneChangeCompleted"], activity.TakeEvents());
-        Assert.Equal("CDE", activity.Loaded);
+    }
+
+    [Fact]
+    public void Second_request_during_a_transition_is_ignored()
+    {
+        var activity = new TestActivity(5, static system => system.initSceneName = "Row/C");
+        var play = activity.Open();
+
+        activity.System.TransitionRight();
+        activity.TakeEvents();
+        activity.System.TransitionRight();
+        Assert.Empty(activity.TakeEvents());
+        Assert.Equal(3, activity.System.currentTransitionIndex);
+        Assert.Equal(2, activity.System.previousTransitionIndex);
+
+        play.WaitUntil(() => activity.IsIdle, timeout: 3);
         Assert.Equal(3, activity.System.floatTransitionValue, .001f);
+    }
+
+    [Fact]
+    public void Transition_loads_the_next_neighbour_and_unloads_a_distant_sub_scene()
+    {
+        var activity = new TestActivity(5, static system => system.initSceneName = "Row/C");
+        var play = activity.Open();
+        Assert.Equal("BCD", activity.Loaded);
+
+        activity.System.TransitionRight();
+        play.WaitUntil(() => activity.IsIdle, timeout: 3);
+
+        Assert.Equal("CDE", activity.Loaded);
     }
 
     [Fact]

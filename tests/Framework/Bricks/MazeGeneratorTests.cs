@@ -5,36 +5,48 @@ namespace Toybox.Framework.Tests;
 
 public sealed class MazeGeneratorTests
 {
-    readonly MobbiMazeGenerator generator = new(width: 11, height: 9);
+    const int Width = 11;
+    const int Height = 9;
+
+    readonly MobbiMazeGenerator generator = new(Width, Height);
 
     public MazeGeneratorTests() => World.Start();
 
-    static MazeCell FindPlayer(MazeCell[,] maze) => maze.Cast<MazeCell>().Single(cell => cell.Value == CellType.Player);
+    [Theory]
+    [InlineData(MazeType.Easy)]
+    [InlineData(MazeType.Medium)]
+    [InlineData(MazeType.Hard)]
+    public void Every_stored_maze_has_a_path_from_the_left_edge_to_the_right_edge(MazeType type)
+    {
+        var mazes = generator.Take(10, type);
 
-    static string GetRowText(MazeCell[,] maze, int row) =>
-        string.Concat(Enumerable.Range(0, maze.GetLength(1)).Select(x => maze[row, x].Value));
+        Assert.Equal(5, mazes.Count);
+        Assert.All(mazes, static maze =>
+        {
+            Assert.Equal(0, FindPlayer(maze).X);
+            Assert.Equal(Width - 1, FindTarget(maze).X);
+            Assert.True(MobbiMazeGenerator.GetSolution(maze, FindPlayer(maze)));
+        });
+    }
+
+    [Theory]
+    [InlineData(MazeType.Easy)]
+    [InlineData(MazeType.Medium)]
+    [InlineData(MazeType.Hard)]
+    public void Every_stored_maze_has_the_same_size_and_closed_edges(MazeType type)
+    {
+        string closedEdge = new('1', Width);
+
+        Assert.All(generator.Take(5, type), maze =>
+        {
+            Assert.Equal((Height, Width), (maze.GetLength(0), maze.GetLength(1)));
+            Assert.Equal(closedEdge, GetRowText(maze, 0));
+            Assert.Equal(closedEdge, GetRowText(maze, Height - 1));
+        });
+    }
 
     [Fact]
-    public void Every_stored_maze_has_a_path_from_the_left_edge_to_the_right_edge()
-    {
-        foreach (var type in new[] { MazeType.Easy, MazeType.Medium, MazeType.Hard })
-        {
-            var mazes = generator.Take(10, type);
-            Assert.Equal(5, mazes.Count);
-            Assert.All(mazes, maze =>
-            {
-                Assert.Equal(9, maze.GetLength(0));
-                Assert.Equal(11, maze.GetLength(1));
-                Assert.Equal(0, FindPlayer(maze).X);
-                Assert.Equal(10, maze.Cast<MazeCell>().Single(cell => cell.Value == CellType.Target).X);
-                Assert.True(MobbiMazeGenerator.GetSolution(maze, FindPlayer(maze)));
-                Assert.Equal("11111111111", GetRowText(maze, 0));
-                Assert.Equal("11111111111", GetRowText(maze, 8));
-            });
-        }
-
-        Assert.Empty(generator.Take(3, MazeType.Invalid));
-    }
+    public void There_are_no_mazes_of_an_invalid_type() => Assert.Empty(generator.Take(3, MazeType.Invalid));
 
     [Fact]
     public void Stored_mazes_are_picked_in_random_order()
@@ -65,7 +77,7 @@ public sealed class MazeGeneratorTests
         foreach (var maze in new MobbiMazeGenerator(width, height).Take(30, MazeType.Random))
         {
             var player = FindPlayer(maze);
-            var target = maze.Cast<MazeCell>().Single(cell => cell.Value == CellType.Target);
+            var target = FindTarget(maze);
             Assert.Equal(0, player.X);
             Assert.Equal(width - 1, target.X);
             Assert.All([player.Y, target.Y], y => Assert.InRange(y, 3, height - 4));
@@ -80,4 +92,11 @@ public sealed class MazeGeneratorTests
     [InlineData(9, 3)]
     public void Size_without_room_for_a_maze_is_rejected(int width, int height) =>
         Assert.Throws<InvalidOperationException>(() => new MobbiMazeGenerator(width, height).GetRandomMaze());
+
+    static MazeCell FindPlayer(MazeCell[,] maze) => maze.Cast<MazeCell>().Single(cell => cell.Value == CellType.Player);
+
+    static MazeCell FindTarget(MazeCell[,] maze) => maze.Cast<MazeCell>().Single(cell => cell.Value == CellType.Target);
+
+    static string GetRowText(MazeCell[,] maze, int row) =>
+        string.Concat(Enumerable.Range(0, maze.GetLength(1)).Select(x => maze[row, x].Value));
 }

@@ -20,16 +20,24 @@ public sealed class AnimalDragTests : AnimalFixture
     }
 
     [Fact]
-    public void Animal_dragged_upwards_hangs_in_the_air_until_it_is_released()
+    public void Animal_dragged_upwards_hangs_in_the_air()
+    {
+        const float Height = 1.8f;
+        var pony = AddPony();
+
+        play.Touch("Pony").MoveBy(y: Height, seconds: .3f);
+
+        Assert.True(pony.IsInAir);
+        Assert.Equal(0, pony.CurrentWalkSpeed);
+        Assert.Equal(Height, pony.Transform.Position.Y, .05f);
+    }
+
+    [Fact]
+    public void Animal_that_is_released_in_the_air_falls_and_lands()
     {
         var pony = AddPony();
 
-        var finger = play.Touch("Pony").MoveBy(y: 1.8f, seconds: .3f);
-        Assert.True(pony.IsInAir);
-        Assert.Equal(0, pony.CurrentWalkSpeed);
-        Assert.Equal(1.8f, pony.Transform.Position.Y, .05f);
-
-        finger.Lift();
+        play.Touch("Pony").MoveBy(y: 1.8f, seconds: .3f).Lift();
         Assert.False(pony.IsDragged);
         Assert.True(pony.IsInAir);
 

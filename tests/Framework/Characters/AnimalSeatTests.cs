@@ -4,46 +4,57 @@ namespace Toybox.Framework.Tests;
 
 public sealed class AnimalSeatTests : AnimalFixture
 {
-    sealed class Stool : BaseSnapPeg
-    {
-        public readonly List<string> events = [];
-
-        public override void AnimalDragAttached(ISnappable item) => events.Add("on");
-
-        public override void AnimalDragDetached(ISnappable item) => events.Add("off");
-
-        public override void AnimalAttachedReleased(ISnappable item) => events.Add("released");
-
-        public override void AssignSnappableItem(ISnappable item) => events.Add($"assigned at {item.transform.Position.X}");
-    }
-
-    // Without a wait, the finger is lifted while the animal still moves to the peg.
-    [Theory]
-    [InlineData(.5f)]
-    [InlineData(0)]
-    public void Animal_snaps_to_a_peg_once_and_is_assigned_to_it_on_release(float seconds)
+    [Fact]
+    public void Peg_is_added_only_once()
     {
         var stool = TestCharacters.CreatePeg<Stool>("stool", 3);
-        stool.Transform.Rotation = Angle.Euler(0, 180, 0);
-        var pony = AddPony(configure: pony =>
-        {
-            pony.AddSnapPegs([stool, stool]);
-            pony.SnapHole!.Transform.LocalPosition = new(0, .25f, 0);
-        });
-        Assert.Single(pony.snapPegs);
 
-        // The finger stops beside the peg, within the snap distance.
-        var finger = play.Touch("Pony").MoveBy(x: 2.65f, y: 1);
+        var pony = AddPony(configure: pony => pony.AddSnapPegs([stool, stool]));
+
+        Assert.Equal([stool], pony.snapPegs);
+    }
+
+    [Theory]
+    [InlineData(.5f)]
+    // Without a wait, the finger is lifted while the animal still moves to the peg.
+    [InlineData(0)]
+    public void Animal_snaps_to_a_peg_and_is_assigned_to_it_on_release(float seconds)
+    {
+        var stool = TestCharacters.CreatePeg<Stool>("stool", 3);
+        var pony = AddPony(configure: pony => pony.AddSnapPegs([stool]));
+
+        var finger = DragBesideStool();
         play.Wait(seconds);
         Assert.Same(stool, pony.SnapPeg);
 
         finger.Lift();
         play.Wait(Time.FrameSeconds);
         Assert.Equal(["clicks onto stool"], pony.events);
-        Assert.Equal(new Vector3(3, .75f, 0), pony.Transform.Position);
-        Assert.Equal(180, pony.YawOf().Rounded());
         Assert.Equal(["on", "released", "assigned at 3"], stool.events);
         Assert.Same(stool, pony.SnapHole!.AttachedPeg);
+    }
+
+    [Theory]
+    [InlineData(.5f)]
+    [InlineData(0)]
+    public void Snap_hole_of_the_animal_is_on_the_peg_and_faces_the_same_way(float seconds)
+    {
+        const float HoleY = .25f;
+        var stool = TestCharacters.CreatePeg<Stool>("stool", 3);
+        stool.Transform.Rotation = Angle.Euler(0, 180, 0);
+        var pony = AddPony(configure: pony =>
+        {
+            pony.AddSnapPegs([stool]);
+            pony.SnapHole!.Transform.LocalPosition = new(0, HoleY, 0);
+        });
+
+        var finger = DragBesideStool();
+        play.Wait(seconds);
+        finger.Lift();
+        play.Wait(Time.FrameSeconds);
+
+        Assert.Equal(stool.Transform.Position.Add(y: -HoleY), pony.Transform.Position);
+        Assert.Equal(180, pony.YawOf().Rounded());
     }
 
     [Fact]
@@ -51,7 +62,7 @@ public sealed class AnimalSeatTests : AnimalFixture
     {
         var stool = TestCharacters.CreatePeg<Stool>("stool", 3);
         var pony = AddPony(configure: pony => pony.AddSnapPegs([stool]));
-        play.Touch("Pony").MoveBy(x: 2.65f, y: 1).Lift().Wait(Time.FrameSeconds);
+        DragBesideStool().Lift().Wait(Time.FrameSeconds);
         Assert.Same(stool, pony.SnapHole!.AttachedPeg);
         stool.events.Clear();
         pony.events.Clear();
@@ -146,5 +157,21 @@ public sealed class AnimalSeatTests : AnimalFixture
 
         Assert.Null(pony.SnapPeg);
         Assert.Null(stool.AttachedItem);
+    }
+
+    // Drags the pony beside the stool, within its snap distance.
+    TestFinger DragBesideStool() => play.Touch("Pony").MoveBy(x: 2.65f, y: 1);
+
+    sealed class Stool : BaseSnapPeg
+    {
+        public readonly List<string> events = [];
+
+        public override void AnimalDragAttached(ISnappable item) => events.Add("on");
+
+        public override void AnimalDragDetached(ISnappable item) => events.Add("off");
+
+        public override void AnimalAttachedReleased(ISnappable item) => events.Add("released");
+
+        public override void AssignSnappableItem(ISnappable item) => events.Add($"assigned at {item.transform.Position.X}");
     }
 }

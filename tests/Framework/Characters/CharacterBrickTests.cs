@@ -1,11 +1,10 @@
 using Mobbi;
+using static Toybox.Framework.Tests.BrickGrid;
 
 namespace Toybox.Framework.Tests;
 
 public sealed class CharacterBrickTests
 {
-    const float FloorY = -3;
-
     readonly BrickTestScene yard;
     readonly KiroBrick brick;
     readonly BaseSnapPeg seat;
@@ -13,23 +12,13 @@ public sealed class CharacterBrickTests
     public CharacterBrickTests()
     {
         yard = new(building => building.humanBricks = [AddPerson<HumanBrick>("Ann", -4)]);
-        brick = BrickTestScene.AddBrick("Brick", 1, -2);
-        seat = brick.Object.AddChild("Seat", new(0, 1.03f, 0)).Add<BaseSnapPeg>();
-        brick.snapPegsForHuman = [seat];
+        brick = BrickTestScene.AddBrick("Brick", 1, FirstRow);
+        seat = TestPeople.AddSeat(brick);
         yard.Play.Wait(Time.FrameSeconds);
         brick.BrickInvitationLocked(brick);
     }
 
-    HumanBrick Ann => (HumanBrick)yard.Building.humanBricks[0];
-
-    static T AddPerson<T>(string name, float x) where T : HumanBrick, new() => TestCharacters.Add<T>(name, x, FloorY, person =>
-    {
-        person.PolygonCollider2d = BrickTestScene.AddOutline(person.Object, width: .8f);
-        person.floorLevel = FloorY;
-        person.zPos = -1;
-    });
-
-    void DragToSeat(string name) => yard.Play.Drag(name, seat.Transform.Position + new Vector3(0, .5f, 0), holdSeconds: .5f).Wait(.1f);
+    HumanBrick Ann => yard.Play.Find<HumanBrick>("Ann");
 
     [Fact]
     public void Seated_character_belongs_to_the_building_until_it_is_taken_off()
@@ -39,12 +28,19 @@ public sealed class CharacterBrickTests
         Assert.Equal([Ann], yard.Building.AnchoredHumanBricks);
         Assert.Equal(seat.Transform.Position, Ann.Transform.Position);
         Assert.False(seat.IsAvailable);
-        Assert.Equal(5, Ann.OutlineWorld.Length);
-        Assert.Equal(Ann.OutlineWorld[0], Ann.OutlineWorld[4]);
 
         yard.Play.Drag("Ann", new Vector3(-3, -2.5f, 0)).Wait(.1f);
         Assert.Empty(yard.Building.AnchoredHumanBricks);
         Assert.True(seat.IsAvailable);
+    }
+
+    [Fact]
+    public void Outline_of_a_seated_character_is_closed()
+    {
+        DragToSeat("Ann");
+
+        Assert.Equal(5, Ann.OutlineWorld.Length);
+        Assert.Equal(Ann.OutlineWorld[0], Ann.OutlineWorld[4]);
     }
 
     [Fact]
@@ -120,4 +116,13 @@ public sealed class CharacterBrickTests
         Assert.Null(shape.SnapPeg);
         Assert.Equal(5, shape.OutlineWorld.Length);
     }
+
+    static T AddPerson<T>(string name, float x) where T : HumanBrick, new() => TestCharacters.Add<T>(name, x, FloorY, person =>
+    {
+        person.PolygonCollider2d = BrickTestScene.AddOutline(person.Object, width: .8f);
+        person.floorLevel = FloorY;
+        person.zPos = -1;
+    });
+
+    void DragToSeat(string name) => yard.Play.Drag(name, seat.Transform.Position + new Vector3(0, .5f, 0), holdSeconds: .5f).Wait(.1f);
 }

@@ -7,12 +7,18 @@ public sealed class StationWalkTests : ShopkeeperFixture
     /// <summary>Duration of a quarter turn, in seconds.</summary>
     const float TurnSeconds = .5f;
 
-    static Station AddCounter(float x, float? markAngle = null)
+    [Fact]
+    public void Character_walks_to_a_station()
     {
-        var counter = new SceneObject(name: "Counter") { Transform = { Position = new(x, 0, 0) } };
-        Transform? floorMark = markAngle is null ? null
-            : counter.AddChild("Floor mark", default, new(0, markAngle.Value, 0)).Transform;
-        return counter.Add<Station>(station => station.FloorMark = floorMark);
+        var counter = AddCounter(3);
+
+        keeper.GoToStation(counter);
+        play.Wait(.5f);
+        Assert.Same(counter, keeper.destinationStation);
+        Assert.Equal(2, keeper.CurrentWalkSpeed, .1f);
+
+        play.WaitUntil(() => keeper.Transform.Position.X == 3, timeout: 5).Wait(.1f);
+        Assert.Null(keeper.destinationStation);
     }
 
     [Fact]
@@ -21,14 +27,9 @@ public sealed class StationWalkTests : ShopkeeperFixture
         var arrived = new List<ComplexCharacter>();
         var counter = AddCounter(3, markAngle: 180);
         counter.OnCharacterArrive += (_, character) => arrived.Add(character);
-
         keeper.GoToStation(counter);
-        play.Wait(.5f);
-        Assert.Same(counter, keeper.destinationStation);
-        Assert.Equal(2, keeper.CurrentWalkSpeed, .1f);
 
-        play.WaitUntil(() => keeper.Transform.Position.X == 3, timeout: 5);
-        play.Wait(.9f * TurnSeconds);
+        play.WaitUntil(() => keeper.Transform.Position.X == 3, timeout: 5).Wait(.9f * TurnSeconds);
         Assert.Empty(arrived);
         Assert.True(keeper.YawOf() > 150);
 
@@ -113,5 +114,13 @@ public sealed class StationWalkTests : ShopkeeperFixture
 
         Assert.Equal(stopX, keeper.Transform.Position.X);
         Assert.Null(keeper.destinationStation);
+    }
+
+    static Station AddCounter(float x, float? markAngle = null)
+    {
+        var counter = new SceneObject(name: "Counter") { Transform = { Position = new(x, 0, 0) } };
+        Transform? floorMark = markAngle is null ? null
+            : counter.AddChild("Floor mark", default, new(0, markAngle.Value, 0)).Transform;
+        return counter.Add<Station>(station => station.FloorMark = floorMark);
     }
 }

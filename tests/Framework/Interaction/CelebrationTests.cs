@@ -7,26 +7,13 @@ public sealed class CelebrationTests : RewardTestBase
     [Theory]
     [InlineData(2)]
     [InlineData(5)]
-    public void Last_star_of_a_row_starts_the_celebration(int amount)
-    {
-        var stars = StartCelebration(amount);
-
-        Assert.Equal("appear, to row, dance", TakeEvents());
-        Assert.True(stars.IsCelebrating);
-    }
-
-    [Theory]
-    [InlineData(2)]
-    [InlineData(5)]
     public void Looping_row_is_empty_after_its_celebration(int amount)
     {
-        var stars = StartCelebration(amount);
-        events.Clear();
+        var stars = StartCelebration(amount, loops: true);
 
         WaitForCelebrationEnd();
 
-        Assert.Equal([.. Enumerable.Repeat("vanish", amount), "complete"], events);
-        AssertIconsAreInTheirSlots(stars);
+        AssertHasCelebrated(stars);
         Assert.Equal(0, CountCollected(stars));
     }
 
@@ -36,34 +23,52 @@ public sealed class CelebrationTests : RewardTestBase
     public void Row_that_does_not_loop_stays_full_after_its_celebration(int amount)
     {
         var stars = StartCelebration(amount, loops: false);
-        events.Clear();
 
         WaitForCelebrationEnd();
 
-        Assert.Equal([.. Enumerable.Repeat("vanish", amount), "complete"], events);
-        AssertIconsAreInTheirSlots(stars);
+        AssertHasCelebrated(stars);
         Assert.Equal(amount, CountCollected(stars));
     }
 
-    [Fact]
-    public void Further_star_has_no_effect_during_the_celebration()
+    [Theory]
+    [InlineData(2)]
+    [InlineData(5)]
+    public void Further_star_has_no_effect_during_the_celebration_of_a_looping_row(int amount)
     {
-        var stars = StartCelebration(amount: 2);
-        events.Clear();
+        var stars = StartCelebration(amount, loops: true);
 
         stars.RevealCollectableObject();
         WaitForCelebrationEnd();
 
-        Assert.Equal("vanish, vanish, complete", TakeEvents());
+        AssertHasCelebrated(stars);
+        Assert.Equal(0, CountCollected(stars));
     }
 
-    [Fact]
-    public void Next_star_of_a_looping_row_can_be_collected_after_the_celebration() =>
-        AssertCollectsNextStar(StartCelebration(amount: 5));
+    [Theory]
+    [InlineData(4)]
+    [InlineData(7)]
+    public void Further_star_has_no_effect_during_the_celebration_of_a_row_that_does_not_loop(int amount)
+    {
+        var stars = StartCelebration(amount, loops: false);
 
-    [Fact]
-    public void Next_star_of_a_full_row_can_be_collected_after_the_celebration() =>
-        AssertCollectsNextStar(StartCelebration(amount: 4, loops: false));
+        stars.RevealCollectableObject();
+        WaitForCelebrationEnd();
+
+        AssertHasCelebrated(stars);
+        Assert.Equal(amount, CountCollected(stars));
+    }
+
+    [Theory]
+    [InlineData(2)]
+    [InlineData(5)]
+    public void Next_star_of_a_looping_row_can_be_collected_after_the_celebration(int amount) =>
+        AssertCollectsNextStar(StartCelebration(amount, loops: true));
+
+    [Theory]
+    [InlineData(4)]
+    [InlineData(7)]
+    public void Next_star_of_a_full_row_can_be_collected_after_the_celebration(int amount) =>
+        AssertCollectsNextStar(StartCelebration(amount, loops: false));
 
     [Theory]
     [InlineData(2, 4.972f)]
@@ -93,7 +98,7 @@ public sealed class CelebrationTests : RewardTestBase
         AssertDance(icons, expectedScale);
     }
 
-    // Collects all stars of a row, and waits until the celebration begins. The events of the last star are recorded.
+    // Collects all stars of a row, and waits until the celebration begins. Records the events from the last star on.
     CollectableObject StartCelebration(int amount, bool loops = true)
     {
         var stars = AddStars(amount, loops);
@@ -122,10 +127,13 @@ public sealed class CelebrationTests : RewardTestBase
         Assert.All(icons, icon => Assert.Equal(expectedScale, icon.LocalScale.X, .01f));
     }
 
-    static void AssertIconsAreInTheirSlots(CollectableObject stars)
+    // Checks all events from the last star on, and that the icons are back in their slots.
+    void AssertHasCelebrated(CollectableObject stars)
     {
+        Transform[] icons = GetIcons(stars);
+        Assert.Equal(["appear", "to row", "dance", .. Enumerable.Repeat("vanish", icons.Length), "complete"], events);
         Assert.False(stars.IsCelebrating);
-        Assert.All(GetIcons(stars), static icon =>
+        Assert.All(icons, static icon =>
         {
             Assert.Equal(Vector3.Zero, icon.LocalPosition);
             Assert.Equal(Vector3.One, icon.LocalScale);

@@ -11,7 +11,12 @@ public sealed class GestureSettingsTests : TouchInputTestBase
         Tap = 1,
         LongPress = 2,
         Drag = 4,
+        Swipe = 8,
     }
+
+    Gestures EnabledGestures =>
+        (toy.IsTappable ? Gestures.Tap : 0) | (toy.IsLongPressable ? Gestures.LongPress : 0)
+        | (toy.IsDraggable ? Gestures.Drag : 0) | (toy.IsSwipeable ? Gestures.Swipe : 0);
 
     [Theory]
     [InlineData(Gestures.LongPress | Gestures.Drag, 2, 0, "TouchBegin, TouchEnd")]
@@ -38,42 +43,58 @@ public sealed class GestureSettingsTests : TouchInputTestBase
     }
 
     [Fact]
-    public void Scene_can_disable_either_drags_or_swipes()
+    public void Scene_can_disable_swipes()
     {
         toy.isDraggable = true;
         toy.isSwipeable = true;
-        toy.ToggleOffSwiping();
-        Assert.True(toy.IsDraggable);
-        Assert.False(toy.IsSwipeable);
 
-        toy.isDraggable = true;
-        toy.isSwipeable = true;
-        toy.ToggleOffDragging();
-        Assert.False(toy.IsDraggable);
-        Assert.True(toy.IsSwipeable);
+        toy.ToggleOffSwiping();
+
+        Assert.Equal(Gestures.Drag, EnabledGestures & (Gestures.Drag | Gestures.Swipe));
     }
 
     [Fact]
-    public void Deactivation_during_a_drag_ends_it_and_activation_restores_the_enabled_gestures()
+    public void Scene_can_disable_drags()
     {
-        toy.IsLongPressable = false;
-        var finger = play.Touch(PixelAt(0)).MoveTo(PixelAt(1), seconds: 0);
-        events.Clear();
-        toy.SetInteractive(false);
-        Assert.Equal("DragEnd 100 px, TouchEnd", TakeEvents());
-        Assert.False(toy.IsTappable);
-        Assert.False(toy.IsLongPressable);
-        Assert.False(toy.IsDraggable);
-        Assert.False(toy.IsSwipeable);
+        toy.isDraggable = true;
+        toy.isSwipeable = true;
 
-        finger.MoveTo(PixelAt(0), seconds: 0).Lift().Touch(PixelAt(0), frames: 2);
+        toy.ToggleOffDragging();
+
+        Assert.Equal(Gestures.Swipe, EnabledGestures & (Gestures.Drag | Gestures.Swipe));
+    }
+
+    [Fact]
+    public void Deactivation_during_a_drag_ends_it()
+    {
+        play.Touch(PixelAt(0)).MoveTo(PixelAt(1), seconds: 0);
+        events.Clear();
+
+        toy.SetInteractive(false);
+
+        Assert.Equal("DragEnd 100 px, TouchEnd", TakeEvents());
+    }
+
+    [Fact]
+    public void Inactive_toy_reports_no_gestures()
+    {
+        toy.SetInteractive(false);
+        Assert.Equal(Gestures.None, EnabledGestures);
+
+        play.Touch(PixelAt(0), frames: 2);
         toy.SetInteractive(false);
         Assert.Equal("", TakeEvents());
+    }
+
+    [Fact]
+    public void Activation_restores_the_enabled_gestures()
+    {
+        toy.IsLongPressable = false;
+        toy.SetInteractive(false);
+        toy.SetInteractive(false);
 
         toy.SetInteractive(true);
-        Assert.True(toy.IsTappable);
-        Assert.False(toy.IsLongPressable);
-        Assert.True(toy.IsDraggable);
-        Assert.False(toy.IsSwipeable);
+
+        Assert.Equal(Gestures.Tap | Gestures.Drag, EnabledGestures);
     }
 }

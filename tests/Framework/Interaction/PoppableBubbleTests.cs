@@ -5,39 +5,35 @@ namespace Toybox.Framework.Tests;
 
 public sealed class PoppableBubbleTests
 {
+    const float FloatDistance = 3;
+    const float FloatSeconds = 4;
+    const float PopSeconds = 1;
+
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
-    PoppableBubble AddBubble()
+    [Fact]
+    public void Bubble_grows_and_floats_up()
     {
-        var sceneObject = AddBox("Bubble");
-        var display = sceneObject.AddChild("Skin");
-        var drops = new SceneObject(name: "Drops", sceneObject.Transform, isActive: false);
-        return sceneObject.Add<PoppableBubble>(bubble =>
-        {
-            bubble.bubbleDisplay = display;
-            bubble.tapCollider = sceneObject.Get<Collider>();
-            bubble.popParticles = drops.Add<ParticleSystem>(drops => drops.Duration = 1);
-            bubble.finalScaleMultiplier = 1;
-            bubble.floatUpDistance = 3;
-            bubble.floatUpDuration = 4;
-        });
+        var bubble = AddBubble();
+
+        play.Wait(FloatSeconds / 2);
+
+        Assert.Equal(1, bubble.Transform.LocalScale.X);
+        Assert.InRange(bubble.Transform.LocalPosition.X, -.5f, .5f);
+        Assert.Equal(.75f * FloatDistance, bubble.Transform.LocalPosition.Y, .05f);
     }
 
     [Fact]
-    public void Bubble_grows_floats_up_and_pops_by_itself()
+    public void Bubble_pops_by_itself_at_the_top()
     {
         var bubble = AddBubble();
-        play.Wait(2);
-        Assert.Equal(1, bubble.Transform.LocalScale.X);
-        Assert.InRange(bubble.Transform.LocalPosition.X, -.5f, .5f);
-        Assert.Equal(2.25f, bubble.Transform.LocalPosition.Y, .05f);
 
-        play.Wait(2.1f);
+        play.Wait(FloatSeconds + .1f);
         Assert.False(bubble.bubbleDisplay!.IsActive);
         Assert.True(bubble.popParticles!.IsPlaying);
         Assert.False(bubble.tapCollider!.IsEnabled);
 
-        play.Wait(1.1f);
+        play.Wait(PopSeconds + .1f);
         Assert.False(bubble.IsAlive);
     }
 
@@ -55,5 +51,21 @@ public sealed class PoppableBubbleTests
 
         play.Wait(.6f);
         Assert.False(bubble.IsAlive);
+    }
+
+    PoppableBubble AddBubble()
+    {
+        var sceneObject = AddBox("Bubble");
+        var display = sceneObject.AddChild("Skin");
+        var drops = new SceneObject(name: "Drops", sceneObject.Transform, isActive: false);
+        return sceneObject.Add<PoppableBubble>(bubble =>
+        {
+            bubble.bubbleDisplay = display;
+            bubble.tapCollider = sceneObject.Get<Collider>();
+            bubble.popParticles = drops.Add<ParticleSystem>(drops => drops.Duration = PopSeconds);
+            bubble.finalScaleMultiplier = 1;
+            bubble.floatUpDistance = FloatDistance;
+            bubble.floatUpDuration = FloatSeconds;
+        });
     }
 }

@@ -8,27 +8,6 @@ public sealed class ShutterTests
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
     readonly List<string> events = [];
 
-    string TakeEvents() => events.JoinAndClear();
-
-    TappableWindowOrDoor AddShutter(float degrees, bool closesItself = true)
-    {
-        var frame = AddBox("Shutter");
-        var shutter = frame.Add<TappableWindowOrDoor>(shutter =>
-        {
-            shutter.swingingTransform = frame.AddChild("Leaf").Transform;
-            shutter.openRotation = new(0, degrees, 0);
-            shutter.doAudioClose = closesItself;
-            shutter.autoCloseTime = 2;
-        });
-        shutter.OnOpen += () => events.Add("opening");
-        shutter.OnFullyOpen += () => events.Add("fully open");
-        shutter.OnClose += () => events.Add("closing");
-        shutter.OnFullyClose += () => events.Add("fully closed");
-        return shutter;
-    }
-
-    static float GetOpenAngle(TappableWindowOrDoor shutter) => Angle.Between(shutter.swingingTransform!.LocalRotation, Quaternion.Identity);
-
     [Theory]
     [InlineData(90, .9f)]
     [InlineData(20, .35f)]
@@ -100,4 +79,25 @@ public sealed class ShutterTests
         Assert.Equal("opening, fully open", TakeEvents());
         Assert.Equal(90, GetOpenAngle(shutter), .01f);
     }
+
+    string TakeEvents() => events.JoinAndClear();
+
+    TappableWindowOrDoor AddShutter(float degrees, bool closesItself = true)
+    {
+        var frame = AddBox("Shutter");
+        var shutter = frame.Add<TappableWindowOrDoor>(shutter =>
+        {
+            shutter.swingingTransform = frame.AddChild("Leaf").Transform;
+            shutter.openRotation = new(0, degrees, 0);
+            shutter.doAudioClose = closesItself;
+            shutter.autoCloseTime = 2;
+        });
+        shutter.OnOpen += () => events.Add("opening");
+        shutter.OnFullyOpen += () => events.Add("fully open");
+        shutter.OnClose += () => events.Add("closing");
+        shutter.OnFullyClose += () => events.Add("fully closed");
+        return shutter;
+    }
+
+    static float GetOpenAngle(TappableWindowOrDoor shutter) => Angle.Between(shutter.swingingTransform!.LocalRotation, Quaternion.Identity);
 }

@@ -8,14 +8,6 @@ public sealed class SpinningWheelTests
     float angle;
     int completedSpins;
 
-    RotatingTouchable AddWheel(RotatingTouchable.Axis axis)
-    {
-        var wheel = FlatTestScene.AddBox("Wheel").Add<RotatingTouchable>(wheel => wheel.rotationAxis = axis);
-        wheel.OnRotate += (_, degrees) => angle += degrees;
-        wheel.OnFreeRotationEnd += _ => completedSpins++;
-        return wheel;
-    }
-
     [Theory]
     [InlineData(RotatingTouchable.Axis.Y, -1, 0, 35)]
     [InlineData(RotatingTouchable.Axis.Y, 1, 0, -35)]
@@ -56,5 +48,13 @@ public sealed class SpinningWheelTests
         play.Tap("Wheel").Wait(1);
         Assert.Equal(0, angle);
         Assert.Equal(1, completedSpins);
+    }
+
+    RotatingTouchable AddWheel(RotatingTouchable.Axis axis)
+    {
+        var wheel = FlatTestScene.AddBox("Wheel").Add<RotatingTouchable>(wheel => wheel.rotationAxis = axis);
+        wheel.OnRotate += (_, degrees) => angle += degrees;
+        wheel.OnFreeRotationEnd += _ => completedSpins++;
+        return wheel;
     }
 }

@@ -14,18 +14,6 @@ public sealed class RaycastSensorTests
         sensor = new SceneObject(name: "Car").Add<RaycastSensor>(sensor => sensor.layerMask = 1 << DetectedLayer);
     }
 
-    static SceneObject AddBox(string name, Vector3 position, Vector3 size, int layer = DetectedLayer)
-    {
-        var box = new SceneObject(name) { Layer = layer, Tag = "Toy" };
-        box.Transform.Position = position;
-        box.Add<BoxCollider>(shape => shape.Size = size);
-        return box;
-    }
-
-    static SceneObject AddWall() => AddBox("wall", new(0, 0, 3), new(20, 1, 1));
-
-    string DescribeDetected() => string.Join(", ", sensor.CollectSensorData().Select(data => $"{data.Name} {data.Distance:0.0}"));
-
     [Fact]
     public void Sensor_detects_objects_ahead_and_on_both_sides()
     {
@@ -92,4 +80,16 @@ public sealed class RaycastSensorTests
         AddBox("hill", new(0, 2.4f, 8), new(.5f));
         Assert.Equal("hill", Assert.Single(sensor.CollectSensorData()).Name);
     }
+
+    static SceneObject AddBox(string name, Vector3 position, Vector3 size, int layer = DetectedLayer)
+    {
+        var box = new SceneObject(name) { Layer = layer, Tag = "Toy" };
+        box.Transform.Position = position;
+        box.Add<BoxCollider>(shape => shape.Size = size);
+        return box;
+    }
+
+    static SceneObject AddWall() => AddBox("wall", new(0, 0, 3), new(20, 1, 1));
+
+    string DescribeDetected() => string.Join(", ", sensor.CollectSensorData().Select(data => $"{data.Name} {data.Distance:0.0}"));
 }

@@ -33,7 +33,8 @@ public sealed class TermTests
         var categories = typeof(ScriptTerms).GetNestedTypes();
         Assert.Equal(9, categories.Length);
 
-        string[] keys = [.. categories.SelectMany(static category => category.GetFields()).Select(static key => (string)key.GetValue(null)!)];
+        var fields = categories.SelectMany(static category => category.GetFields());
+        string[] keys = [.. fields.Select(static field => (string)field.GetValue(null)!)];
         Assert.Equal(ScriptTermCount, keys.Length);
         Assert.Empty(keys.Except(Terms.All));
     }

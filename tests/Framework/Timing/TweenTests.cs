@@ -6,22 +6,40 @@ namespace Toybox.Framework.Tests;
 public sealed class TweenTests : PropTestBase
 {
     [Fact]
-    public void Wobble_restores_the_rotation_and_respects_a_new_position()
+    public void Wobbling_object_hops_and_leans_to_the_side()
     {
-        var image = new SceneObject(name: "Image").Add<UiImage>();
         cup.Transform.Wobble();
-        image.Wobble();
         World.Simulate(.1f);
+
         Assert.True(cup.Transform.Position.Y > .2f);
         Assert.True(Angle.Between(cup.Transform.Rotation, Quaternion.Identity) > 5);
         Assert.True(cup.Transform.Forward.NearlyEquals(Vector3.UnitZ));
-        Assert.True(Angle.Between(image.Transform.Rotation, Quaternion.Identity) > 5);
+    }
 
+    [Fact]
+    public void Wobble_restores_the_rotation_and_respects_a_new_position()
+    {
         Vector3 newPosition = new(3, 1, 0);
+        cup.Transform.Wobble();
+        World.Simulate(.1f);
+
         cup.Transform.Position = newPosition;
         World.Simulate(1);
+
         Assert.True(cup.Transform.Position.NearlyEquals(newPosition));
         Assert.Equal(0, Angle.Between(cup.Transform.Rotation, Quaternion.Identity), .1f);
+    }
+
+    [Fact]
+    public void Wobble_of_an_image_restores_its_rotation()
+    {
+        var image = new SceneObject(name: "Image").Add<UiImage>();
+
+        image.Wobble();
+        World.Simulate(.1f);
+        Assert.True(Angle.Between(image.Transform.Rotation, Quaternion.Identity) > 5);
+
+        World.Simulate(1);
         Assert.Equal(0, Angle.Between(image.Transform.Rotation, Quaternion.Identity), .1f);
     }
 

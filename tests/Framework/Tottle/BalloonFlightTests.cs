@@ -10,21 +10,35 @@ public sealed class BalloonFlightTests : BalloonFigureFixture
     public void Two_balloons_lift_a_figure_off_its_seat()
     {
         var leo = AddFigure<BalloonHoldingBehavior>();
-        leo.Get<BalloonHoldingBehavior>()!.OnFloatBegin += _ => events.Add("up");
-        leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0));
-        leo.Hand(LeftHand).Attach(red);
-        play.Wait(.3f);
+        leo.Require<BalloonHoldingBehavior>().OnFloatBegin += _ => events.Add("up");
 
-        leo.Hand(RightHand).Attach(blue);
+        GiveTwoBalloonsToSitting(leo);
+
         Assert.Equal("FloatWithBalloon", leo.StateName());
         Assert.False(leo.IsAttached);
-        Assert.Equal("up", Assert.Single(events));
+        Assert.Equal(["up"], events);
+    }
 
-        // The figure rises by one unit in 1.5 seconds.
-        play.Wait(.375f);
-        Assert.Equal(1.25f, leo.Transform.Position.Y, .03f);
+    [Fact]
+    public void Floating_figure_rises_by_one_unit_in_one_and_a_half_seconds()
+    {
+        const float StartY = 1;
+        var leo = AddFigure<BalloonHoldingBehavior>();
+        GiveTwoBalloonsToSitting(leo);
 
-        play.Wait(5);
+        play.Wait(.25f * 1.5f);
+
+        Assert.Equal(StartY + .25f, leo.Transform.Position.Y, .03f);
+    }
+
+    [Fact]
+    public void Floating_figure_sits_in_the_air_at_its_final_height()
+    {
+        var leo = AddFigure<BalloonHoldingBehavior>();
+        GiveTwoBalloonsToSitting(leo);
+
+        play.Wait(5.4f);
+
         Assert.Equal(1.5f, leo.Transform.Position.Y, .11f);
         Assert.True(leo.IsSitting);
     }
@@ -33,9 +47,7 @@ public sealed class BalloonFlightTests : BalloonFigureFixture
     public void Floating_figure_that_loses_a_balloon_falls_gently()
     {
         var leo = AddFigure<BalloonHoldingBehavior>();
-        leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0));
-        leo.Hand(LeftHand).Attach(red);
-        leo.Hand(RightHand).Attach(blue);
+        GiveTwoBalloonsToSitting(leo);
         play.Wait(5.4f);
 
         blue.Detach();
@@ -88,5 +100,13 @@ public sealed class BalloonFlightTests : BalloonFigureFixture
         Assert.True(positions[1] - positions[0] >= MinSpacing, message);
         Assert.True(positions[2] - positions[1] >= MinSpacing, message);
         Assert.True(positions[2] <= MaxX, message);
+    }
+
+    void GiveTwoBalloonsToSitting(MobbiTottle figure)
+    {
+        figure.AttachToPoint(TestFigures.CreateSeat("Seat", 0));
+        figure.Hand(LeftHand).Attach(red);
+        play.Wait(.3f);
+        figure.Hand(RightHand).Attach(blue);
     }
 }

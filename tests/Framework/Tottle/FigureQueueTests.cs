@@ -30,10 +30,6 @@ public sealed class FigureQueueTests
 
     string EventLog => string.Join(", ", events);
 
-    static void AssertStandsAt(float x, MobbiTottle figure) => Assert.Equal(x, figure.Transform.Position.X, .35f);
-
-    static void AssertKeepsAwayFrom(float x, MobbiTottle figure) => Assert.True(MathF.Abs(figure.Transform.Position.X - x) >= .75f);
-
     [Fact]
     public void Figures_join_only_once_and_those_without_a_place_move_up_later()
     {
@@ -139,4 +135,8 @@ public sealed class FigureQueueTests
             yield return Wait.Seconds(2);
         }
     }
+
+    static void AssertStandsAt(float x, MobbiTottle figure) => Assert.Equal(x, figure.Transform.Position.X, .35f);
+
+    static void AssertKeepsAwayFrom(float x, MobbiTottle figure) => Assert.True(MathF.Abs(figure.Transform.Position.X - x) >= .75f);
 }

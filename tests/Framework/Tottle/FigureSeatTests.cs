@@ -9,20 +9,38 @@ public sealed class FigureSeatTests : FigureFixture
     [Fact]
     public void Seat_is_reserved_while_a_figure_is_on_its_way()
     {
-        // The seat is above the floor.
         var seat = TestFigures.CreateSeat("Seat", x: 2);
-        Assert.True(leo.SeekAttachPoint(seat, stoppingDistance: 0, doOnComplete: () => events.Add("there"),
-            doAlways: () => events.Add("done")));
+
+        Assert.True(leo.SeekAttachPoint(seat, stoppingDistance: 0));
         Assert.True(seat.IsReservedFor(leo));
 
         play.Wait(.5f);
         Assert.Equal(1, leo.Transform.Position.X, .05f);
 
         play.WaitUntil(() => leo.IsIdle, timeout: 1);
+        Assert.False(seat.IsReservedFor(leo));
+    }
+
+    [Fact]
+    public void Figure_sits_down_on_a_seat_above_the_floor()
+    {
+        Assert.True(leo.SeekAttachPoint(TestFigures.CreateSeat("Seat", x: 2), stoppingDistance: 0,
+            doOnComplete: () => events.Add("there"), doAlways: () => events.Add("done")));
+
+        play.WaitUntil(() => leo.IsIdle, timeout: 1.5f);
+
         Assert.Equal("there, done", TakeEvents());
         Assert.True(leo.IsAttached);
         Assert.True(leo.IsSitting);
-        Assert.False(seat.IsReservedFor(leo));
+    }
+
+    [Fact]
+    public void Sitting_figure_neither_walks_nor_turns()
+    {
+        var seat = TestFigures.CreateSeat("Seat", x: 2);
+        leo.SeekAttachPoint(seat, stoppingDistance: 0);
+        play.WaitUntil(() => leo.IsIdle, timeout: 1.5f);
+
         Assert.False(leo.Seek(seat.Transform));
         Assert.False(leo.TurnTo(seat.Transform));
     }
@@ -33,7 +51,7 @@ public sealed class FigureSeatTests : FigureFixture
         var seat = TestFigures.CreateSeat("Seat", x: 2);
         seat.ReserveFor(TestFigures.CreateProp<Food>("Apple"));
 
-        Assert.False(leo.SeekAttachPoint(seat));
+        Assert.False(leo.SeekAttachPoint(seat, stoppingDistance: 0));
     }
 
     [Fact]

@@ -10,17 +10,20 @@ public sealed class FlyingFigureTests
     public FlyingFigureTests() => play.Wait(Time.FrameSeconds);
 
     [Fact]
-    public void Flying_figure_glides_after_the_finger_and_stays_in_the_air()
+    public void Flying_figure_glides_after_the_finger()
+    {
+        DragBirdQuickly();
+
+        Assert.True(bird.Transform.Position.X < 1.5f);
+        Assert.True(bird.Transform.Forward.X > .5f);
+    }
+
+    [Fact]
+    public void Released_bird_stays_in_the_air_where_the_finger_was()
     {
         Assert.True(bird.animator.IsInAir);
 
-        var finger = play.Touch("Bird").MoveTo(FlatTestScene.PixelAt(-3, 1.8f), seconds: .1f);
-        bird.TrySetState(bird.NewDraggingState());
-        finger.MoveTo(FlatTestScene.PixelAt(2, 2.5f), seconds: .3f);
-        Assert.True(bird.Transform.Position.X < 1.5f);
-        Assert.True(bird.Transform.Forward.X > .5f);
-
-        finger.Lift();
+        DragBirdQuickly().Lift();
         Assert.Equal("FlyingTurnToObject", bird.StateName());
 
         play.Wait(2);
@@ -38,5 +41,13 @@ public sealed class FlyingFigureTests
 
         var leo = TestFigures.Create<MobbiTottle>(y: 1);
         Assert.False(leo.TurnTo(target));
+    }
+
+    // Drags the bird to the right, and returns the finger, which still holds it.
+    TestFinger DragBirdQuickly()
+    {
+        var finger = play.Touch("Bird").MoveTo(FlatTestScene.PixelAt(-3, 1.8f), seconds: .1f);
+        bird.TrySetState(bird.NewDraggingState());
+        return finger.MoveTo(FlatTestScene.PixelAt(2, 2.5f), seconds: .3f);
     }
 }

@@ -77,25 +77,30 @@ public sealed class HeldBalloonTests : BalloonFigureFixture
     }
 
     [Fact]
-    public void Balloons_count_only_after_the_finger_has_released_them()
+    public void Balloon_counts_only_after_the_finger_has_released_it()
     {
-        var leo = AddFigure<BalloonHoldingBehaviorUpdate2024>();
-        var holder = leo.Get<BalloonHoldingBehaviorUpdate2024>()!;
-        holder.OnFloatBegin += _ => events.Add("up");
-
-        leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0, y: .5f));
-
+        var leo = AddSittingFigure();
+        var holder = leo.Require<BalloonHoldingBehaviorUpdate2024>();
         play.Drag("Red", leo.Hand(LeftHand).Transform.Position, holdSeconds: .3f);
         Assert.Equal(1, holder.NumBalloonsHeld);
         Assert.Equal("Idle", leo.StateName());
 
-        play.Tap("Leo").WaitUntil(() => leo.IsIdle);
-        var finger = play.Touch("Blue").MoveTo("RightHand").Wait(.3f);
+        play.Tap("Leo").WaitUntil(() => leo.IsIdle).Touch("Blue").MoveTo("RightHand").Wait(.3f);
+
         Assert.Equal(2, leo.NumPropsHeld);
         Assert.Equal(1, holder.NumBalloonsHeld);
         Assert.True(leo.IsAttached);
+    }
 
-        finger.Lift();
+    [Fact]
+    public void Second_balloon_lifts_the_figure_off_its_seat_when_the_finger_releases_it()
+    {
+        var leo = AddSittingFigure();
+        leo.Require<BalloonHoldingBehaviorUpdate2024>().OnFloatBegin += _ => events.Add("up");
+        play.Drag("Red", leo.Hand(LeftHand).Transform.Position, holdSeconds: .3f);
+
+        play.Touch("Blue").MoveTo("RightHand").Wait(.3f).Lift();
+
         Assert.True(leo.CurrentState is Floating);
         Assert.False(leo.IsAttached);
         Assert.Equal(["up"], events);
@@ -111,5 +116,12 @@ public sealed class HeldBalloonTests : BalloonFigureFixture
 
         finger.Lift();
         Assert.Equal("Falling", leo.StateName());
+    }
+
+    MobbiTottle AddSittingFigure()
+    {
+        var leo = AddFigure<BalloonHoldingBehaviorUpdate2024>();
+        leo.AttachToPoint(TestFigures.CreateSeat("Seat", 0, y: .5f));
+        return leo;
     }
 }

@@ -114,7 +114,8 @@ public sealed class CoverFlowTests : CarouselTestBase
         Assert.Equal(currentIndex, layout.CurrentIndex);
         Assert.Equal(currentIndex, CarouselSetup.LastMenuIndex);
         var cells = GetCells();
-        Assert.Equal(expectedCells, string.Join(' ', cells.OrderBy(static cell => cell.Transform.Position.X).Select(static cell => cell.Index)));
+        var indices = cells.OrderBy(static cell => cell.Transform.Position.X).Select(static cell => cell.Index);
+        Assert.Equal(expectedCells, string.Join(' ', indices));
         Assert.All(cells, static cell => Assert.Equal((MobbiIAPProductID)cell.Index, cell.Data!.model.iapProductId));
     }
 

@@ -32,7 +32,11 @@ public sealed class CameraPhotoTests : PhotoFixture
     public void Chosen_camera_takes_the_photo()
     {
         var (first, second) = (effect.snapCameras[0], effect.snapCameras[1]);
-        TakePhotos(() => effect.TakePhoto(default, second), () => effect.TakePhoto(default, second), () => effect.TakePhoto(default, first));
+
+        TakePhotos(
+            () => effect.TakePhoto(default, second),
+            () => effect.TakePhoto(default, second),
+            () => effect.TakePhoto(default, first));
 
         Assert.Equal([SecondPhotoWidth, SecondPhotoWidth, FirstPhotoWidth], PhotoWidths);
     }

@@ -5,11 +5,6 @@ namespace Toybox.Framework.Tests;
 
 public sealed class HeadTests : HeadFixture
 {
-    sealed class SleepingHead : TottleHead
-    {
-        public override bool CanLookAround { get => false; set { } }
-    }
-
     [Theory]
     [InlineData(5, 1, 5, 0, 45)]
     [InlineData(5, 1, 1, 0, 45)]
@@ -95,5 +90,10 @@ public sealed class HeadTests : HeadFixture
         World.Simulate(1);
         Assert.Equal(Quaternion.Identity, headBone.LocalRotation);
         Assert.Equal(headBone, head.HeadTransform);
+    }
+
+    sealed class SleepingHead : TottleHead
+    {
+        public override bool CanLookAround { get => false; set { } }
     }
 }

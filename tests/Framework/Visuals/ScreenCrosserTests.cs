@@ -12,13 +12,6 @@ public sealed class ScreenCrosserTests
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
     readonly TransitionData transitionData = new SceneObject(name: "Here").Add<TransitionData>();
 
-    sealed class Balloon : ScreenCrosser
-    {
-        public int taps;
-
-        protected override void OnTapped() => taps++;
-    }
-
     [Fact]
     public void Object_crosses_the_screen_from_edge_to_edge_and_appears_again()
     {
@@ -101,4 +94,11 @@ public sealed class ScreenCrosserTests
         balloon.direction = ScreenCrosser.Direction.LEFT;
         balloon.timeToMoveAcrossScreen = CrossingSeconds;
     });
+
+    sealed class Balloon : ScreenCrosser
+    {
+        public int taps;
+
+        protected override void OnTapped() => taps++;
+    }
 }

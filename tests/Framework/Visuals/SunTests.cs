@@ -5,15 +5,6 @@ namespace Toybox.Framework.Tests;
 
 public sealed class SunTests : SunFixture
 {
-    (T Sun, Transform Rays) AddSun<T>(Action<T, Transform> configure) where T : AbstractSun2022, new()
-    {
-        var sceneObject = AddBox("Sun");
-        var rays = sceneObject.AddChild("Rays").Transform;
-        var sun = sceneObject.Add<T>(sun => configure(sun, rays));
-        play.Wait(Time.FrameSeconds);
-        return (sun, rays);
-    }
-
     [Fact]
     public void Quick_taps_spin_the_sun_faster_and_it_stops_upright()
     {
@@ -75,5 +66,14 @@ public sealed class SunTests : SunFixture
         Camera.Main!.Transform.Position += new Vector3(7, 3, -2);
         play.Wait(Time.FrameSeconds);
         Assert.Equal(new(7, 0, -2), sun.Transform.Position);
+    }
+
+    (T Sun, Transform Rays) AddSun<T>(Action<T, Transform> configure) where T : AbstractSun2022, new()
+    {
+        var sceneObject = AddBox("Sun");
+        var rays = sceneObject.AddChild("Rays").Transform;
+        var sun = sceneObject.Add<T>(sun => configure(sun, rays));
+        play.Wait(Time.FrameSeconds);
+        return (sun, rays);
     }
 }

@@ -20,12 +20,15 @@ public static class Pitch
     /// Returns the frequency of a step on the pentatonic scale C D E G A, in hertz. Step 0 is the C above middle C. All steps harmonise
     /// with each other and with the app's music, which is in C, F, G or A minor.
     /// </summary>
-    public static double FromPentatonicStep(int step)
+    public static double FromPentatonicStep(int step) => FromMidiKey(GetPentatonicKey(step));
+
+    /// <summary>Returns the MIDI key of a step on the pentatonic scale C D E G A. Step 0 is the C above middle C.</summary>
+    public static int GetPentatonicKey(int step)
     {
         const int FirstKey = 72;
         int octave = (int)Math.Floor((double)step / pentatonic.Length);
         int stepInOctave = step - pentatonic.Length * octave;
-        return FromMidiKey(FirstKey + SemitonesPerOctave * octave + pentatonic[stepInOctave]);
+        return FirstKey + SemitonesPerOctave * octave + pentatonic[stepInOctave];
     }
 
     /// <summary>Returns the number of semitones above C for a note such as "c", "f#" or "bb".</summary>

@@ -16,7 +16,7 @@ static class TurtleShell
     public static ExtraPart Create(Shape shape, Colour seams, Colour plates, float plateSize)
     {
         PaintRegion platePaint = new(CreatePlates(plateSize), plates.WithGloss(Gloss));
-        return new(Joint.Body, shape, seams.WithGloss(Gloss), flattening: null, platePaint);
+        return new(Joint.Body, shape, seams.WithGloss(Gloss), regions: platePaint);
     }
 
     // Creates the region of the plates. The distances are only approximate.

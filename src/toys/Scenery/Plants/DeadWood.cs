@@ -3,21 +3,32 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Models of tree stumps and logs.</summary>
 public static class DeadWood
 {
+    const float StumpHeight = .82f;
+
+    static Paint BarkPaint => Palette.Cocoa.WithGloss(.35f);
+
     /// <summary>Adds a tree stump with annual rings to the mesh.</summary>
     public static void AddStump(this MeshBuilder mesh)
     {
-        const float StumpHeight = .82f;
-        mesh.Paint = Palette.Cocoa.WithGloss(.35f);
+        mesh.Paint = BarkPaint;
         mesh.AddRevolved(segments: 20, edgeRadius: .1f, new(.85f, 0), new(.66f, .3f), new(.62f, StumpHeight), new(0, StumpHeight));
-        foreach (var direction in Angle.Directions(4, startAngle: 30))
-            mesh.AddTube(segments: 8, t => .2f - .1f * t,
-                direction.AtRadius(.55f, .2f), direction.AtRadius(1.05f, .04f));
-        const int AnnualRingCount = 3;
-        for (int i = 0; i < AnnualRingCount; i++)
+        foreach (var direction in Angle.Directions(4, startAngle: 30)) DrawRoot(mesh, direction);
+        DrawAnnualRings(mesh);
+    }
+
+    static void DrawRoot(MeshBuilder mesh, Vector2 direction) =>
+        mesh.AddTube(segments: 8, t => .2f - .1f * t, direction.AtRadius(.55f, .2f), direction.AtRadius(1.05f, .04f));
+
+    // Draws discs that become smaller towards the top, in two alternating colours.
+    static void DrawAnnualRings(MeshBuilder mesh)
+    {
+        const int Count = 3;
+        const float Width = .17f, Rise = .012f;
+        for (int i = 0; i < Count; i++)
         {
+            float radius = .55f - i * Width;
             mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, i % 2 * .3f).WithGloss(.3f);
-            float radius = .55f - i * .17f;
-            mesh.AddRevolved(new(0, StumpHeight - .02f + i * .012f, 0), segments: 20,
+            mesh.AddRevolved(new(0, StumpHeight - .02f + i * Rise, 0), segments: 20,
                 Outline.SmoothOpen(new(radius, 0), new(radius - .03f, .04f), new(0, .045f)));
         }
     }
@@ -26,9 +37,17 @@ public static class DeadWood
     public static void AddLog(this MeshBuilder mesh, float length = 3)
     {
         using var _ = mesh.PushTransform(new Vector3(-length / 2, .5f, 0), roll: -90);
-        mesh.Paint = Palette.Cocoa.WithGloss(.35f);
+        mesh.Paint = BarkPaint;
         mesh.AddBand(innerRadius: .38f, outerRadius: .5f, height: length, edgeRadius: .09f, segments: 20);
+        DrawHeartwood(mesh, length);
+    }
+
+    // Draws the wood inside the bark. It is slightly longer, so that it is visible at both ends.
+    static void DrawHeartwood(MeshBuilder mesh, float length)
+    {
+        const float Radius = .42f, Overhang = .01f;
         mesh.Paint = Palette.Straw.Mix(Palette.Cocoa, .12f).WithGloss(.3f);
-        mesh.AddRevolved(segments: 20, edgeRadius: .03f, new(0, -.01f), new(.42f, -.01f), new(.42f, length + .01f), new(0, length + .01f));
+        mesh.AddRevolved(segments: 20, edgeRadius: .03f,
+            new(0, -Overhang), new(Radius, -Overhang), new(Radius, length + Overhang), new(0, length + Overhang));
     }
 }

@@ -3,6 +3,12 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Model of a mushroom with a dotted cap.</summary>
 public static class Mushrooms
 {
+    /// <summary>Positions of the dots on the cap: the angle around the stalk, and the angle from the top, in degrees.</summary>
+    static readonly (float Angle, float Lean)[] dotPositions =
+    [
+        (0, 0), (-90, 40), (-18, 44), (54, 42), (126, 43), (198, 44), (-54, 70), (-126, 70), (18, 70), (90, 70), (162, 70),
+    ];
+
     /// <summary>Adds a mushroom with a dotted cap to the mesh.</summary>
     public static void AddMushroom(this MeshBuilder mesh, Colour hat, Colour dots, float size = 1)
     {
@@ -32,17 +38,19 @@ public static class Mushrooms
     /// <summary>Draws the dots: spheres that are sunk into the cap, so that only a small part of each is visible.</summary>
     static void DrawDots(MeshBuilder mesh)
     {
-        (float Angle, float Lean)[] dotAngles =
-        [
-            (0f, 0f), (-90f, 40f), (-18f, 44f), (54f, 42f), (126f, 43f), (198f, 44f), (-54f, 70f), (-126f, 70f),
-            (18f, 70f), (90f, 70f), (162f, 70f),
-        ];
-        foreach (var (angle, lean) in dotAngles)
-        {
-            Vector2 up = Angle.Direction(90 - lean);
-            Vector2 around = Angle.Direction(angle);
-            var position = new Vector3(.93f * up.X * around.X, .8f * up.Y, .93f * up.X * around.Y);
-            mesh.AddSphere(position * .86f + new Vector3(0, .84f, 0), radius: .2f, detail: 5);
-        }
+        // Fraction of the distance from the middle of the cap to its surface.
+        const float Depth = .86f;
+        const float CapBottom = .84f;
+        foreach (var (angle, lean) in dotPositions)
+            mesh.AddSphere(GetPointOnCap(angle, lean) * Depth + new Vector3(0, CapBottom, 0), radius: .2f, detail: 5);
+    }
+
+    /// <summary>Returns a point on the surface of the cap, relative to the middle of its lower edge.</summary>
+    static Vector3 GetPointOnCap(float angle, float lean)
+    {
+        const float CapRadius = .93f, CapHeight = .8f;
+        Vector2 around = Angle.Direction(angle);
+        Vector2 profile = Angle.Direction(90 - lean);
+        return new(CapRadius * profile.X * around.X, CapHeight * profile.Y, CapRadius * profile.X * around.Y);
     }
 }

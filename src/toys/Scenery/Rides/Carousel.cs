@@ -9,13 +9,14 @@ sealed record Carousel(Colour Colour, Colour SecondColour)
     const float SaddleHeight = 1.2f;
     const float SeatCircleRadius = 2.9f;
 
+    static readonly int angleBetweenHorses = 360 / RideSeats.Joints.Length;
     static readonly Colour[] coats = [Palette.Milk, Palette.Sky, Palette.Blossom];
     static readonly Colour[] saddles = [Palette.Poppy, Palette.Plum];
 
     static readonly Clip turning = Loop("Carousel", seconds: 12,
     [
         Rotate(Joint.Rotor, y: Spin(turns: 1)),
-        .. RideSeats.Joints.Select((horse, i) => Move(horse, y: Swing(.28f, cycles: 6, phase: i / 6f))),
+        .. RideSeats.Joints.Select((horse, i) => Move(horse, y: Swing(.28f, cycles: 6, phase: i / (float)RideSeats.Joints.Length))),
     ]);
 
     public Toy CreateToy() => new()
@@ -31,14 +32,16 @@ sealed record Carousel(Colour Colour, Colour SecondColour)
     {
         var model = ToyRig.Create(DrawBase);
         model.AddMovingPart(Joint.Rotor, new(0, .3f, 0), DrawTurningPart);
-        foreach (var (i, joint) in RideSeats.Joints.Index())
-        {
-            CarouselHorse horse = new(coats[i % coats.Length], saddles[i % saddles.Length], PoleHeight: RoofHeight - SaddleHeight);
-            var direction = Angle.Direction(i * 60);
-            Vector3 position = direction.AtRadius(SeatCircleRadius, SaddleHeight);
-            model.AddMovingPart(joint, position, horse.Draw, parent: Joint.Rotor, angles: new(0, -i * 60, 0));
-        }
+        for (int i = 0; i < RideSeats.Joints.Length; i++) AddHorse(model, i);
         return model;
+    }
+
+    static void AddHorse(RiggedModel model, int index)
+    {
+        CarouselHorse horse = new(coats[index % coats.Length], saddles[index % saddles.Length], PoleHeight: RoofHeight - SaddleHeight);
+        int angle = index * angleBetweenHorses;
+        var position = Angle.Direction(angle).AtRadius(SeatCircleRadius, SaddleHeight);
+        model.AddMovingPart(RideSeats.Joints[index], position, horse.Draw, parent: Joint.Rotor, angles: new(0, -angle, 0));
     }
 
     void DrawBase(MeshBuilder mesh)

@@ -38,10 +38,10 @@ sealed class FerrisWheel(Colour frame, params Colour[] colours)
         FerrisWheelRim rim = new(Radius, colours);
         var model = ToyRig.Create(DrawStand);
         model.AddMovingPart(Joint.Rotor, new(0, HubHeight, 0), rim.Draw);
-        foreach (var (i, joint) in RideSeats.Joints.Index())
+        foreach (var (i, direction) in FerrisWheelRim.CabinDirections.Index())
         {
             FerrisWheelCabin cabin = new(colours[i % colours.Length]);
-            model.AddMovingPart(joint, new(Angle.Direction(30 + i * 60) * Radius, 0), cabin.Draw, parent: Joint.Rotor);
+            model.AddMovingPart(RideSeats.Joints[i], new(direction * Radius, 0), cabin.Draw, parent: Joint.Rotor);
         }
         return model;
     }

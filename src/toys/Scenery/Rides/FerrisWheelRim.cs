@@ -11,6 +11,9 @@ sealed class FerrisWheelRim(float radius, Colour[] lampColours)
 
     readonly float rimRadius = radius - .5f;
 
+    /// <summary>Directions from the hub to the cabins. There is a spoke to each cabin.</summary>
+    public static IEnumerable<Vector2> CabinDirections => Angle.Directions(RideSeats.Joints.Length, startAngle: 30);
+
     public void Draw(MeshBuilder mesh)
     {
         DrawRimsAndSpokes(mesh);
@@ -31,7 +34,7 @@ sealed class FerrisWheelRim(float radius, Colour[] lampColours)
         {
             var rim = Angle.DirectionsBetween(0, 360, steps: 24).Select(direction => new Vector3(direction * rimRadius, z));
             mesh.AddTube(radius: .12f, segments: 8, [.. rim]);
-            foreach (var direction in Angle.Directions(6, startAngle: 30))
+            foreach (var direction in CabinDirections)
                 mesh.AddTube(radius: .09f, segments: 7, new(0, 0, z), new(direction * radius, z));
         });
     }

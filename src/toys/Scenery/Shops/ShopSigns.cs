@@ -15,7 +15,7 @@ public static class ShopSigns
         mesh.Paint = Palette.Milk;
         mesh.AddSphere(new(0, ConeHeight + 1, 0), radius: .5f, detail: 7);
         mesh.Paint = Palette.Poppy;
-        mesh.AddSphere(new(.05f, 2.95f, 0), radius: .2f, detail: 4);
+        mesh.AddSphere(new(.05f, ConeHeight + 1.6f, 0), radius: .2f, detail: 4);
     }
 
     /// <summary>Draws a loaf of bread with slashes in its crust.</summary>
@@ -51,12 +51,14 @@ public static class ShopSigns
     /// <summary>Adds a parcel with a bow to the mesh.</summary>
     public static void DrawParcel(MeshBuilder mesh)
     {
-        const float Width = 1.3f, Height = 1, Depth = 1.1f, RibbonWidth = .24f, RibbonHeight = Height + .04f;
+        const float Width = 1.3f, Height = 1, Depth = 1.1f;
+        // The ribbon stands out a little from the paper on all sides.
+        const float RibbonWidth = .24f, RibbonHeight = Height + .04f, RibbonDepth = Depth + .04f, RibbonLength = 1.34f;
         mesh.Paint = Palette.Straw.Mix(Palette.Carrot, .35f).WithGloss(.3f);
         mesh.AddStandingBox(new(Width, Height, Depth), edgeRadius: .1f);
         mesh.Paint = Palette.Poppy.WithGloss(.6f);
-        mesh.AddBox(0, Height / 2, 0, size: new(RibbonWidth, RibbonHeight, Depth + .04f), edgeRadius: .03f, steps: 1);
-        mesh.AddBox(0, Height / 2, 0, size: new(1.34f, RibbonHeight, RibbonWidth), edgeRadius: .03f, steps: 1);
+        mesh.AddBox(0, Height / 2, 0, size: new(RibbonWidth, RibbonHeight, RibbonDepth), edgeRadius: .03f, steps: 1);
+        mesh.AddBox(0, Height / 2, 0, size: new(RibbonLength, RibbonHeight, RibbonWidth), edgeRadius: .03f, steps: 1);
         mesh.ForBothSides(.2f, x => mesh.AddSphere(new(x, Height + .1f, 0), radii: new(.2f, .12f, .12f), detail: 4));
     }
 

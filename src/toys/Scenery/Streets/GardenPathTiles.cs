@@ -4,20 +4,30 @@ namespace Toybox.Toys.Scenery;
 static class GardenPathTiles
 {
     const float HalfTile = TileBed.HalfTile;
+    const int StoneCount = 5;
+
+    /// <summary>Distance of the stones from the middle of the path. They are on alternating sides.</summary>
+    const float StoneOffset = .3f;
 
     public static void Draw(MeshBuilder mesh, TileShape shape, Colour sand)
     {
         mesh.Paint = sand.WithGloss(.15f);
         TileBed.Draw(mesh, shape, halfWidth: 1.15f, bottom: 0, thickness: .05f);
         var random = new Random(3);
-        for (int i = 0; i < 5; i++)
+        for (int i = 0; i < StoneCount; i++)
         {
-            float progress = (i + .5f) / 5;
-            float sideOffset = i % 2 * .6f - .3f;
-            Vector2 position = GetPointOnPath(shape, progress, sideOffset);
-            mesh.Paint = Palette.Milk.Mix(Palette.Night, .16f + random.NextSingle() * .12f).WithGloss(.3f);
-            mesh.AddSphere(new(position.X, .05f, position.Y), new Vector3(.36f + random.NextSingle() * .08f, .07f, .3f), detail: 5);
+            float progress = (i + .5f) / StoneCount;
+            float sideOffset = i % 2 == 0 ? -StoneOffset : StoneOffset;
+            DrawStone(mesh, GetPointOnPath(shape, progress, sideOffset), random);
         }
+    }
+
+    static void DrawStone(MeshBuilder mesh, Vector2 position, Random random)
+    {
+        float darkness = .16f + random.NextSingle() * .12f;
+        float radius = .36f + random.NextSingle() * .08f;
+        mesh.Paint = Palette.Milk.Mix(Palette.Night, darkness).WithGloss(.3f);
+        mesh.AddSphere(new(position.X, .05f, position.Y), new Vector3(radius, .07f, .3f), detail: 5);
     }
 
     /// <summary>Returns a point on the garden path of a tile.</summary>

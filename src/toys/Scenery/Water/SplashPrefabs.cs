@@ -6,31 +6,26 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Prefabs of crown-shaped water splashes.</summary>
 public static class SplashPrefabs
 {
-    static readonly Model crown = Model.Create(static mesh =>
-    {
-        mesh.Paint = Palette.Sky.Mix(Palette.Milk, .45f).WithGloss(1);
-        // Draw the splash as eight jets that lean outwards, each with a drop at its tip.
-        for (int i = 0; i < 8; i++)
-        {
-            var direction = Angle.Direction(i * 45 + 10);
-            float height = i % 2 == 0 ? 1.15f : .85f;
-            mesh.AddTube(segments: 7, t => .17f - .13f * t, direction.AtRadius(.42f, -.1f),
-                direction.AtRadius(.56f, height * .5f), direction.AtRadius(.85f, height));
-            mesh.AddSphere(direction.AtRadius(.92f, height + .12f), radii: new(.11f), detail: 4);
-        }
-        mesh.Paint = Palette.Milk.WithGloss(.8f);
-        mesh.AddRevolved(segments: 24, edgeRadius: .05f, new(.3f, 0), new(.62f, 0), new(.66f, .12f), new(.5f, .16f), new(.34f, .1f));
-    });
+    static readonly Model crown = Model.Create(DrawCrown);
 
-    /// <summary>Creates the inactive template of a splash in the shape of a crown.</summary>
-    /// <param name="hides">Whether the splash deactivates itself at its end, as <see cref="SplashController"/> requires.</param>
-    public static SceneObject CreateSplashCrown(Transform? parent = null, bool hides = true)
+    /// <summary>
+    /// Creates the inactive template of a splash in the shape of a crown. The splash deactivates itself at its end, as <see
+    /// cref="SplashController"/> requires.
+    /// </summary>
+    public static SceneObject CreateSplashCrown(Transform parent)
+    {
+        var splash = CreateLastingSplashCrown(parent);
+        splash.Add<Splash>();
+        return splash;
+    }
+
+    /// <summary>Creates the inactive template of a splash that stays active after its animation.</summary>
+    internal static SceneObject CreateLastingSplashCrown(Transform? parent = null)
     {
         var splash = new SceneObject(name: "Splash", parent, isActive: false);
         var visual = splash.AddChild("Crown");
         visual.Add<ModelRenderer>().Model = crown;
         visual.Add<Animator>(static animator => animator.Controller = ObjectControllers.Splashing);
-        if (hides) splash.Add<Splash>();
         return splash;
     }
 
@@ -40,4 +35,26 @@ public static class SplashPrefabs
         controller.splashPrefab = CreateSplashCrown(sceneObject.Transform);
         controller.genericSplashClips = [Sound.GetClip("sfx_default_splash"), Sound.GetClip("default_splash")];
     }));
+
+    static void DrawCrown(MeshBuilder mesh)
+    {
+        const float HighJet = 1.15f, LowJet = .85f;
+        mesh.Paint = Palette.Sky.Mix(Palette.Milk, .45f).WithGloss(1);
+        foreach (var (i, direction) in Angle.Directions(8, startAngle: 10).Index()) DrawJet(mesh, direction, i % 2 == 0 ? HighJet : LowJet);
+        DrawFoamRing(mesh);
+    }
+
+    // Draws a jet of water that leans outwards, with a drop at its tip.
+    static void DrawJet(MeshBuilder mesh, Vector2 direction, float height)
+    {
+        mesh.AddTube(segments: 7, t => .17f - .13f * t,
+            direction.AtRadius(.42f, -.1f), direction.AtRadius(.56f, height * .5f), direction.AtRadius(.85f, height));
+        mesh.AddSphere(direction.AtRadius(.92f, height + .12f), radii: new(.11f), detail: 4);
+    }
+
+    static void DrawFoamRing(MeshBuilder mesh)
+    {
+        mesh.Paint = Palette.Milk.WithGloss(.8f);
+        mesh.AddRevolved(segments: 24, edgeRadius: .05f, new(.3f, 0), new(.62f, 0), new(.66f, .12f), new(.5f, .16f), new(.34f, .1f));
+    }
 }

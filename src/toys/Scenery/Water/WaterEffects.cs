@@ -40,7 +40,7 @@ public static class WaterEffects
         water.waterEdgeHeight = .3f;
         water.idleWaveHeight = .22f;
         water.idleWaveLength = 2.4f;
-        water.splashPrefab = SplashPrefabs.CreateSplashCrown(hides: false);
+        water.splashPrefab = SplashPrefabs.CreateLastingSplashCrown();
         water.splashPoolSize = 3;
         water.waterEdgeMaterial = new();
         water.waterEdgeMaterial.Properties.Set(Surface.Decal, CreateVerticalGradient(svgGradientStops));

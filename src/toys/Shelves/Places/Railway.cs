@@ -21,6 +21,6 @@ public partial record Toy
         GetOrBuild(stone, () =>
             CreateStaticToy(
                 "Tunnel",
-                mesh => mesh.AddTunnel(stone ?? Palette.Milk.Mix(Palette.Night, .25f)),
+                new TunnelPortal(stone ?? Palette.Milk.Mix(Palette.Night, .25f)).Draw,
                 CollisionShape.Box(new(5.7f, 5.9f, 1), new(0, 2.95f, 0))));
 }

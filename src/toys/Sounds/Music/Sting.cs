@@ -23,11 +23,17 @@ static class Sting
     {
         // Length of an eighth note, in seconds.
         const double Eighth = .15;
+        // Step of the pentatonic scale that the motifs call 0: middle C.
+        const int FirstStep = -5;
         int?[] motif = request.Random.Pick<int?[]>(motifs);
         var instrument = Instrument.Find(request.Random.Pick<string>(instruments));
         var notes = new List<(double Start, Audio Note)>();
-        foreach (var (i, step) in motif.Index())
-            if (step is { } pitch) notes.Add((i * Eighth, instrument.CreateNote(GetKey(pitch), Eighth)));
+        foreach (var (i, degree) in motif.Index())
+        {
+            if (degree is not { } step) continue;
+            int key = Pitch.GetPentatonicKey(FirstStep + step);
+            notes.Add((i * Eighth, instrument.CreateNote(key, Eighth)));
+        }
         if (!request.Has("1shot")) notes.AddRange(PlayFinalChord((motif.Length + 1) * Eighth, instrument));
         return Audio.Mix(notes);
     }
@@ -45,25 +51,17 @@ static class Sting
         yield return (start, Instrument.Find("bass").CreateNote(lowestKey, seconds: .6) * .6);
     }
 
-    /// <summary>Returns the MIDI note number of a step (scale degree) of the pentatonic scale.</summary>
-    static int GetKey(int step)
-    {
-        const int StepsPerOctave = 5, KeysPerOctave = 12, ConcertPitchKey = 69;
-        const double ConcertPitch = 440;
-        double pitch = Pitch.FromPentatonicStep(step - StepsPerOctave);
-        return (int)Math.Round(ConcertPitchKey + KeysPerOctave * Math.Log2(pitch / ConcertPitch));
-    }
-
     /// <summary>Generates sneaky bassoon music for a character that is up to mischief.</summary>
     public static Audio ComposeSneaking(SoundRequest request)
     {
         // Length of an eighth note in the music of the train wash, in seconds. This sound is played during that music.
         const double Eighth = 30.0 / 112;
+        const int FirstAnswerKey = 67, AnswerInterval = 5;
         (double Eighths, int Key)[] melody = [(0, 57), (1, 60), (2, 64), (2.5, 63), (3, 64), (4, 67), (4.5, 66), (5, 67)];
         var bassoon = Instrument.Find("bassoon");
         var xylophone = Instrument.Find("xylophone");
         var footsteps = Audio.Mix(melody.Select(note => (note.Eighths * Eighth, bassoon.CreateNote(note.Key, seconds: .11))));
-        var answer = Audio.Sequence(2, Eighth / 2, i => xylophone.CreateNote(67 + 5 * i, seconds: .1) * .7);
+        var answer = Audio.Sequence(2, Eighth / 2, i => xylophone.CreateNote(FirstAnswerKey + AnswerInterval * i, seconds: .1) * .7);
         return footsteps + answer.Delayed(6 * Eighth);
     }
 }

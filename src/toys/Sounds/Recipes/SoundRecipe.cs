@@ -15,6 +15,17 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundReques
     readonly WordQuery query = new(Words);
     readonly float? customCooldown;
 
+    /// <summary>Words that select the recipe, separated by spaces. See <see cref="WordQuery"/>.</summary>
+    public string Words
+    {
+        get;
+        init
+        {
+            field = value;
+            query = new(value);
+        }
+    } = Words;
+
     /// <summary>Name of the recipe for lists and messages: the class and the name of the method that generates the sound.</summary>
     public string Title => $"{Source.Name}.{Generate.Method.Name}";
 
@@ -83,13 +94,11 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundReques
     public static SoundRecipe Alias(string words, string shared)
     {
         var recipe = RecipeBook.FindShared(new(shared));
-        return new(words, recipe.Loudness, request => recipe.Generate(new(shared, request.Take)))
+        return recipe with
         {
-            Kind = recipe.Kind,
-            Cooldown = recipe.Cooldown,
-            BackgroundVolume = recipe.BackgroundVolume,
-            IsInvitation = recipe.IsInvitation,
-            MatchesMusicKey = recipe.MatchesMusicKey,
+            Words = words,
+            Generate = request => recipe.Generate(new(shared, request.Take)),
+            PrefersAnimalVoice = false,
             SharedSound = shared,
         };
     }

@@ -8,16 +8,15 @@ static class LongGardenTools
     /// <summary>Adds a rake to the mesh.</summary>
     public static void DrawRake(MeshBuilder mesh, Colour colour)
     {
-        DrawLongHandle(mesh, colour, bottom: .35f);
-        mesh.AddBox(0, .36f, 0, size: new(1.05f, .13f, .14f), edgeRadius: .05f);
         const int ToothCount = 6;
         const float ToothSpacing = .18f;
-        for (int i = 0; i < ToothCount; i++)
-        {
-            float x = (i - (ToothCount - 1) / 2f) * ToothSpacing;
-            mesh.AddTube(segments: 7, t => .05f - .015f * t, new(x, .34f, 0), new(x, .18f, -.02f), new(x, .035f, -.12f));
-        }
+        DrawLongHandle(mesh, colour, bottom: .35f);
+        mesh.AddBox(0, .36f, 0, size: new(1.05f, .13f, .14f), edgeRadius: .05f);
+        for (int i = 0; i < ToothCount; i++) DrawRakeTooth(mesh, (i - (ToothCount - 1) / 2f) * ToothSpacing);
     }
+
+    static void DrawRakeTooth(MeshBuilder mesh, float x) =>
+        mesh.AddTube(segments: 7, t => .05f - .015f * t, new(x, .34f, 0), new(x, .18f, -.02f), new(x, .035f, -.12f));
 
     /// <summary>Adds a garden fork to the mesh.</summary>
     public static void DrawFork(MeshBuilder mesh, Colour colour)

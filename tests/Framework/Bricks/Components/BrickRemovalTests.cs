@@ -144,10 +144,11 @@ public sealed class BrickRemovalTests : BuildingAreaFixture
 
     BuildComponentProp[] AddTwoPiecesAndTapSecond()
     {
-        BuildComponentProp[] pieces = [site.AddToBuilding("One", SecondColumn, FirstRow), site.AddToBuilding("Two", FourthColumn, FirstRow)];
+        var first = site.AddToBuilding("One", SecondColumn, FirstRow);
+        var second = site.AddToBuilding("Two", FourthColumn, FirstRow);
         Assert.False(site.Building.IsMaxBricks);
-        Play.Tap("Two");
-        return pieces;
+        Play.Tap(second.Name);
+        return [first, second];
     }
 
     // Builds a stack of two pieces, and puts it beside the building, where it stays in the air.

@@ -8,39 +8,33 @@ namespace Toybox.Framework.Tests;
 
 public sealed class FigureRemovalTests : BuildingFigureFixture
 {
-    BuildComponentProp AddCake(int bites)
-    {
-        var piece = site.AddPiece("Cake", 5, FloorY);
-        piece.Object.Get<BrickBuildingProp>()!.holdPosition = LeftHand;
-        piece.Object.Add<Food>(food => food.numBitesRequiredToConsume = bites);
-        return piece;
-    }
-
     [Fact]
     public void Permanent_figure_hops_down_when_the_building_is_cleared()
     {
-        site.Building.AddTottle(LeosPiece);
-        var brick = site.AddToBuilding("Brick", FourthColumn, FirstRow);
-        var tom = site.AddFigure("Tom", -5);
-
-        Play.Wait(Time.FrameSeconds);
-        site.DragAndRelease(leo, 1.5f, -.9f);
-        site.DragAndRelease(tom, -1.5f, -1.9f);
-        Play.WaitUntil(() => leo.IsIdle && tom.IsIdle);
-        Assert.Equal("Plate Brick Leo Tom", site.AnchoredNames);
+        PutFiguresOnBuilding();
 
         site.Building.ClearBricks();
         Play.Wait(.4f);
-        Assert.True(leo.Transform.Position.Y > -2.9f);
+        Assert.True(leo.Transform.Position.Y > FloorY + .1f);
 
         Play.Wait(1);
-        Assert.False(brick.IsAlive());
-        Assert.False(tom.IsAlive());
-        Assert.Equal(new(1.5f, -3, 0), leo.Transform.Position);
-        Assert.Equal("Plate", site.AnchoredNames);
+        Assert.Equal(new(FourthColumn, FloorY, 0), leo.Transform.Position);
         Assert.Equal("Leo", site.LooseNames);
         Assert.False(leo.IsSitting);
         Assert.Equal([LeosPiece], site.Building.permenentTottles);
+    }
+
+    [Fact]
+    public void Other_figures_are_removed_with_the_building()
+    {
+        var (brick, tom) = PutFiguresOnBuilding();
+
+        site.Building.ClearBricks();
+        Play.Wait(1.4f);
+
+        Assert.False(brick.IsAlive());
+        Assert.False(tom.IsAlive());
+        Assert.Equal("Plate", site.AnchoredNames);
     }
 
     [Fact]
@@ -109,5 +103,27 @@ public sealed class FigureRemovalTests : BuildingFigureFixture
         Play.Wait(Time.FrameSeconds);
 
         Assert.False(cake.IsAlive());
+    }
+
+    // Makes Leo a permanent figure. Puts him on a brick of the building, and another figure beside it.
+    (BuildComponentProp Brick, BrickBuildingTottle Tom) PutFiguresOnBuilding()
+    {
+        site.Building.AddTottle(LeosPiece);
+        var brick = site.AddToBuilding("Brick", FourthColumn, FirstRow);
+        var tom = site.AddFigure("Tom", -5);
+        Play.Wait(Time.FrameSeconds);
+        site.DragAndRelease(leo, FourthColumn, SecondRow + .1f);
+        site.DragAndRelease(tom, FirstColumn, FirstRow + .1f);
+        Play.WaitUntil(() => leo.IsIdle && tom.IsIdle);
+        Assert.Equal("Plate Brick Leo Tom", site.AnchoredNames);
+        return (brick, tom);
+    }
+
+    BuildComponentProp AddCake(int bites)
+    {
+        var piece = site.AddPiece("Cake", 5, FloorY);
+        piece.Object.Get<BrickBuildingProp>()!.holdPosition = LeftHand;
+        piece.Object.Add<Food>(food => food.numBitesRequiredToConsume = bites);
+        return piece;
     }
 }

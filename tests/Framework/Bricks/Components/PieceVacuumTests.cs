@@ -8,30 +8,34 @@ namespace Toybox.Framework.Tests;
 public sealed class PieceVacuumTests : BuildingAreaFixture
 {
     [Fact]
-    public void Vacuum_removes_a_piece_every_tenth_of_a_second_beginning_at_the_top()
+    public void Vacuum_takes_a_piece_every_tenth_of_a_second_beginning_at_the_top()
     {
-        BuildComponentProp[] pieces = [.. Enumerable.Range(0, 4).Select(i => site.AddToBuilding($"{i}", -1.5f, i - 2))];
-        Play.Wait(.1f);
-        var clearedPieces = new List<(string Name, double Seconds)>();
+        const float Interval = .1f;
+        var clearedPieces = new List<(string Name, float Seconds)>();
+        BuildComponentProp[] pieces = BuildTower();
         double start = Time.Now;
         foreach (var piece in pieces)
-        {
-            piece.OnClearBuildComponent += target =>
-            {
-                if (clearedPieces.TrueForAll(earlier => earlier.Name != target.Name)) clearedPieces.Add((target.Name, Time.Now - start));
-            };
-        }
+            piece.OnClearBuildComponent += target => clearedPieces.Add((target.Name, (float)(Time.Now - start)));
+
+        site.Building.ClearBricks();
+        Play.Wait(4 * Interval);
+
+        Assert.Equal(["3", "2", "1", "0"], clearedPieces.DistinctBy(static piece => piece.Name).Select(static piece => piece.Name));
+        Assert.All(clearedPieces.DistinctBy(static piece => piece.Name).Index(),
+            piece => Assert.Equal(Interval * piece.Index, piece.Item.Seconds, .02f));
+    }
+
+    [Fact]
+    public void Vacuum_removes_all_pieces_and_reports_it_once()
+    {
+        BuildComponentProp[] pieces = BuildTower();
         int completions = 0;
         site.Building.OnClearBricks += () => completions++;
 
         site.Building.ClearBricks();
         Assert.True(Sound.IsPlaying(ClearBricks));
 
-        Play.Wait(.35f);
-        Assert.Equal(["3", "2", "1", "0"], clearedPieces.Select(piece => piece.Name));
-        for (int i = 0; i < clearedPieces.Count; i++) Assert.Equal(.1f * i, clearedPieces[i].Seconds, .02f);
-
-        Play.Wait(1);
+        Play.Wait(1.35f);
         Assert.Equal("Plate", site.AnchoredNames);
         Assert.Equal("", site.LooseNames);
         Assert.Equal(1, completions);
@@ -55,5 +59,13 @@ public sealed class PieceVacuumTests : BuildingAreaFixture
 
         finger.MoveTo(FlatTestScene.PixelAt(0, -1.4f), seconds: .3f).Wait(.3f).Lift();
         Assert.Equal("Plate Held Rider", site.AnchoredNames);
+    }
+
+    // Builds a tower of four pieces, which are named from 0 at the bottom to 3 at the top.
+    BuildComponentProp[] BuildTower()
+    {
+        BuildComponentProp[] pieces = [.. Enumerable.Range(0, 4).Select(i => site.AddToBuilding($"{i}", FirstColumn, FirstRow + i))];
+        Play.Wait(.1f);
+        return pieces;
     }
 }

@@ -35,7 +35,7 @@ static class Triceratops
         },
         Extras =
         [
-            new(Joint.Head, CreateNeckFrill(), new Colour(0xF08A5A), flattening: null, new PaintRegion(frillCentre, new Colour(0xF7B77E))),
+            new(Joint.Head, CreateNeckFrill(), new Colour(0xF08A5A), regions: new PaintRegion(frillCentre, new Colour(0xF7B77E))),
             new(Joint.Head, threeHorns, Cream),
         ],
     };

@@ -12,7 +12,7 @@ static class EatingSounds
     public static Audio Munch(SoundRequest request)
     {
         bool isDog = request.HasAny("pug", "dog") && !request.Has("bite");
-        if (isDog) return Munch(new("bite")) + DogSounds.Dog(new("pug_snuffle")) * .5;
+        if (isDog) return Chew(biteCount: 3, new SoundRequest("bite").Random) + DogSounds.Dog(new("pug_snuffle")) * .5;
         return Chew(biteCount: request.Has("long") ? 6 : 3, request.Random);
     }
 

@@ -32,10 +32,10 @@ static class Motor
         var firing = Oscillator.Saw(seconds, rotationSpeed * 2) * .5 + Oscillator.Square(seconds, rotationSpeed) * .55;
         var rumble = firing.LowPass(rotationSpeed * 8, resonance: 1.1).Saturate(1.4);
         // The resonance of the vehicle's body makes low notes audible on small speakers.
-        var body = (rumble.HighPass(200) * .7 + rumble.BandPass(560, resonance: .8) * 1.5) * Curve.Constant(.8)
-            .WithVibrato(throb, depth: .4);
-        var exhaust = Noise.Pink(seconds, random).BandPass(rotationSpeed * 9, resonance: 1) * Curve.Constant(.16)
-            .WithVibrato(throb, depth: .8);
-        return body + exhaust;
+        var body = rumble.HighPass(200) * .7 + rumble.BandPass(560, resonance: .8) * 1.5;
+        var exhaust = Noise.Pink(seconds, random).BandPass(rotationSpeed * 9, resonance: 1);
+        var bodyVolume = Curve.Constant(.8).WithVibrato(throb, depth: .4);
+        var exhaustVolume = Curve.Constant(.16).WithVibrato(throb, depth: .8);
+        return body * bodyVolume + exhaust * exhaustVolume;
     }
 }

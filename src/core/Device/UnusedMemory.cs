@@ -1,13 +1,13 @@
 namespace Quillmark.Core;
 
 /// <summary>Releases unused memory, and logs how much is in use before and afterwards.</summary>
-static class MemoryCleanUp
+static class UnusedMemory
 {
     const float BytesPerMegabyte = 1 << 20;
 
     static float UsedMegabytes => GC.GetTotalMemory(forceFullCollection: false) / BytesPerMegabyte;
 
-    public static void Run()
+    public static void Release()
     {
         Log.Info($" Memory cleanup starting - GC Total memory {UsedMegabytes} MB");
         Assets.ReleaseUnused();

@@ -1,0 +1,34 @@
+namespace Quillmark.Core;
+
+/// <summary>Reports the duration of each frame that is presented while an activity is running, but not while the app starts.</summary>
+sealed class ActivityFrameTimes : IDisposable
+{
+    // The first registered scenes only start the app.
+    const int StartSceneCount = 2;
+
+    readonly Action<float> report;
+    Scene? currentScene;
+    bool isInActivity;
+
+    /// <summary>Starts reporting until the object is disposed.</summary>
+    /// <param name="report">Called with the duration of each frame, in seconds.</param>
+    public ActivityFrameTimes(Action<float> report)
+    {
+        this.report = report;
+        Screen.FramePresented += HandleFrame;
+    }
+
+    public void Dispose() => Screen.FramePresented -= HandleFrame;
+
+    void HandleFrame(float seconds)
+    {
+        if (currentScene != Scenes.Active) EnterScene(Scenes.Active);
+        if (isInActivity) report(seconds);
+    }
+
+    void EnterScene(Scene scene)
+    {
+        currentScene = scene;
+        isInActivity = Scenes.Names.Skip(StartSceneCount).Contains(scene.Name);
+    }
+}

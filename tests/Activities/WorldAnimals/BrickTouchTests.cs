@@ -1,0 +1,58 @@
+using static Mobbi.WorldAnimals.Tests.TestScenes;
+
+namespace Mobbi.WorldAnimals.Tests;
+
+/// <summary>Tests for touches of loose bricks beside the sandcastle.</summary>
+public sealed class BrickTouchTests : SandcastleFixture
+{
+    [Fact]
+    public void A_brick_that_another_finger_takes_as_it_is_released_is_not_built_in()
+    {
+        WaitForLooseBricks(1, thenSeconds: 2);
+        var brick = LooseBricks()[0];
+        PutHoleOnPeg(brick.holes[^1], LastFreePeg);
+        var position = PixelOf(brick.Transform.Position.Add(y: GrabHeight));
+        var finger = play.Touch(position);
+        play.Wait(.1f);
+
+        Pointers.Release(finger.PointerId);
+        play.Touch(position);
+
+        play.Wait(.1f);
+        Assert.False(brick.IsAttached);
+    }
+
+    [Fact]
+    public void A_brick_that_sinks_into_the_sand_cannot_be_touched()
+    {
+        WaitForLooseBricks(1, thenSeconds: .15f);
+        var first = LooseBricks()[0];
+        // The first brick begins to sink when the next one is shot out of the bucket.
+        Bucket.TryShootBrick();
+        WaitForLooseBricks(2, thenSeconds: .05f);
+
+        play.Touch(first.Transform.Position.Add(y: GrabHeight));
+
+        play.Wait(.05f);
+        Assert.Null(first.TouchEventData);
+    }
+
+    [Fact]
+    public void A_flying_brick_can_be_touched_slightly_beside_its_outline()
+    {
+        // Height above the origin of a brick at which a finger just misses it.
+        const float HeightAboveBrick = 1.7f;
+        play.WaitUntil(static () => FindFlyingBrick() is not null).Wait(.3f);
+        var brick = FindFlyingBrick()!;
+
+        play.Touch(brick.Transform.Position.Add(y: HeightAboveBrick));
+
+        play.Wait(.05f);
+        Assert.NotNull(brick.TouchEventData);
+    }
+
+    void WaitForLooseBricks(int count, float thenSeconds) => play.WaitUntil(() => LooseBricks().Count == count).Wait(thenSeconds);
+
+    /// <summary>Returns a loose brick that has left the bucket and grown to its full size, or null.</summary>
+    static Brick? FindFlyingBrick() => LooseBricks().Find(static brick => brick.Transform.Scale.X >= 1);
+}

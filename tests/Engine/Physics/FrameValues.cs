@@ -1,0 +1,16 @@
+namespace Toybox.Engine.Tests;
+
+static class FrameValues
+{
+    /// <summary>Simulates a number of frames, and returns a value for each of them.</summary>
+    public static List<float> Record(int frames, Func<float> getValue)
+    {
+        var values = new List<float>();
+        for (int i = 0; i < frames; i++)
+        {
+            World.Step();
+            values.Add(getValue());
+        }
+        return values;
+    }
+}
