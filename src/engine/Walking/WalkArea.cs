@@ -77,7 +77,7 @@ public sealed class WalkArea : Component
             bool needsPath = walker.IsActiveAndEnabled && walker.IsPathPending;
             if (needsPath && !PathFinder.TryFindPath(walker, budget)) return;
             requests.Dequeue();
-            walker.IsInRequestQueue = false;
+            walker.Request.IsQueued = false;
         }
     }
 
