@@ -21,7 +21,7 @@ static class ScenePlaylist
 
     public static bool IsPlaying(string tune) => Sound.GetPlaylist().CurrentName == tune;
 
-    /// <summary>Ends the current tune. If it has interrupted the playlist, the playlist continues. Otherwise, the music fades out.</summary>
+    /// <summary>Ends a tune. If it has interrupted the playlist, the playlist continues. Otherwise, the music fades out.</summary>
     public static void End(string tune)
     {
         var playlist = Sound.GetPlaylist();
