@@ -15,20 +15,40 @@ public sealed class RaycastSensorTests
     }
 
     [Fact]
-    public void Sensor_detects_objects_ahead_and_on_both_sides()
+    public void Sensor_detects_objects_on_both_sides()
     {
-        Assert.Equal("", DescribeDetected());
-
         AddBox("left", new(-4.5f, 0, 4), new(1));
         AddBox("right", new(4.5f, 0, 4), new(1));
-        AddBox("cloud", new(0, 0, 2), new(1), layer: 4);
-        AddBox("far", new(0, 0, 11), new(1));
-        Assert.Equal("left 5.7, right 5.7", DescribeDetected());
 
+        Assert.Equal("left 5.7, right 5.7", DescribeDetected());
+    }
+
+    [Fact]
+    public void Sensor_ignores_distant_objects_and_other_layers()
+    {
+        AddBox("cloud", new(0, 0, 2), new(1), layer: DetectedLayer + 1);
+        AddBox("far", new(0, 0, 11), new(1));
+
+        Assert.Equal("", DescribeDetected());
+    }
+
+    [Fact]
+    public void Each_ray_detects_the_nearest_object()
+    {
+        AddBox("left", new(-4.5f, 0, 4), new(1));
+        AddBox("right", new(4.5f, 0, 4), new(1));
         AddWall();
+
         Assert.Equal("wall 2.5, wall 3.5, wall 3.5", DescribeDetected());
+    }
+
+    [Fact]
+    public void Sensor_without_rays_to_the_sides_looks_only_ahead()
+    {
+        AddWall();
 
         sensor.raysPerDirection = 0;
+
         Assert.Equal("wall 2.5", DescribeDetected());
     }
 
