@@ -108,9 +108,10 @@ public abstract class SubScene : AbstractSubScene
     /// <summary>Adds copies of a toy at several positions on the ground. Each copy wobbles and plays a sound when tapped.</summary>
     public void Scatter(IPrefab toy, string sound, float scale, params ReadOnlySpan<(float X, float Z)> spots)
     {
+        const float MaxYaw = 12;
         foreach (var (x, z) in spots)
         {
-            float irregularYaw = 12 * MathF.Sin(x * 7);
+            float irregularYaw = MaxYaw * MathF.Sin(x * 7);
             Add(toy, new(x, 0, z), irregularYaw, scale).AddTapResponse(sound);
         }
     }

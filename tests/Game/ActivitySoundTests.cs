@@ -3,33 +3,41 @@ using Mobbi.TrainSetGo;
 
 namespace Toybox.Game.Tests;
 
+/// <summary>Tests of two visits to the toy train. Its learning goals are shown only on the first visit.</summary>
 public sealed class ActivitySoundTests
 {
     readonly TestApp app = new();
 
-    [Fact]
-    public void Loading_scene_and_activity_leave_no_sounds_behind()
-    {
-        app.OpenMenu();
+    public ActivitySoundTests() => app.OpenMenu();
 
+    [Fact]
+    public void Loading_scene_with_its_sound_is_gone_when_the_activity_is_open()
+    {
         app.EnterTrainSet();
-        // The sound of the loading scene has stopped while the goals are shown.
         Assert.Null(Scenes.Find(SceneLoader.SceneName));
 
+        app.CloseLearningGoals();
+        app.LeaveTrainSet();
+        app.EnterTrainSet();
+        Assert.Null(Scenes.Find(SceneLoader.SceneName));
+    }
+
+    [Fact]
+    public void Activity_leaves_no_sounds_behind()
+    {
+        app.EnterTrainSet();
         app.CloseLearningGoals();
         app.LeaveTrainSet();
         AssertTrainIsSilent();
 
         app.EnterTrainSet();
-        Assert.Null(Scenes.Find(SceneLoader.SceneName));
-
         app.LeaveTrainSet();
         AssertTrainIsSilent();
+    }
 
-        static void AssertTrainIsSilent()
-        {
-            Assert.False(Sound.IsPlaying(Audio_TrainSetGo.SFX.tsg_scene01_loop));
-            Assert.False(Sound.IsPlaying(Audio_TrainSetGo.SFX.tsg_train_engine_drive_loop));
-        }
+    static void AssertTrainIsSilent()
+    {
+        Assert.False(Sound.IsPlaying(Audio_TrainSetGo.SFX.tsg_scene01_loop));
+        Assert.False(Sound.IsPlaying(Audio_TrainSetGo.SFX.tsg_train_engine_drive_loop));
     }
 }

@@ -10,6 +10,10 @@ sealed class MusicDucker
     // Time for which the music remains ducked after a word, so that it does not rise between two words.
     const float PauseSeconds = 1;
 
+    // Gains above which a voice counts as heard, and is not only part of the background.
+    const float MinLimiterGain = .5f;
+    const float MinVoiceGain = .05f;
+
     FadingGain gain = new(initial: 1, range: 1 - DuckedGain);
     float secondsWithoutVoice = PauseSeconds;
 
@@ -27,5 +31,5 @@ sealed class MusicDucker
     }
 
     static bool IsHeardSpeaking(PlayingSound sound) =>
-        sound is { IsPlaying: true, IsSilencedByOthers: false, LimiterGain: > .5f, CurrentGain: > .05f, IsSpoken: true };
+        sound is { IsPlaying: true, IsSilencedByOthers: false, LimiterGain: > MinLimiterGain, CurrentGain: > MinVoiceGain, IsSpoken: true };
 }

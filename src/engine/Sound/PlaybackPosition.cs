@@ -12,6 +12,9 @@ sealed class PlaybackPosition(SoundClip clip, bool loops, PlaybackPosition? sync
 {
     const int NoRequest = -1;
 
+    // Playback speed for which the end time of a paused sound is calculated.
+    const double MinRate = .01;
+
     // The sync group's most recently started sound. All sounds in a sync group play in time with each other, and share this reference.
     readonly StrongBox<PlaybackPosition?> newestInSyncGroup = syncedSound?.newestInSyncGroup ?? new();
 
@@ -46,7 +49,7 @@ sealed class PlaybackPosition(SoundClip clip, bool loops, PlaybackPosition? sync
         get
         {
             double remainingFrames = clip.SampleCount - Volatile.Read(ref clipFrame) % clip.SampleCount;
-            return (Volatile.Read(ref lastMixerFrame) + remainingFrames / Math.Max(rate, .01)) / Audio.SampleRate;
+            return (Volatile.Read(ref lastMixerFrame) + remainingFrames / Math.Max(rate, MinRate)) / Audio.SampleRate;
         }
     }
 

@@ -91,7 +91,7 @@ public sealed class PlayingSound : ISharedOnCopy
     /// Whether the player has touched the screen since the sound was suppressed. The sound then remains silent, and no longer prevents
     /// other sounds from starting.
     /// </summary>
-    internal bool IsDismissedByTouch { get; set; }
+    internal bool IsDismissedByTouch { get; private set; }
 
     internal bool HasReportedStart { get; set; }
 
@@ -146,6 +146,12 @@ public sealed class PlayingSound : ISharedOnCopy
         Playback.Reader.OpenTune();
         if (HasSceneEnded || Fade.IsDone(now)) Stop();
         FollowObject();
+    }
+
+    /// <summary>Called when the player touches the screen. A short sound that is suppressed then remains silent.</summary>
+    internal void OnTouch()
+    {
+        if (IsShort && IsSilencedByOthers) IsDismissedByTouch = true;
     }
 
     /// <summary>Sets the target volumes and playback speed, which the mixer approaches smoothly.</summary>

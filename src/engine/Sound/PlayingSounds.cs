@@ -90,8 +90,7 @@ sealed class PlayingSounds
     public void NotifyTouch()
     {
         voiceLimiter.NotifyTouch(output.Now);
-        foreach (var sound in sounds)
-            if (sound is { IsShort: true, IsSilencedByOthers: true }) sound.IsDismissedByTouch = true;
+        foreach (var sound in sounds) sound.OnTouch();
     }
 
     /// <summary>Fires the events of all sounds that have started or ended since the last step. Removes the ended sounds.</summary>

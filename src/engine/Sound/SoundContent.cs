@@ -70,11 +70,12 @@ sealed class SoundContent
     // Returns silence if the sound cannot be generated, so that code that waits for it can continue.
     static ISoundData GenerateOrSilence(string name, Func<ISoundData> generate)
     {
+        const double SilentSeconds = .05;
         try { return generate(); }
         catch (Exception error)
         {
             Log.Exception(error, $"[SoundClip] {name}");
-            return Audio.Silence(.05);
+            return Audio.Silence(SilentSeconds);
         }
     }
 }

@@ -6,14 +6,8 @@ namespace Toybox;
 /// </summary>
 public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 {
-    // Speed at which the measured velocity follows that of the pointer, per second.
-    const float VelocityResponse = 10;
-
     readonly ScrollDrag drag = new();
-    Vector2 velocity;
-
-    // Position of the content in the last frame.
-    Vector2 lastPosition;
+    readonly ScrollMotion motion = new();
 
     // Scroll position when the Scrolled event was last raised.
     Vector2? reportedFraction;
@@ -31,17 +25,13 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     public UiScrollMode ScrollMode { get; set; }
 
     /// <summary>Time that the content takes to spring back after it was scrolled past its edge, in seconds.</summary>
-    public float SpringSeconds { get; set; } = .1f;
+    public float SpringSeconds { get => motion.SpringSeconds; set => motion.SpringSeconds = value; }
 
     /// <summary>Whether the content keeps moving after it has been released.</summary>
-    public bool HasInertia { get; set; } = true;
+    public bool HasInertia { get => motion.HasInertia; set => motion.HasInertia = value; }
 
     /// <summary>Velocity of the content, in units per second.</summary>
-    public Vector2 Velocity
-    {
-        get => velocity;
-        set => velocity = value;
-    }
+    public Vector2 Velocity { get => motion.Velocity; set => motion.Velocity = value; }
 
     public bool IsDragged => drag.IsActive;
 
@@ -59,18 +49,18 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         {
             if (!Content.IsAlive()) return;
             Move(Content, ScrollExtent.Measure(Content, Viewport).GetMovementTo(value));
-            velocity = Vector2.Zero;
+            Velocity = Vector2.Zero;
         }
     }
 
-    public virtual void OnPointerDown(PointerEvent pointer) => velocity = Vector2.Zero;
+    public virtual void OnPointerDown(PointerEvent pointer) => Velocity = Vector2.Zero;
 
     public virtual void OnDragBegin(PointerEvent pointer)
     {
         if (!IsActiveAndEnabled || !Content.IsAlive()) return;
         pointer.CanClick = false;
         drag.Begin(pointer, Viewport, Content);
-        lastPosition = Content.AnchoredPosition;
+        motion.BeginDrag(Content.AnchoredPosition);
     }
 
     public virtual void OnDrag(PointerEvent pointer)
@@ -85,7 +75,7 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     public void Stop()
     {
         drag.EndAll();
-        velocity = Vector2.Zero;
+        Velocity = Vector2.Zero;
     }
 
     protected override void OnDisabled() => Stop();
@@ -95,7 +85,7 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     {
         float seconds = Time.UnscaledDelta;
         if (!Content.IsAlive() || seconds <= 0) return;
-        if (IsDragged) MeasureVelocity(Content.AnchoredPosition, seconds);
+        if (IsDragged) motion.Measure(Content.AnchoredPosition, seconds);
         else Glide(Content, seconds);
         NotifyScrolled();
     }
@@ -109,21 +99,13 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         return ScrollMode == UiScrollMode.Clamped ? clampedMovement : clampedMovement - GetElasticOvershoot(correction);
     }
 
-    void MeasureVelocity(Vector2 position, float seconds)
-    {
-        if (HasInertia) velocity = Vector2.Lerp(velocity, (position - lastPosition) / seconds, MathF.Min(seconds * VelocityResponse, 1));
-        lastPosition = position;
-    }
-
     // Moves the released content: applies inertia, and springs back from beyond the edge.
     void Glide(UiRect content, float seconds)
     {
         var correction = ScrollMode == UiScrollMode.Unrestricted ? Vector2.Zero : GetOverscrollCorrection(content, Vector2.Zero);
-        if (correction == Vector2.Zero && IsTouched()) velocity = Vector2.Zero;
-        if (correction == Vector2.Zero && velocity == Vector2.Zero) return;
-        float x = GlideAlongAxis(correction.X, ref velocity.X, seconds);
-        float y = GlideAlongAxis(correction.Y, ref velocity.Y, seconds);
-        var movement = new Vector2(x, y);
+        if (correction == Vector2.Zero && IsTouched()) Velocity = Vector2.Zero;
+        if (correction == Vector2.Zero && Velocity == Vector2.Zero) return;
+        var movement = motion.Advance(ScrollMode == UiScrollMode.Elastic ? correction : Vector2.Zero, seconds);
         Move(content, ScrollMode == UiScrollMode.Clamped ? movement + GetOverscrollCorrection(content, movement) : movement);
     }
 
@@ -133,14 +115,6 @@ public class UiScrollView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         for (int i = 0; i < Pointers.Fingers.Count; i++)
             if (Pointers.Fingers[i].Dragged == Object) return true;
         return false;
-    }
-
-    float GlideAlongAxis(float correction, ref float speed, float seconds)
-    {
-        if (correction != 0 && ScrollMode == UiScrollMode.Elastic)
-            return ScrollPhysics.SpringBack(correction, ref speed, SpringSeconds, seconds);
-        if (!HasInertia) speed = 0;
-        return ScrollPhysics.Coast(ref speed, seconds);
     }
 
     void Move(UiRect content, Vector2 movement)

@@ -9,14 +9,7 @@ public sealed class UiToggle : UiControl, IPointerClick
     /// <summary>Raised when the state has changed, by a touch or by code.</summary>
     public event Action<bool>? Changed;
 
-    public bool IsOn
-    {
-        get => isOn;
-        set
-        {
-            if (CanSwitch(value)) Switch(value, raisesEvent: true);
-        }
-    }
+    public bool IsOn { get => isOn; set => Set(value, raisesEvent: true); }
 
     /// <summary>Group of the toggle, or null.</summary>
     public UiToggleGroup? Group
@@ -37,10 +30,7 @@ public sealed class UiToggle : UiControl, IPointerClick
     public UiRect? CheckMark { get; set; }
 
     /// <summary>Changes the state without raising <see cref="Changed"/>.</summary>
-    public void SetSilently(bool on)
-    {
-        if (CanSwitch(on)) Switch(on, raisesEvent: false);
-    }
+    public void SetSilently(bool on) => Set(on, raisesEvent: false);
 
     /// <summary>Simulates a click on the toggle. Has no effect if the toggle is not interactable.</summary>
     public void Click()
@@ -60,6 +50,12 @@ public sealed class UiToggle : UiControl, IPointerClick
     {
         base.OnDisabled();
         group.AliveOrNull()?.RemoveToggle(this);
+    }
+
+    /// <summary>Changes the state. Has no effect if the group requires that this toggle stays on.</summary>
+    internal void Set(bool on, bool raisesEvent)
+    {
+        if (CanSwitch(on)) Switch(on, raisesEvent);
     }
 
     /// <summary>Switches the toggle off, even if its group requires that one toggle is on.</summary>

@@ -34,10 +34,6 @@ public sealed class UiToggleGroup : Component
     internal void SwitchOffOthers(UiToggle on, bool raisesEvents)
     {
         foreach (var toggle in toggles.ToArray())
-        {
-            if (toggle == on || !toggle.IsOn) continue;
-            if (raisesEvents) toggle.IsOn = false;
-            else toggle.SetSilently(false);
-        }
+            if (toggle != on) toggle.Set(on: false, raisesEvents);
     }
 }

@@ -21,14 +21,14 @@ sealed class PathFinder(WalkGrid grid) : ISharedOnCopy
     /// </summary>
     public bool TryFindPath(Walker walker, SearchBudget budget)
     {
-        bool isNewRequest = current != (walker, walker.RequestId);
+        bool isNewRequest = current != (walker, walker.Request.Id);
         if (isNewRequest)
         {
             current = null;
             budget.TrySpend();
             if (TrySetPathWithoutSearch(walker)) return true;
             search.Begin(grid.CellAt(start), grid.CellAt(goal));
-            current = (walker, walker.RequestId);
+            current = (walker, walker.Request.Id);
         }
         if (!search.TryComplete(budget)) return false;
         current = null;

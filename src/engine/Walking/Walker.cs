@@ -63,7 +63,7 @@ public sealed class Walker : Component
     }
 
     /// <summary>Whether a path has been requested but not found yet.</summary>
-    public bool IsPathPending { get; private set; }
+    public bool IsPathPending => Request.IsPending;
 
     /// <summary>Whether the walker has an unfinished path. Remains true while <see cref="IsStopped"/> is true.</summary>
     public bool HasPath => !path.IsFinished;
@@ -93,11 +93,7 @@ public sealed class Walker : Component
     /// <summary>All walkers in the same walk area, including this one. Empty if the walker is outside all areas.</summary>
     internal List<Walker> WalkersInArea => area?.Walkers ?? none;
 
-    /// <summary>ID of the latest path request, used to discard stale results.</summary>
-    internal int RequestId { get; private set; }
-
-    /// <summary>Whether the walker is already queued for a path search in its area.</summary>
-    internal bool IsInRequestQueue { get; set; }
+    internal PathRequest Request { get; } = new();
 
     /// <inheritdoc cref="Toybox.Patience"/>
     internal float Patience => perseverance.Patience;
@@ -121,7 +117,7 @@ public sealed class Walker : Component
     public void Reset()
     {
         ClearPath();
-        IsPathPending = false;
+        Request.Complete();
         perseverance.GiveUp();
     }
 
@@ -129,7 +125,7 @@ public sealed class Walker : Component
     internal void SetPath(params ReadOnlySpan<Vector2> corners)
     {
         path.Set(corners, GroundPosition);
-        IsPathPending = false;
+        Request.Complete();
     }
 
     /// <summary>
@@ -138,13 +134,13 @@ public sealed class Walker : Component
     internal bool TryAdjustPath(WalkGrid grid, Vector2 end)
     {
         if (!path.TryMoveEnd(grid, GroundPosition, end)) return false;
-        IsPathPending = false;
+        Request.Complete();
         return true;
     }
 
     protected override void OnEnabled()
     {
-        IsInRequestQueue = false;
+        Request.IsQueued = false;
         area = null;
         GroundPosition = Transform.Position.ToGround();
         perseverance.Reset();
@@ -206,7 +202,7 @@ public sealed class Walker : Component
     {
         bool isOffPath = area?.Grid is { } grid && grid.IsFree(GroundPosition) && !grid.IsPathClear(GroundPosition, path.NextCorner);
         secondsOffPath = isOffPath ? secondsOffPath + deltaTime : 0;
-        if (secondsOffPath <= MaxSecondsOffPath || IsInRequestQueue) return;
+        if (secondsOffPath <= MaxSecondsOffPath || Request.IsQueued) return;
         secondsOffPath = 0;
         RequestPath();
     }
@@ -248,21 +244,19 @@ public sealed class Walker : Component
 
     void RequestPath()
     {
-        IsPathPending = true;
-        RequestId++;
+        Request.Renew();
         EnqueueRequest();
     }
 
     void EnqueueRequest()
     {
-        if (IsInRequestQueue || !IsActiveAndEnabled) return;
+        if (Request.IsQueued || !IsActiveAndEnabled) return;
         FindArea();
         if (area is null)
         {
             SetPath(Transform.Position.ToGround(), GroundDestination);
             return;
         }
-        IsInRequestQueue = true;
         area.RequestPath(this);
     }
 

@@ -56,7 +56,7 @@ public partial record Toy
             CreateStaticToy("Examination couch", mesh => ExaminationCouchModel.Draw(mesh, cloth ?? Palette.Lagoon))
                 .WithSockets(
                     CreateSeatSocket(height: 1.42f, x: .6f, z: -.2f),
-                    CreateSleepingSocket(-.15f, 1.75f, 0) with { CustomName = "Patient" }));
+                    CreateSleepingSocket(new(-.15f, 1.75f, 0), name: "Patient")));
 
     /// <summary>Returns a germ that the player washes off with soap.</summary>
     public static Toy Germ(Colour? colour = null) =>

@@ -19,6 +19,17 @@ public partial record Toy
     static Toy CreateBackdropToy(string name, Action<MeshBuilder> draw) =>
         new() { Name = name, Role = RenderRole.Backdrop, Model = Model.Create(draw) };
 
+    /// <summary>Creates a transparent toy without a collider, such as the lens of a magnifying glass.</summary>
+    static Toy CreateTransparentToy(string name, Model model, Colour colour, float opacity) => new()
+    {
+        Name = name,
+        Model = model,
+        Colour = colour,
+        Role = RenderRole.Transparent,
+        Opacity = opacity,
+        CollisionShapes = [],
+    };
+
     /// <summary>Creates a model with a body and moving parts, each on its own joint.</summary>
     static RiggedModel CreateJointedModel(Action<MeshBuilder> body,
         params ReadOnlySpan<(Joint Joint, Vector3 Position, Action<MeshBuilder> Draw)> parts)

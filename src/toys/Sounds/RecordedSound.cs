@@ -22,7 +22,7 @@ public sealed class RecordedSound
         int read = reader.ReadSamples(samples);
         samples.AsSpan(read).Clear();
         sampleRateRatio = (double)reader.SampleRate / Audio.SampleRate;
-        Keys = reader.Tags.GetTagSingle("KEYS") is { Length: > 0 } keys ? [.. keys.Split(' ').Select(int.Parse)] : [];
+        Keys = ReadKeys(reader);
     }
 
     /// <summary>Creates the audio of a recording for a recipe. Each take has a slightly different pitch.</summary>
@@ -44,5 +44,11 @@ public sealed class RecordedSound
     {
         int length = samples.Length / partCount;
         return new Audio(samples[(part * length)..((part + 1) * length)]).SpeedUp(sampleRateRatio * speed);
+    }
+
+    static int[] ReadKeys(VorbisReader reader)
+    {
+        string? keys = reader.Tags.GetTagSingle("KEYS");
+        return string.IsNullOrEmpty(keys) ? [] : [.. keys.Split(' ').Select(int.Parse)];
     }
 }

@@ -30,7 +30,10 @@ public class Sticker : AbstractTouchable
     Vector3 originalScale;
     Vector2 dragOffset;
     VelocityTracker fingerVelocity;
-    Vector2 throwVelocity;
+
+    /// <summary>Velocity of a thrown sticker in canvas units per second, or null if the sticker has not been thrown.</summary>
+    Vector2? throwVelocity;
+
     bool hasBeenDropped;
     Tweener? wiggle;
 
@@ -46,7 +49,7 @@ public class Sticker : AbstractTouchable
 
     public bool IsBeingHoovered { get; set; }
 
-    public bool IsBeingThrown { get; private set; }
+    public bool IsBeingThrown => throwVelocity is not null;
 
     /// <summary>Whether the sticker is on the background sheet, and neither being thrown off the screen nor being sucked up.</summary>
     public bool IsOnSheet => !IsBeingHoovered && !IsBeingThrown;
@@ -102,7 +105,7 @@ public class Sticker : AbstractTouchable
     protected override void OnUpdate()
     {
         if (IsDragging) fingerVelocity.Update(Transform.LocalPosition);
-        if (IsBeingThrown) FlyOn();
+        if (throwVelocity is { } velocity) FlyOn(velocity);
     }
 
     protected override void HandleTouchBegin(PointerEvent eventData) => Transform.MoveToFront();
@@ -165,15 +168,14 @@ public class Sticker : AbstractTouchable
     /// <summary>Moves the thrown sticker on in the direction of the finger until it is off the screen.</summary>
     void LeaveScreen(Vector2 velocity)
     {
-        IsBeingThrown = true;
         throwVelocity = velocity;
         Disable();
     }
 
-    void FlyOn()
+    void FlyOn(Vector2 velocity)
     {
-        Position += throwVelocity * Time.Delta;
-        Transform.Rotate(z: throwVelocity.X * Time.Delta * RotationPerUnit);
+        Position += velocity * Time.Delta;
+        Transform.Rotate(z: velocity.X * Time.Delta * RotationPerUnit);
         if (!IsOnScreen) OnThrownFromScreen?.Invoke(this);
     }
 

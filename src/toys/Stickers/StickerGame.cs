@@ -190,11 +190,14 @@ public class StickerGame : Component
     /// <param name="height">Height in the <see cref="stickerContainer"/> at which the sticker is off the screen.</param>
     protected virtual Tweener SuckUp(Sticker sticker, float height)
     {
+        const float MinSeconds = 1, MaxSeconds = 2;
+        const float MaxTurn = 90;
+        const float MaxFlutterAngle = 8;
         var transform = sticker.Transform;
-        float seconds = GameRandom.Range(1, 2f);
+        float seconds = GameRandom.Range(MinSeconds, MaxSeconds);
         var end = transform.LocalPosition with { Y = height, Z = 0 };
-        var endAngles = transform.LocalEulerAngles + new Vector3(0, 0, GameRandom.Range(-90, 90f));
-        float flutterAngle = GameRandom.Happens(.5f) ? 8 : -8;
+        var endAngles = transform.LocalEulerAngles + new Vector3(0, 0, GameRandom.Range(-MaxTurn, MaxTurn));
+        float flutterAngle = GameRandom.Happens(.5f) ? MaxFlutterAngle : -MaxFlutterAngle;
         return Tweening.Sequence(sticker)
             .Append(transform.MoveLocalTo(end, seconds).WithEase(Ease.InExpo))
             .Join(transform.RotateLocalTo(endAngles, seconds / 2))

@@ -15,9 +15,13 @@ static class StickerPanel
 
     // The upper left corner is reserved for the home button.
     const float Left = 300;
+    const float RightMargin = 24;
     const float ButtonSize = 180;
     const float Spacing = 16;
     const float TopMargin = 18;
+
+    // Insets of the window through which the stickers are seen.
+    static readonly UiInsets windowInsets = new(22, 26, 22, 18);
 
     static readonly Texture vacuumIcon = RenderIcon("""
         <path d='M40 22 H76 L90 52 H26 Z' fill='#fff' stroke='#fff' stroke-width='8' stroke-linejoin='round'/>
@@ -36,7 +40,7 @@ static class StickerPanel
         upperEdge.AnchorMin = new(0, 1);
         upperEdge.AnchorMax = Vector2.One;
         upperEdge.OffsetMin = new(Left, -Height);
-        upperEdge.OffsetMax = new(-24, 0);
+        upperEdge.OffsetMax = new(-RightMargin, 0);
         return upperEdge.AddChild("Tray").FillParent();
     }
 
@@ -61,7 +65,7 @@ static class StickerPanel
     {
         var plate = game.uiPanel.AddChild("Plate").FillParent(new(0, 0, rightMargin, TopMargin));
         plate.Add<UiImage>().StyleAsPanel(colour);
-        var window = plate.AddChild("Window").FillParent(new(22, 26, 22, 18));
+        var window = plate.AddChild("Window").FillParent(windowInsets);
         window.Add<UiImage>().Colour = RgbaColour.Clear;
         window.Add<UiMask>().Radius = 40;
         var content = AddContent(window);

@@ -27,7 +27,7 @@ readonly struct VisibleSheetArea(StickerGame game)
 
     void MoveBelowTray(Sticker sticker)
     {
-        float halfHeight = sticker.Get<UiRect>()!.Height * sticker.IdentityScale.Y / 2;
+        float halfHeight = sticker.Require<UiRect>().Height * sticker.IdentityScale.Y / 2;
         Vector3 trayCorner = game.uiPanel.Transform.PointToWorld(new(game.uiPanel.Area.Min, 0));
         float trayBottom = game.stickerContainer.Transform.PointFromWorld(trayCorner).Y;
         // A quarter of the sticker may be behind the tray.
@@ -45,7 +45,8 @@ readonly struct VisibleSheetArea(StickerGame game)
     float FindReachableX(Vector3 position)
     {
         const int MaxSteps = 20;
-        for (int i = 0; i < MaxSteps && IsOutOfReach(position); i++) position.X *= .95f;
+        const float StepTowardsCentre = .95f;
+        for (int i = 0; i < MaxSteps && IsOutOfReach(position); i++) position.X *= StepTowardsCentre;
         return position.X;
     }
 

@@ -8,6 +8,11 @@ namespace Toybox.Toys.Thoughts;
 /// </summary>
 public class LargeBubble : Component, IPointerClick
 {
+    enum State
+    {
+        Closed, Flying, Open,
+    }
+
     const float FlightSeconds = .5f;
     const float SmallScale = .4f;
     const float VeilAlpha = .3f;
@@ -81,16 +86,7 @@ public class LargeBubble : Component, IPointerClick
         var centre = cloud.AnchoredPosition;
         CloseImmediately();
         smallBubble.cloud.Object.IsActive = false;
-        foreach (var puff in puffs)
-        {
-            var offset = GameRandom.PointInCircle() * BurstRadius;
-            puff.Object.IsActive = true;
-            Over(BurstSeconds, progress =>
-            {
-                puff.AnchoredPosition = centre + offset * (1 + Ease.OutCubic.Evaluate(progress));
-                puff.Transform.LocalScale = new(1 - Ease.InBack.Evaluate(progress));
-            }, onComplete: () => puff.Object.IsActive = false);
-        }
+        foreach (var puff in puffs) Fling(puff, centre);
     }
 
     protected override void OnStarted()
@@ -107,6 +103,18 @@ public class LargeBubble : Component, IPointerClick
         cloud.Object.IsActive = isEnlarged;
         veil.Object.IsActive = isEnlarged;
         smallBubble.face.Object.IsActive = !isEnlarged;
+    }
+
+    /// <summary>Makes a small cloud fly away from the burst bubble and shrink until it is gone.</summary>
+    void Fling(UiRect puff, Vector2 centre)
+    {
+        var offset = GameRandom.PointInCircle() * BurstRadius;
+        puff.Object.IsActive = true;
+        Over(BurstSeconds, progress =>
+        {
+            puff.AnchoredPosition = centre + offset * (1 + Ease.OutCubic.Evaluate(progress));
+            puff.Transform.LocalScale = new(1 - Ease.InBack.Evaluate(progress));
+        }, onComplete: () => puff.Object.IsActive = false);
     }
 
     IEnumerator<Wait> Fly(GenerationCounter.Generation generation, bool isOpening)
@@ -134,10 +142,5 @@ public class LargeBubble : Component, IPointerClick
         cloud.AnchoredPosition = smallPosition * (1 - progress) + new Vector2(0, arc * MathF.Sin(progress * MathF.PI));
         cloud.Transform.LocalScale = new(float.Lerp(SmallScale, 1, progress));
         veil.Alpha = VeilAlpha * progress;
-    }
-
-    enum State
-    {
-        Closed, Flying, Open,
     }
 }

@@ -174,10 +174,19 @@ public class PictureBubble : Component, IPointerClick
         if (!IsShown) return;
         age += Time.Delta;
         FaceCamera();
-        float bobbing = MathF.Sin(age * 1.7f) * .015f * width;
-        cloud.LocalPosition = new(cloudOffset.X, cloudOffset.Y + bobbing, 0);
-        cloud.LocalEulerAngles = new(0, 0, MathF.Sin(age * 1.1f) * 1.5f);
+        Bob();
         if (age >= lifeTime) Pop();
+    }
+
+    // Moves the cloud up and down, and rolls it to both sides.
+    void Bob()
+    {
+        // Speeds in radians per second, a height relative to the width of the cloud, and an angle in degrees.
+        const float BobSpeed = 1.7f, RelativeBobHeight = .015f;
+        const float RollSpeed = 1.1f, MaxRoll = 1.5f;
+        float offsetY = MathF.Sin(age * BobSpeed) * RelativeBobHeight * width;
+        cloud.LocalPosition = new(cloudOffset.X, cloudOffset.Y + offsetY, 0);
+        cloud.LocalEulerAngles = new(0, 0, MathF.Sin(age * RollSpeed) * MaxRoll);
     }
 
     float GetFitScale(Texture texture) => width * BubbleArt.PictureFraction / MathF.Max(texture.Width, texture.Height * 1.08f);
@@ -225,19 +234,22 @@ public class PictureBubble : Component, IPointerClick
 
     IEnumerator<Wait> SwellAndBurst(GenerationCounter.Generation generation)
     {
+        const float ScaleGain = .3f;
         float initialScale = cloud.LocalScale.X;
         for (float time = 0; time < swellSeconds; time += Time.Delta)
         {
-            cloud.LocalScale = new(initialScale + .3f * time / swellSeconds);
+            cloud.LocalScale = new(initialScale + ScaleGain * time / swellSeconds);
             yield return Wait.NextFrame;
             if (!generation.IsCurrent) yield break;
         }
-        if (cloud.Object.IsActiveInHierarchy)
-        {
-            burst.Transform.Position = cloud.Position;
-            burst.Play();
-        }
+        if (cloud.Object.IsActiveInHierarchy) PlayBurst();
         PlaySound(popSound);
         Hide();
+    }
+
+    void PlayBurst()
+    {
+        burst.Transform.Position = cloud.Position;
+        burst.Play();
     }
 }

@@ -90,7 +90,8 @@ public static class ThoughtBubblePrefabs
         // Adds a puff of the thought bubble. The puffs become larger towards the cloud.
         Transform AddPuff(int number)
         {
-            float diameter = width * (.05f + .13f * number / puffCount);
+            const float MinDiameter = .05f, Growth = .13f;
+            float diameter = width * (MinDiameter + Growth * number / puffCount);
             return AddSprite(face, "Puff", BubbleArt.Puff, new(diameter), order: 0).Transform;
         }
     }

@@ -11,37 +11,28 @@ sealed class DoubleDeckerBus(Colour colour, Colour trim)
     const float DeckHeight = CabHeight + .1f;
     const float UpperSeatHeight = DeckHeight + .45f;
     const float RailingHeight = .95f;
+    const float RailingTop = DeckHeight + RailingHeight;
+
+    static readonly BusChassis chassis = new(HalfLength, RearAxle: -2.6f);
+    static readonly float[] lowerSeats = [.75f, -.9f, -2.6f];
+    static readonly float[] upperSeats = [2.4f, .75f, -.9f, -2.6f];
+    static readonly (float From, float To)[] windows = [(HalfLength - 2.2f, HalfLength), (-.15f, 1.75f), (-1.85f, -.4f), (-3.7f, -2.1f)];
 
     public Toy Create()
     {
-        const float FrontAxle = HalfLength - 1.25f;
-        const float RearAxle = -2.6f;
-        float[] lowerSeats = [.75f, -.9f, -2.6f];
-        float[] upperSeats = [2.4f, .75f, -.9f, -2.6f];
-        var dimensions = new CoachDimensions(-HalfLength, HalfLength) { Width = Width };
-        var model = CreateVehicleRig(mesh =>
-        {
-            mesh.AddCoachBody(dimensions, colour, roof: null, wheels: [RearAxle, FrontAxle],
-                (HalfLength - 2.2f, HalfLength), (-.15f, 1.75f), (-1.85f, -.4f), (-3.7f, -2.1f));
-            DrawUpperDeck(mesh);
-            DrawStripes(mesh);
-            foreach (float x in lowerSeats) mesh.AddSeat(x - SeatOffset, DriverSeatHeight, Palette.Ocean);
-            foreach (float x in upperSeats) mesh.AddSeat(x - SeatOffset, UpperSeatHeight, Palette.Honey);
-            DrawBusControlsAndLamps(mesh, HalfLength, bumper: trim);
-        });
-        model.AddAxles(sideOffset: 1.16f, radius: .76f, thickness: .56f, Palette.Honey, FrontAxle, RearAxle);
-        return new()
-        {
-            Name = "Bus",
-            RiggedModel = model,
-            IdleClip = RideClips.Chugging,
-            Sockets =
-            [
-                CreateDriverSocket(HalfLength),
-                .. CreateSeatSockets(lowerSeats, DriverSeatHeight, firstNumber: 2),
-                .. upperSeats.Select((x, i) => CreateSeatSocket(x, UpperSeatHeight, $"Upper seat {i + 1}")),
-            ],
-        };
+        var lowerSockets = CreateSeatSockets(lowerSeats, DriverSeatHeight, firstNumber: 2);
+        var upperSockets = upperSeats.Select((x, i) => CreateSeatSocket(x, UpperSeatHeight, $"Upper seat {i + 1}"));
+        return chassis.CreateToy("Bus", Draw, rims: Palette.Honey, [.. lowerSockets, .. upperSockets]);
+    }
+
+    void Draw(MeshBuilder mesh)
+    {
+        mesh.AddCoachBody(chassis.Dimensions, colour, roof: null, chassis.Axles, windows);
+        DrawUpperDeck(mesh);
+        DrawStripes(mesh);
+        BusChassis.DrawSeats(mesh, lowerSeats, DriverSeatHeight, Palette.Ocean);
+        BusChassis.DrawSeats(mesh, upperSeats, UpperSeatHeight, Palette.Honey);
+        chassis.DrawControlsAndLamps(mesh, bumper: trim);
     }
 
     void DrawUpperDeck(MeshBuilder mesh)
@@ -49,7 +40,6 @@ sealed class DoubleDeckerBus(Colour colour, Colour trim)
         mesh.Paint = trim;
         mesh.AddStandingBox(-.1f, DeckHeight - .16f, 0, size: new(2 * HalfLength - .2f, .3f, Width + .1f), edgeRadius: .12f);
         mesh.Paint = colour;
-        const float RailingTop = DeckHeight + RailingHeight;
         var railing = mesh.RoundedOutline(radius: .22f,
             new(-HalfLength, DeckHeight), new(HalfLength - .55f, DeckHeight),
             new(HalfLength - .65f, RailingTop), new(-HalfLength, RailingTop));

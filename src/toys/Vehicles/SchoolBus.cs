@@ -9,30 +9,22 @@ sealed class SchoolBus(Colour colour)
 {
     const float HalfLength = 4.9f;
 
-    public Toy Create()
+    static readonly BusChassis chassis = new(HalfLength, RearAxle: -3.1f);
+    static readonly float[] seats = [1.35f, -.25f, -1.85f, -3.45f];
+    static readonly (float From, float To)[] windows =
+        [(HalfLength - 2.2f, HalfLength), (.65f, 2.4f), (-.95f, .4f), (-2.55f, -1.2f), (-4.4f, -2.8f)];
+
+    public Toy Create() =>
+        chassis.CreateToy("School bus", Draw, rims: Palette.Milk, CreateSeatSockets(seats, DriverSeatHeight, firstNumber: 2));
+
+    void Draw(MeshBuilder mesh)
     {
-        const float FrontAxle = HalfLength - 1.25f;
-        const float RearAxle = -3.1f;
-        float[] seatPositions = [1.35f, -.25f, -1.85f, -3.45f];
-        (float From, float To)[] windows = [(HalfLength - 2.2f, HalfLength), (.65f, 2.4f), (-.95f, .4f), (-2.55f, -1.2f), (-4.4f, -2.8f)];
-        var dimensions = new CoachDimensions(-HalfLength, HalfLength) { Width = Width };
-        var model = CreateVehicleRig(mesh =>
-        {
-            mesh.AddCoachBody(dimensions, colour, roof: colour, wheels: [RearAxle, FrontAxle], windows);
-            DrawStripes(mesh);
-            foreach (float x in seatPositions) mesh.AddSeat(x - SeatOffset, DriverSeatHeight, Palette.Leaf);
-            DrawSignBox(mesh);
-            DrawBusControlsAndLamps(mesh, HalfLength, bumper: Palette.Night);
-            mesh.AddBeaconPair(HalfLength - .95f, CabHeight + .2f, sideOffset: 1, Palette.Poppy, size: .2f);
-        });
-        model.AddAxles(sideOffset: 1.16f, radius: .76f, thickness: .56f, Palette.Milk, FrontAxle, RearAxle);
-        return new()
-        {
-            Name = "School bus",
-            RiggedModel = model,
-            IdleClip = RideClips.Chugging,
-            Sockets = [CreateDriverSocket(HalfLength), .. CreateSeatSockets(seatPositions, DriverSeatHeight, firstNumber: 2)],
-        };
+        mesh.AddCoachBody(chassis.Dimensions, colour, roof: colour, chassis.Axles, windows);
+        DrawStripes(mesh);
+        BusChassis.DrawSeats(mesh, seats, DriverSeatHeight, Palette.Leaf);
+        DrawSignBox(mesh);
+        chassis.DrawControlsAndLamps(mesh, bumper: Palette.Night);
+        mesh.AddBeaconPair(HalfLength - .95f, CabHeight + .2f, sideOffset: 1, Palette.Poppy, size: .2f);
     }
 
     static void DrawSignBox(MeshBuilder mesh)

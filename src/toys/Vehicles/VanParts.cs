@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.VehicleSockets;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Common dimensions and parts of vans and buses.</summary>
+/// <summary>Common dimensions and parts of vans. Buses use some of the parts.</summary>
 static class VanParts
 {
     public const float Front = 3.4f;
@@ -38,13 +38,7 @@ static class VanParts
         mesh.AddBumper(x: Back, y: .7f, Width - .3f, bumper);
     }
 
-    public static void DrawBusControlsAndLamps(MeshBuilder mesh, float halfLength, Colour bumper)
-    {
-        DrawControlsAndHeadlamps(mesh, halfLength, bumper);
-        mesh.AddTailLamps(x: -halfLength, y: 1.4f, sideOffset: 1);
-    }
-
-    static void DrawControlsAndHeadlamps(MeshBuilder mesh, float front, Colour bumper)
+    public static void DrawControlsAndHeadlamps(MeshBuilder mesh, float front, Colour bumper)
     {
         mesh.AddControls(front);
         mesh.AddFrontEnd(front + .06f, height: 1.35f, sideOffset: .85f, bumper);

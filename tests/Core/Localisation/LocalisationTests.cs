@@ -15,6 +15,7 @@ public sealed class LocalisationTests
 
         SwitchToFrench();
         Assert.Equal("Salut", service.GetText("hello"));
+        Assert.Empty(log.Warnings);
     }
 
     [Fact]
@@ -75,6 +76,7 @@ public sealed class LocalisationTests
 
     void SwitchToFrench() => service.CurrentLocale = service.SupportedLocales.Last();
 
-    /// <summary>Asserts that the given entry is the last in the log.</summary>
-    void AssertLogged(Log.Level level, string text) => Assert.Equal(new Log.Line(level, text), log.Entries[^1]);
+    /// <summary>Asserts that the log has exactly one entry of a level, with the given text.</summary>
+    void AssertLogged(Log.Level level, string text) =>
+        Assert.Equal(new Log.Line(level, text), Assert.Single(log.Entries, entry => entry.Level == level));
 }

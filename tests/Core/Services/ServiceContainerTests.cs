@@ -39,6 +39,7 @@ public sealed class ServiceContainerTests
         Scenes.Unload(otherScene);
 
         Assert.Null(ServiceContainer.GetService<ISpeaker>());
+        Assert.Single(log.Lines);
     }
 
     [Fact]

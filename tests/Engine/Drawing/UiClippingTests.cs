@@ -5,8 +5,14 @@ namespace Toybox.Engine.Tests;
 
 public sealed class UiClippingTests : IDisposable
 {
+    // Centres of the four quarters of a mask, in pixels from the centre of the screen.
+    static readonly (int X, int Y) upperLeft = (-15, 15);
+    static readonly (int X, int Y) upperRight = (15, 15);
+    static readonly (int X, int Y) lowerLeft = (-15, -15);
+    static readonly (int X, int Y) lowerRight = (15, -15);
+
     readonly SmallTestScreen screen = new();
-    readonly Texture upperHalf =
+    readonly Texture shape =
         Texture.FromDrawing(width: 64, height: 64, static paper => paper.DrawRect(0, 0, 64, 32, new SKPaint()));
 
     public void Dispose() => screen.Dispose();
@@ -16,8 +22,8 @@ public sealed class UiClippingTests : IDisposable
     {
         screen.AddPatch(Red, default, AddMask());
 
-        screen.AssertShownAndTouchableAt(Red, 0, 15);
-        screen.AssertShownAndTouchableAt(Black, 0, -15);
+        AssertShownAndTouchable(Red, upperLeft, upperRight);
+        AssertShownAndTouchable(Black, lowerLeft, lowerRight);
     }
 
     [Fact]
@@ -25,29 +31,47 @@ public sealed class UiClippingTests : IDisposable
     {
         AddPatchWithHole();
 
-        screen.AssertShownAndTouchableAt(Red, -15, 15);
-        screen.AssertShownAndTouchableAt(Black, 15, 15);
-        screen.AssertShownAndTouchableAt(Black, -15, -15);
+        AssertShownAndTouchable(Red, upperLeft);
+        AssertShownAndTouchable(Black, upperRight, lowerLeft);
     }
 
     [Fact]
     public void Mask_follows_changes_of_its_texture()
     {
         AddPatchWithHole();
-        screen.AssertShownAndTouchableAt(Black, -15, -15);
+        AssertShownAndTouchable(Black, lowerLeft);
 
-        DrawLowerLeftQuarter();
+        // Adds the lower left quarter to the upper half.
+        shape.DrawOnto(static paper => paper.DrawRect(0, 32, 32, 32, new SKPaint()));
 
-        screen.AssertShownAndTouchableAt(Red, -15, -15);
-        screen.AssertShownAndTouchableAt(Black, 15, -15);
+        AssertShownAndTouchable(Red, lowerLeft);
+        AssertShownAndTouchable(Black, lowerRight);
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Ui_root_moves_with_its_scene(bool hasCamera)
+    [Fact]
+    public void Ui_root_moves_with_its_scene() => AssertMovesWithScene();
+
+    [Fact]
+    public void Ui_root_without_a_camera_moves_with_its_scene()
     {
-        if (!hasCamera) screen.Canvas.Root!.Camera = null;
+        screen.Canvas.Root!.Camera = null;
+
+        AssertMovesWithScene();
+    }
+
+    [Fact]
+    public void Ui_root_is_clipped_to_its_scene() => AssertIsClippedToScene();
+
+    [Fact]
+    public void Ui_root_without_a_camera_is_clipped_to_its_scene()
+    {
+        screen.Canvas.Root!.Camera = null;
+
+        AssertIsClippedToScene();
+    }
+
+    void AssertMovesWithScene()
+    {
         var scene = screen.Canvas.Object.Scene;
         screen.AddPatch(Red, default);
 
@@ -62,12 +86,8 @@ public sealed class UiClippingTests : IDisposable
         screen.AssertShownAndTouchableAt(Red, 0, 0);
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Ui_root_is_clipped_to_its_scene(bool hasCamera)
+    void AssertIsClippedToScene()
     {
-        if (!hasCamera) screen.Canvas.Root!.Camera = null;
         // The patch is to the left of the screen, and moves into it together with the edge of the scene.
         screen.AddPatch(Green, new(-200, 0));
 
@@ -80,17 +100,21 @@ public sealed class UiClippingTests : IDisposable
     UiRect AddMask()
     {
         var mask = screen.Canvas.AddChild("Shape", new(60));
-        mask.Add<UiMask>().ShapeTexture = upperHalf;
+        mask.Add<UiMask>().ShapeTexture = shape;
         return mask;
     }
 
     /// <summary>Adds a masked red patch with a hole in its upper right quarter.</summary>
     void AddPatchWithHole()
     {
-        var hole = AddMask().AddChild("Bite", new(20), new(15, 15));
+        var holePosition = new Vector2(upperRight.X, upperRight.Y);
+        var hole = AddMask().AddChild("Bite", new(20), holePosition);
         hole.Add<UiMask>().IsInverted = true;
-        screen.AddPatch(Red, new(-15, -15), hole);
+        screen.AddPatch(Red, -holePosition, hole);
     }
 
-    void DrawLowerLeftQuarter() => upperHalf.DrawOnto(static paper => paper.DrawRect(0, 32, 32, 32, new SKPaint()));
+    void AssertShownAndTouchable(RgbaColour colour, params ReadOnlySpan<(int X, int Y)> positions)
+    {
+        foreach (var (x, y) in positions) screen.AssertShownAndTouchableAt(colour, x, y);
+    }
 }

@@ -11,12 +11,14 @@ public sealed class RepeatedVoiceTests
     public void Repeated_voice_is_played_rarely_and_more_quietly()
     {
         const int Interval = 8;
+        const float SecondsUntilMeasurement = .9f;
         var audibleVoices = new List<(int Second, float Gain)>();
         for (int second = 0; second < 90; second += Interval)
         {
-            float gain = Sound.Play(Voice)!.CurrentGain;
-            if (gain > 0) audibleVoices.Add((second, gain));
-            World.Simulate(Interval);
+            var voice = Sound.Play(Voice)!;
+            World.Simulate(SecondsUntilMeasurement);
+            if (voice.CurrentGain > 0) audibleVoices.Add((second, voice.CurrentGain));
+            World.Simulate(Interval - SecondsUntilMeasurement);
         }
 
         Assert.Equal([0, 32, 64], audibleVoices.Select(static voice => voice.Second));

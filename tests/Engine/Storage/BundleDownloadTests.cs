@@ -50,14 +50,14 @@ public sealed class BundleDownloadTests
     [InlineData(Fault.MissingFile)]
     public void Download_with_wrong_content_fails_and_is_deleted(Fault fault)
     {
-        using var farm = new FarmBundle(async (_, response, bytes) =>
+        using var farm = new FarmBundle(async (response, file, _) =>
         {
             if (fault == Fault.MissingFile)
             {
                 response.StatusCode = 404;
                 return;
             }
-            int length = fault == Fault.ExtraByte ? bytes.Length + 1 : bytes.Length;
+            int length = fault == Fault.ExtraByte ? file.Length + 1 : file.Length;
             await response.OutputStream.WriteAsync(new byte[length]);
         });
 
@@ -70,6 +70,6 @@ public sealed class BundleDownloadTests
         Assert.All(Directory.GetFiles(Path.Combine(Files.DataFolder, "bundles")), file => Assert.Equal(0, new FileInfo(file).Length));
     }
 
-    static Task SendFile(HttpListenerRequest request, HttpListenerResponse response, byte[] bytes) =>
-        response.OutputStream.WriteAsync(bytes).AsTask();
+    static Task SendFile(HttpListenerResponse response, byte[] file, int firstByte) =>
+        response.OutputStream.WriteAsync(file.AsMemory(firstByte)).AsTask();
 }

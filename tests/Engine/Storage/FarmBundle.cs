@@ -15,14 +15,21 @@ sealed class FarmBundle : IDisposable
     readonly LocalServer server;
 
     /// <summary>Starts the world and the server, and registers the bundle.</summary>
-    /// <param name="respond">Sends the response to a request. Receives the content of the requested file.</param>
-    public FarmBundle(Func<HttpListenerRequest, HttpListenerResponse, byte[], Task> respond)
+    /// <param name="respond">
+    /// Sends the response to a request. Receives the content of the requested file, and the index of the first requested byte, which is
+    /// above 0 if a download is resumed.
+    /// </param>
+    public FarmBundle(Func<HttpListenerResponse, byte[], int, Task> respond)
     {
         World.Start();
         server = new((request, response) =>
         {
-            lock (requests) requests.Add($"{request.Url!.AbsolutePath} {request.Headers["Range"]}");
-            return respond(request, response, request.Url.AbsolutePath.EndsWith(".ogg") ? song : text);
+            string path = request.Url!.AbsolutePath;
+            lock (requests) requests.Add($"{path} {request.Headers["Range"]}");
+            byte[] file = path.EndsWith(".ogg") ? song : text;
+            int firstByte = GetFirstByte(request);
+            if (firstByte > 0) AnnounceRest(response, firstByte, file.Length);
+            return respond(response, file, firstByte);
         });
         Bundles.Add(new("Farm", server.Url, DescribeFile("Farm/the song.ogg", song), DescribeFile("Farm/cow.txt", text)));
     }
@@ -40,12 +47,11 @@ sealed class FarmBundle : IDisposable
 
     public BundleDownload Download() => LocalServer.WaitUntilDone(Bundles.Download("Farm"));
 
-    /// <summary>Returns the index of the first requested byte, which is above 0 if a download is resumed.</summary>
-    public static int GetFirstByte(HttpListenerRequest request) =>
+    static int GetFirstByte(HttpListenerRequest request) =>
         request.Headers["Range"] is { } range ? int.Parse(range["bytes=".Length..^1]) : 0;
 
-    /// <summary>Announces that a response contains only the rest of a file.</summary>
-    public static void SetPartial(HttpListenerResponse response, int firstByte, int fileSize)
+    // Announces that a response contains only the rest of a file.
+    static void AnnounceRest(HttpListenerResponse response, int firstByte, int fileSize)
     {
         response.StatusCode = 206;
         response.Headers["Content-Range"] = $"bytes {firstByte}-{fileSize - 1}/{fileSize}";

@@ -36,12 +36,8 @@ public sealed class InterruptedDownloadTests : IDisposable
     [Fact]
     public void Damaged_partial_download_is_restarted()
     {
-        using var farm = new FarmBundle(static (request, response, bytes) =>
-        {
-            int start = FarmBundle.GetFirstByte(request);
-            if (start > 0) FarmBundle.SetPartial(response, start, bytes.Length);
-            return response.OutputStream.WriteAsync(bytes.AsMemory(start)).AsTask();
-        });
+        using var farm = new FarmBundle(static (response, file, firstByte) =>
+            response.OutputStream.WriteAsync(file.AsMemory(firstByte)).AsTask());
         SaveDamagedPart();
 
         AssertDownloadsSong(farm);
@@ -50,12 +46,10 @@ public sealed class InterruptedDownloadTests : IDisposable
     [Fact]
     public void Partial_download_is_restarted_if_the_server_sends_too_much()
     {
-        using var farm = new FarmBundle(static (request, response, bytes) =>
+        using var farm = new FarmBundle(static (response, file, firstByte) =>
         {
-            int start = FarmBundle.GetFirstByte(request);
-            if (start == 0) return response.OutputStream.WriteAsync(bytes).AsTask();
-            FarmBundle.SetPartial(response, start, bytes.Length);
-            return response.OutputStream.WriteAsync(new byte[bytes.Length]).AsTask();
+            byte[] content = firstByte == 0 ? file : new byte[file.Length];
+            return response.OutputStream.WriteAsync(content).AsTask();
         });
         SaveDamagedPart();
 
@@ -63,13 +57,11 @@ public sealed class InterruptedDownloadTests : IDisposable
     }
 
     // Creates a bundle whose server sends a limited number of bytes, pauses, and then breaks the connection.
-    static FarmBundle CreateInterruptedBundle(int pauseMilliseconds) => new(async (request, response, bytes) =>
+    static FarmBundle CreateInterruptedBundle(int pauseMilliseconds) => new(async (response, file, firstByte) =>
     {
-        int start = FarmBundle.GetFirstByte(request);
-        if (start > 0) FarmBundle.SetPartial(response, start, bytes.Length);
-        int remaining = bytes.Length - start;
+        int remaining = file.Length - firstByte;
         response.ContentLength64 = remaining;
-        await response.OutputStream.WriteAsync(bytes.AsMemory(start, Math.Min(BytesPerResponse, remaining)));
+        await response.OutputStream.WriteAsync(file.AsMemory(firstByte, Math.Min(BytesPerResponse, remaining)));
         await response.OutputStream.FlushAsync();
         if (remaining <= BytesPerResponse) return;
         await Task.Delay(pauseMilliseconds);

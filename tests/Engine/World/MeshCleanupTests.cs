@@ -9,7 +9,7 @@ public sealed class MeshCleanupTests
     public void Meshes_are_swapped_out_and_restored_without_changes()
     {
         AddMeshes(20);
-        CleanUp();
+        FinishedCleanup.Run();
 
         Assert.All(meshes, static mesh => Assert.Null(mesh.LoadedData));
         Assert.All(meshes, AssertIsUnchanged);
@@ -21,7 +21,7 @@ public sealed class MeshCleanupTests
         for (int round = 0; round < 4; round++)
         {
             AddMeshes(20);
-            CleanUp();
+            FinishedCleanup.Run();
             Assert.All(meshes, static mesh => Assert.Null(mesh.LoadedData));
             Assert.All(meshes, AssertIsUnchanged);
 
@@ -52,11 +52,5 @@ public sealed class MeshCleanupTests
         Assert.Equal(expected.Vertices, mesh.Vertices);
         Assert.Equal(expected.Indices, mesh.Indices);
         Assert.Equal(expected.TextureCoordinates, mesh.TextureCoordinates);
-    }
-
-    static void CleanUp()
-    {
-        MemoryCleanup.CleanUp();
-        MemoryCleanup.CompletionTask.Wait();
     }
 }

@@ -13,7 +13,7 @@ public sealed class TextureCleanupTests
         var fromPixels = Texture.FromPixels(width: 1, height: 1, [0, 255, 0, 255]);
         changed.Crop(0, 0, width: 2, height: 2).DrawOnto(static canvas => canvas.Clear(SKColors.Blue));
         var pixels = PixelsOf(unchanged);
-        CleanUp();
+        FinishedCleanup.Run();
 
         Assert.False(pixels.IsAlive);
         Assert.Equal(new RgbaColour(1, 0, 0), unchanged.GetPixel(0, 0));
@@ -23,10 +23,4 @@ public sealed class TextureCleanupTests
 
     [MethodImpl(MethodImplOptions.NoInlining)]
     static WeakReference PixelsOf(Texture texture) => new(texture.Bitmap);
-
-    static void CleanUp()
-    {
-        MemoryCleanup.CleanUp();
-        MemoryCleanup.CompletionTask.Wait();
-    }
 }

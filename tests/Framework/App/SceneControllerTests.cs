@@ -5,11 +5,6 @@ namespace Toybox.Framework.Tests;
 
 public sealed class SceneControllerTests
 {
-    sealed class Barn : AbstractSceneController<Barn>
-    {
-        public override void HandleTimeOut() { }
-    }
-
     [Fact]
     public void Coroutines_and_prompts_end_when_the_player_leaves_the_sub_scene()
     {
@@ -79,5 +74,10 @@ public sealed class SceneControllerTests
         var other = new SceneObject(name: "Other").Add<Pond>();
         instance.Object.DestroyNow();
         Assert.Same(other, Pond.Instance);
+    }
+
+    sealed class Barn : AbstractSceneController<Barn>
+    {
+        public override void HandleTimeOut() { }
     }
 }

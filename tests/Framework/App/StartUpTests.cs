@@ -21,13 +21,6 @@ public sealed class StartUpTests : IDisposable
 
     public void Dispose() => World.End();
 
-    static void StartApp(params (string Key, string Value)[] configuration)
-    {
-        string entries = string.Concat(configuration.Select(entry => $"<Meta Key=\"{entry.Key}\" Value=\"{entry.Value}\" />"));
-        Assets.Register("Data/Config/AppConfig", () => $"<Configuration>{entries}</Configuration>");
-        MobbiGameLoader.InitializeGameLoader();
-    }
-
     [Fact]
     public void All_services_are_registered_and_survive_scene_changes()
     {
@@ -98,5 +91,12 @@ public sealed class StartUpTests : IDisposable
         var panel = new SceneObject(name: "Announcements");
         panel.Add<AnnouncementsUIVisibilityController>();
         Assert.Equal(isAllowed, panel.IsActive);
+    }
+
+    static void StartApp(params (string Key, string Value)[] configuration)
+    {
+        string entries = string.Concat(configuration.Select(entry => $"<Meta Key=\"{entry.Key}\" Value=\"{entry.Value}\" />"));
+        Assets.Register("Data/Config/AppConfig", () => $"<Configuration>{entries}</Configuration>");
+        MobbiGameLoader.InitializeGameLoader();
     }
 }

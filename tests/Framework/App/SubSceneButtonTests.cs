@@ -4,8 +4,6 @@ namespace Toybox.Framework.Tests;
 
 public sealed class SubSceneButtonTests : FarmTestBase
 {
-    static bool IsShown(string button) => Scenes.FindFirst<ActivityButtons>()!.Object.Find(button)!.IsActive;
-
     [Fact]
     public void Sub_scene_can_change_the_action_of_an_arrow_and_of_the_swipe_in_its_direction()
     {
@@ -65,4 +63,6 @@ public sealed class SubSceneButtonTests : FarmTestBase
         Assert.Equal(1, Transitions.CurrentTransitionIndex);
         Assert.True(IsShown("Right arrow"));
     }
+
+    static bool IsShown(string button) => Scenes.FindFirst<ActivityButtons>()!.Object.Find(button)!.IsActive;
 }

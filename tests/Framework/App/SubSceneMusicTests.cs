@@ -5,31 +5,6 @@ namespace Toybox.Framework.Tests;
 
 public sealed class SubSceneMusicTests : AppSoundTestBase
 {
-    /// <summary>Creates an activity with the same music in the sub-scenes A and B, and the same ambience in A and C.</summary>
-    static TestActivity CreateActivityWithMusic(string firstSubScene)
-    {
-        SoundClip farm = SilentClip.Create("farm", seconds: 20);
-        SoundClip sea = SilentClip.Create("sea", seconds: 20);
-        SoundClip wind = SilentClip.Create("wind", seconds: 20);
-        var activity = new TestActivity(3, system => system.initSceneName = $"Row/{firstSubScene}");
-        foreach (var (name, music, ambience) in new[] { ("A", farm, wind), ("B", farm, null), ("C", sea, wind) })
-        {
-            activity.With(name, data =>
-            {
-                data.musicLoop = music;
-                data.ambientLoop = ambience;
-            });
-        }
-        return activity;
-    }
-
-    static IEnumerable<SoundSource> GetPlayingSources(TestActivity activity) =>
-        activity.System.Object.GetAll<SoundSource>().Where(static source => source.IsPlaying);
-
-    /// <summary>Returns the names and volumes of the playing sounds in alphabetical order.</summary>
-    static string DescribePlayingSounds(TestActivity activity) =>
-        string.Join(' ', GetPlayingSources(activity).Select(static source => $"{source.Clip} {source.Volume:F1}").Order());
-
     [Fact]
     public void Music_and_ambience_change_with_the_sub_scene_and_continue_if_they_are_the_same()
     {
@@ -79,4 +54,29 @@ public sealed class SubSceneMusicTests : AppSoundTestBase
 
         Assert.Equal(["wind"], GetPlayingSources(activity).Select(static source => source.Clip!.Name));
     }
+
+    /// <summary>Creates an activity with the same music in the sub-scenes A and B, and the same ambience in A and C.</summary>
+    static TestActivity CreateActivityWithMusic(string firstSubScene)
+    {
+        SoundClip farm = SilentClip.Create("farm", seconds: 20);
+        SoundClip sea = SilentClip.Create("sea", seconds: 20);
+        SoundClip wind = SilentClip.Create("wind", seconds: 20);
+        var activity = new TestActivity(3, system => system.initSceneName = $"Row/{firstSubScene}");
+        foreach (var (name, music, ambience) in new[] { ("A", farm, wind), ("B", farm, null), ("C", sea, wind) })
+        {
+            activity.With(name, data =>
+            {
+                data.musicLoop = music;
+                data.ambientLoop = ambience;
+            });
+        }
+        return activity;
+    }
+
+    static IEnumerable<SoundSource> GetPlayingSources(TestActivity activity) =>
+        activity.System.Object.GetAll<SoundSource>().Where(static source => source.IsPlaying);
+
+    /// <summary>Returns the names and volumes of the playing sounds in alphabetical order.</summary>
+    static string DescribePlayingSounds(TestActivity activity) =>
+        string.Join(' ', GetPlayingSources(activity).Select(static source => $"{source.Clip} {source.Volume:F1}").Order());
 }

@@ -6,8 +6,6 @@ public sealed class TransitionDataTests : IDisposable
 {
     public void Dispose() => Screen.Resize(width: 1280, height: 720);
 
-    static TransitionData CreatePlace(Action<TransitionData>? configure = null) => new SceneObject(name: "Place").Add(configure);
-
     [Theory]
     [InlineData(1600, 900, 0)]
     [InlineData(2000, 900, 0)]
@@ -59,4 +57,6 @@ public sealed class TransitionDataTests : IDisposable
         var transitions = new SceneObject(name: "Transitions").Add<TransitionSystem>();
         Assert.Equal(transitions.defaultSkyColor, data.SkyAvgColor);
     }
+
+    static TransitionData CreatePlace(Action<TransitionData>? configure = null) => new SceneObject(name: "Place").Add(configure);
 }

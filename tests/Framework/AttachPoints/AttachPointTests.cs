@@ -25,12 +25,21 @@ public sealed class AttachPointTests : AttachPointFixture
         shelf.Attach(cup);
         TakeEvents();
 
-        Assert.True(shelf.CanAttach(cup));
-        Assert.False(shelf.CanAttach(jug));
         Assert.False(shelf.IsAvailable);
-        Assert.False(shelf.Attach(cup));
+        Assert.False(shelf.CanAttach(jug));
         Assert.False(shelf.Attach(jug));
         Assert.False(shelf.Detach(jug));
+        Assert.Equal("", TakeEvents());
+    }
+
+    [Fact]
+    public void Item_that_is_attached_again_raises_no_events()
+    {
+        shelf.Attach(cup);
+        TakeEvents();
+
+        Assert.True(shelf.CanAttach(cup));
+        Assert.False(shelf.Attach(cup));
         Assert.Equal("", TakeEvents());
     }
 

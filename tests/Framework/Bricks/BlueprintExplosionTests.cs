@@ -25,22 +25,23 @@ public sealed class BlueprintExplosionTests : BlueprintFixture
     public void Model_explodes_from_the_top_after_a_delay()
     {
         const int FramesBeforeExplosion = 85;
-        var detachedBricks = new List<string>();
-
         Model.ExplodeBlocks();
-        for (int frame = 0; !Model.FullyExploded; frame++)
-        {
-            if (frame == FramesBeforeExplosion) Assert.Empty(detachedBricks);
-            yard.Wait(Time.FrameSeconds);
-            var newlyDetachedBricks = Model.buildComponenets.Where(static brick => brick.Transform.Parent is null)
-                .Select(static brick => brick.Name).Except(detachedBricks);
-            detachedBricks.AddRange([.. newlyDetachedBricks]);
-        }
-        Assert.Equal(["Yellow 2", "Yellow 1", "Red 2", "Red 1"], detachedBricks);
-        Assert.Equal("bang, bang, bang, bang", yard.TakeEvents());
 
+        yard.Wait(FramesBeforeExplosion * Time.FrameSeconds);
+        Assert.All(Model.buildComponenets, static brick => Assert.NotNull(brick.Transform.Parent));
+
+        Assert.Equal(["Yellow 2", "Yellow 1", "Red 2", "Red 1"], RecordDetachedBricks());
+        Assert.Equal("bang, bang, bang, bang", yard.TakeEvents());
+    }
+
+    [Fact]
+    public void Bricks_of_an_exploded_model_lie_in_front_and_can_be_dragged()
+    {
+        Model.ExplodeBlocks();
+        RecordDetachedBricks();
         yard.Wait(2);
-        Assert.All(Model.buildComponenets, brick =>
+
+        Assert.All(Model.buildComponenets, static brick =>
         {
             Assert.True(brick is { Interactable: true, IsClicked: false, Rigidbody.IsDynamic: true });
             Assert.Equal(BlueprintTestScene.FrontZ, brick.Transform.Position.Z, 1e-3f);
@@ -67,5 +68,18 @@ public sealed class BlueprintExplosionTests : BlueprintFixture
         Assert.NotNull(Brick("Yellow 2").Transform.Parent);
         yard.Play.Tap("Red 1").Wait(.1f);
         Assert.Null(Brick("Yellow 2").Transform.Parent);
+    }
+
+    // Waits until the model has exploded, and returns the names of its bricks in the order in which they leave it.
+    List<string> RecordDetachedBricks()
+    {
+        var names = new List<string>();
+        while (!Model.FullyExploded)
+        {
+            yard.Wait(Time.FrameSeconds);
+            var detachedBricks = Model.buildComponenets.Where(static brick => brick.Transform.Parent is null);
+            names.AddRange([.. detachedBricks.Select(static brick => brick.Name).Except(names)]);
+        }
+        return names;
     }
 }

@@ -6,28 +6,59 @@ namespace Toybox.Framework.Tests;
 public sealed class BrickBuildingTests
 {
     [Fact]
-    public void Reset_button_is_enabled_once_play_has_begun_and_there_is_something_to_clear()
+    public void Reset_button_is_enabled_once_play_has_begun()
     {
-        var yard = new BrickTestScene(building =>
-        {
-            building.InvitationToPlayComplete = false;
-            building.resetButton = new SceneObject(name: "Reset").Add<UiButton>();
-        });
-        var reset = yard.Building.resetButton!;
-        var brick = BrickTestScene.AddBrick("Brick", 4, FloorY);
-        yard.Building.LooseBricks.Add(brick);
+        var yard = CreateYardWithResetButton();
+        yard.Building.LooseBricks.Add(BrickTestScene.AddBrick("Brick", 4, FloorY));
 
-        yard.Building.UpdateResetButtonState();
-        Assert.False(reset.IsInteractable);
+        Assert.False(IsResetEnabled(yard));
 
         yard.Building.InvitationToPlayComplete = true;
-        yard.Building.UpdateResetButtonState();
-        Assert.True(reset.IsInteractable);
+        Assert.True(IsResetEnabled(yard));
+    }
+
+    [Fact]
+    public void Reset_button_is_disabled_while_there_is_nothing_to_clear()
+    {
+        var yard = CreateYardWithResetButton();
+        yard.Building.InvitationToPlayComplete = true;
+        var brick = BrickTestScene.AddBrick("Brick", 4, FloorY);
+        yard.Building.LooseBricks.Add(brick);
+        Assert.True(IsResetEnabled(yard));
 
         brick.Object.DestroyNow();
-        yard.Building.UpdateResetButtonState();
-        Assert.False(reset.IsInteractable);
+
+        Assert.False(IsResetEnabled(yard));
         Assert.Empty(yard.LooseNames);
+    }
+
+    [Fact]
+    public void Dragged_brick_does_not_snap_behind_a_menu()
+    {
+        var yard = CreateYardBelowMenu();
+        var brick = BrickTestScene.AddBrick("Brick", -4, FloorY);
+
+        yard.DragAndHold(brick, ThirdColumn, ThirdRow + 1.2f).Lift();
+
+        Assert.False(brick.IsClicked);
+    }
+
+    [Fact]
+    public void Dropped_bricks_do_not_land_behind_a_menu()
+    {
+        const int MoreThanFitBelowMenu = 12;
+        var yard = CreateYardBelowMenu();
+        yard.AddToBuilding("Higher", ThirdColumn, ThirdRow);
+
+        Vector2 pixel = FlatTestScene.PixelAt(ThirdColumn, 3);
+        for (int i = 0; i < MoreThanFitBelowMenu; i++)
+        {
+            BrickTestScene.AddBrick($"Drop {i}", ThirdColumn, ThirdRow).DropFromScreenPos(pixel.X, pixel.Y);
+            yard.Play.Wait(.1f);
+        }
+        yard.Play.Wait(2);
+
+        Assert.All(yard.Building.AnchoredKiroBricks, static brick => Assert.True(brick.Transform.Position.Y < 1.1f));
     }
 
     [Fact]
@@ -60,32 +91,6 @@ public sealed class BrickBuildingTests
     }
 
     [Fact]
-    public void Bricks_are_not_placed_behind_a_menu()
-    {
-        var yard = new BrickTestScene(static building => building.catchesBricks = true);
-        var screen = new SceneObject(name: "Screen").Add<UiRoot>().Rect;
-        // The lower edge of the menu is at a height of 1.6 units.
-        yard.Building.menus.Add(screen.AddChild("Menu", new(1280, 200), default, new(.5f, 1)));
-        yard.AddToBuilding("Low", ThirdColumn, FirstRow);
-        yard.AddToBuilding("High", ThirdColumn, SecondRow);
-        var brick = BrickTestScene.AddBrick("Brick", -4, FloorY);
-
-        yard.DragAndHold(brick, .5f, 1.2f).Lift();
-        Assert.False(brick.IsClicked);
-
-        yard.AddToBuilding("Higher", ThirdColumn, ThirdRow);
-        // More bricks are dropped than fit on the base below the menu.
-        Vector2 pixel = FlatTestScene.PixelAt(.5f, 3);
-        for (int i = 0; i < 12; i++)
-        {
-            BrickTestScene.AddBrick($"Drop {i}", ThirdColumn, ThirdRow).DropFromScreenPos(pixel.X, pixel.Y);
-            yard.Play.Wait(.1f);
-        }
-        yard.Play.Wait(2);
-        Assert.All(yard.Building.AnchoredKiroBricks, static brick => Assert.True(brick.Transform.Position.Y < 1.1f));
-    }
-
-    [Fact]
     public void Instance_is_cleared_only_when_the_current_building_is_destroyed()
     {
         var first = new BrickTestScene().Building;
@@ -94,5 +99,28 @@ public sealed class BrickBuildingTests
         Assert.Same(second, BrickBuilding.Instance);
         second.Object.DestroyNow();
         Assert.Null(BrickBuilding.Instance);
+    }
+
+    static BrickTestScene CreateYardWithResetButton() => new(static building =>
+    {
+        building.InvitationToPlayComplete = false;
+        building.resetButton = new SceneObject(name: "Reset").Add<UiButton>();
+    });
+
+    static bool IsResetEnabled(BrickTestScene yard)
+    {
+        yard.Building.UpdateResetButtonState();
+        return yard.Building.resetButton!.IsInteractable;
+    }
+
+    // Creates a building with two bricks on top of each other. A menu covers the screen above a height of 1.6 units.
+    static BrickTestScene CreateYardBelowMenu()
+    {
+        var yard = new BrickTestScene(static building => building.catchesBricks = true);
+        var screen = new SceneObject(name: "Screen").Add<UiRoot>().Rect;
+        yard.Building.menus.Add(screen.AddChild("Menu", new(1280, 200), default, new(.5f, 1)));
+        yard.AddToBuilding("Low", ThirdColumn, FirstRow);
+        yard.AddToBuilding("High", ThirdColumn, SecondRow);
+        return yard;
     }
 }

@@ -65,46 +65,6 @@ public sealed class BrickDragTests
     }
 
     [Fact]
-    public void Dragged_brick_moves_in_front_of_the_building_and_the_figures()
-    {
-        var ann = TestPeople.Add("Ann", new(1, -2, -1));
-        var ben = TestPeople.Add("Ben", new(2, -2, -2));
-        yard.Building.humanBricks = [ann, ben];
-        yard.Building.BackupDraggingPlane = new(-Vector3.UnitZ, -3);
-        BuildWall(rows: 4);
-        var brick = BrickTestScene.AddBrick("Brick", 4, FloorY);
-
-        var finger = yard.DragAndHold(brick, 4, -1.5f);
-        Assert.Equal(0, DragAndGetDepth(4));
-        Assert.Equal(-1, DragAndGetDepth(-1));
-
-        ann.Transform.Position = new(.5f, -1.5f, -1);
-        Assert.Equal(-2, DragAndGetDepth(.5f));
-
-        ben.Transform.Position = new(.5f, -1.5f, -2);
-        Assert.Equal(-3, DragAndGetDepth(.6f));
-        Assert.Equal(0, DragAndGetDepth(4));
-
-        float DragAndGetDepth(float x)
-        {
-            finger.MoveTo(PixelAt(x, -1), seconds: .1f).Wait(.1f);
-            return brick.Transform.Position.Z;
-        }
-    }
-
-    [Fact]
-    public void Dragged_brick_moves_to_the_depth_of_loose_bricks_in_front_of_the_building()
-    {
-        yard.Building.looseDepth = -2;
-        BuildWall(rows: 3);
-        var brick = BrickTestScene.AddBrick("Brick", 4, FloorY);
-
-        yard.DragAndHold(brick, 0, -1).Wait(.1f);
-
-        Assert.Equal(-2, brick.Transform.Position.Z, 1e-3f);
-    }
-
-    [Fact]
     public void Dragged_brick_stays_between_the_walls_and_below_the_roof()
     {
         const float LeftWall = -3;
@@ -122,10 +82,5 @@ public sealed class BrickDragTests
 
         finger.MoveTo(PixelAt(LeftWall - 3, 1), seconds: .2f).Lift();
         Assert.Equal(LeftWall, brick.Transform.Position.X, .1f);
-    }
-
-    void BuildWall(int rows)
-    {
-        for (int i = 0; i < rows; i++) yard.AddToBuilding($"Wall {i}", -.5f, FirstRow + i, width: 3);
     }
 }

@@ -19,41 +19,49 @@ public sealed class BrickMenuTests : BrickMenuFixture
     }
 
     [Fact]
-    public void Drag_out_of_the_menu_continues_as_the_drag_of_a_new_brick_while_another_finger_carries_one()
+    public void Drag_out_of_the_menu_continues_as_the_drag_of_a_new_brick()
     {
-        var carriedBrick = BrickTestScene.AddBrick("Other", 4, FloorY);
-        var carryingFinger = yard.DragAndHold(carriedBrick, 4, 0);
-
-        var menuFinger = DragOutOfMenu();
+        var finger = DragOutOfMenu();
         var newBrick = Assert.Single(FindBricks("Red"));
         Assert.True(newBrick.IsDragged);
-        Assert.True(carriedBrick.IsDragged);
         Assert.False(strip.IsDragged);
 
-        // Each brick follows only its own finger.
+        finger.MoveTo(PixelAt(2, 1), seconds: .2f);
+        Assert.Equal(new(2, 1, 0), newBrick.Transform.Position);
+    }
+
+    [Fact]
+    public void New_brick_and_a_carried_one_follow_only_their_own_fingers()
+    {
+        var (carriedBrick, carryingFinger) = CarryBrick();
+        var menuFinger = DragOutOfMenu();
+
         carryingFinger.MoveTo(PixelAt(5, 1), seconds: .2f);
         menuFinger.MoveTo(PixelAt(2, 1), seconds: .2f);
-        Assert.Equal(new(2, 1, 0), newBrick.Transform.Position);
+
+        Assert.Equal(new(2, 1, 0), Assert.Single(FindBricks("Red")).Transform.Position);
         Assert.Equal(5, carriedBrick.Transform.Position.X, 1e-3f);
     }
 
     [Fact]
-    public void Brick_from_the_menu_and_a_carried_one_end_where_their_fingers_release_them()
+    public void New_brick_snaps_to_the_building_while_another_finger_carries_one()
     {
-        var carriedBrick = BrickTestScene.AddBrick("Other", 4, FloorY);
-        var carryingFinger = yard.DragAndHold(carriedBrick, 4, 0);
-        var menuFinger = DragOutOfMenu();
-        var newBrick = Assert.Single(FindBricks("Red"));
+        var (carriedBrick, carryingFinger) = CarryBrick();
 
-        menuFinger.MoveTo(PixelAt(.5f, -1.9f), seconds: .3f).Wait(.5f).Lift();
+        DragOutOfMenu().MoveTo(PixelAt(ThirdColumn, FirstRow + .1f), seconds: .3f).Wait(.5f).Lift();
         Assert.Equal(["Base", "Red"], yard.AnchoredNames);
-        Assert.Equal(new(ThirdColumn, FirstRow, 0), newBrick.Transform.Position);
         Assert.True(carriedBrick.IsDragged);
 
         carryingFinger.Lift();
         Assert.Equal(["Other"], yard.LooseNames);
-        // The end of the drag does not count as a click on the button.
-        Assert.Single(FindBricks("Red"));
+    }
+
+    [Fact]
+    public void End_of_a_drag_does_not_count_as_a_click_on_the_button()
+    {
+        DragOutOfMenu().MoveTo(PixelAt(ThirdColumn, FirstRow + .1f), seconds: .3f).Wait(.5f).Lift().Wait(.1f);
+
+        Assert.Equal(new(ThirdColumn, FirstRow, 0), Assert.Single(FindBricks("Red")).Transform.Position);
     }
 
     [Theory]
@@ -124,4 +132,10 @@ public sealed class BrickMenuTests : BrickMenuFixture
     }
 
     TestFinger DragFromButton(float x, float y) => Play.Touch(RedButton).MoveTo(RedButton + new Vector2(x, y), seconds: .1f);
+
+    (KiroBrick Brick, TestFinger Finger) CarryBrick()
+    {
+        var brick = BrickTestScene.AddBrick("Other", 4, FloorY);
+        return (brick, yard.DragAndHold(brick, 4, 0));
+    }
 }

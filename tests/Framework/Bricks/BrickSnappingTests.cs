@@ -11,8 +11,6 @@ public sealed class BrickSnappingTests
 
     PlaySession Play => yard.Play;
 
-    static SoundClip CreateLongClip(string name) => new(name, Audio.Silence(5));
-
     [Fact]
     public void Dragged_brick_hovers_beside_a_peg_and_snaps_when_it_is_above()
     {
@@ -110,4 +108,6 @@ public sealed class BrickSnappingTests
         Assert.Null(brick.GetSnappingPegAndHolePair(new(SecondColumn, FirstRow, 0)));
         Assert.Equal(new(FourthColumn, FirstRow, 0), brick.GetSnappingPegAndHolePair(new(1.4f, -2, 0))?.SnapPosition);
     }
+
+    static SoundClip CreateLongClip(string name) => new(name, Audio.Silence(5));
 }

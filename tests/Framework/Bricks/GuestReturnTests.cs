@@ -31,14 +31,6 @@ public sealed class GuestReturnTests : BrickGuestFixture
         AssertKidRunsHome();
     }
 
-    void AssertKidRunsHome()
-    {
-        Play.Wait(.05f);
-        Assert.False(kid.IsAttached);
-
-        Play.WaitUntil(() => IsAtHome(kid, -5), timeout: 15);
-    }
-
     [Fact]
     public void Figure_lands_when_it_is_reset_during_a_drag()
     {
@@ -48,5 +40,13 @@ public sealed class GuestReturnTests : BrickGuestFixture
         Assert.Equal(FloorY, kid.Transform.Position.Y);
         Assert.True(kid.IsIdle);
         Assert.False(kid.IsTouchable);
+    }
+
+    void AssertKidRunsHome()
+    {
+        Play.Wait(.05f);
+        Assert.False(kid.IsAttached);
+
+        Play.WaitUntil(() => IsAtHome(kid, -5), timeout: 15);
     }
 }

@@ -12,13 +12,6 @@ public sealed class MazeGeneratorTests
 
     public MazeGeneratorTests() => World.Start();
 
-    static MazeCell FindPlayer(MazeCell[,] maze) => maze.Cast<MazeCell>().Single(cell => cell.Value == CellType.Player);
-
-    static MazeCell FindTarget(MazeCell[,] maze) => maze.Cast<MazeCell>().Single(cell => cell.Value == CellType.Target);
-
-    static string GetRowText(MazeCell[,] maze, int row) =>
-        string.Concat(Enumerable.Range(0, maze.GetLength(1)).Select(x => maze[row, x].Value));
-
     [Theory]
     [InlineData(MazeType.Easy)]
     [InlineData(MazeType.Medium)]
@@ -99,4 +92,11 @@ public sealed class MazeGeneratorTests
     [InlineData(9, 3)]
     public void Size_without_room_for_a_maze_is_rejected(int width, int height) =>
         Assert.Throws<InvalidOperationException>(() => new MobbiMazeGenerator(width, height).GetRandomMaze());
+
+    static MazeCell FindPlayer(MazeCell[,] maze) => maze.Cast<MazeCell>().Single(cell => cell.Value == CellType.Player);
+
+    static MazeCell FindTarget(MazeCell[,] maze) => maze.Cast<MazeCell>().Single(cell => cell.Value == CellType.Target);
+
+    static string GetRowText(MazeCell[,] maze, int row) =>
+        string.Concat(Enumerable.Range(0, maze.GetLength(1)).Select(x => maze[row, x].Value));
 }

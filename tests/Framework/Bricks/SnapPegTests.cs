@@ -4,18 +4,6 @@ namespace Toybox.Framework.Tests;
 
 public sealed class SnapPegTests
 {
-    sealed class Rider : Human
-    {
-        public readonly List<string> events = [];
-
-        public override void SetSitPoseActive(bool isSitting) => events.Add(isSitting ? "sits" : "stands");
-    }
-
-    sealed class AlwaysOpen : BaseSnapPeg
-    {
-        public override bool IsAvailable => true;
-    }
-
     readonly Animal horse;
     readonly BaseSnapPeg saddle;
     readonly Rider rider;
@@ -57,12 +45,6 @@ public sealed class SnapPegTests
         AttachAndDetach(horse);
 
         Assert.Empty(rider.events);
-    }
-
-    void AttachAndDetach(ISnappable item)
-    {
-        saddle.AnimalDragAttached(item);
-        saddle.AnimalDragDetached(item);
     }
 
     [Fact]
@@ -143,6 +125,24 @@ public sealed class SnapPegTests
         saddle.OnItemAssign += sceneObject => assigned = sceneObject;
         saddle.AssignSnappableItem(rider);
         Assert.Same(rider.Object, assigned);
+    }
+
+    void AttachAndDetach(ISnappable item)
+    {
+        saddle.AnimalDragAttached(item);
+        saddle.AnimalDragDetached(item);
+    }
+
+    sealed class Rider : Human
+    {
+        public readonly List<string> events = [];
+
+        public override void SetSitPoseActive(bool isSitting) => events.Add(isSitting ? "sits" : "stands");
+    }
+
+    sealed class AlwaysOpen : BaseSnapPeg
+    {
+        public override bool IsAvailable => true;
     }
 
     /// <summary>Test double: snappable item without a transform.</summary>

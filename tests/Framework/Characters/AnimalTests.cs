@@ -4,22 +4,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class AnimalTests
 {
-    sealed class Owl : Animal
-    {
-        public int blinks;
-        public int visibleEvents;
-        public int invisibleEvents;
-
-        public override void BlinkEyes()
-        {
-            base.BlinkEyes();
-            blinks++;
-        }
-
-        protected override void OnBecomeVisible() => visibleEvents++;
-
-        protected override void OnBecomeInvisible() => invisibleEvents++;
-    }
+    static readonly Vector3 mouseOffset = new(5, 1, .5f);
 
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
@@ -27,22 +12,82 @@ public sealed class AnimalTests
     public void Animal_accelerates_on_its_way_to_a_target_and_brakes_at_the_end()
     {
         var pony = TestCharacters.Add<Animal>("Pony", x: -3);
-        int arrivals = 0;
+        bool hasArrived = false;
         float maxSpeed = 0;
 
-        pony.WalkTo(new(3, 0, 0), () => arrivals++);
+        pony.WalkTo(new(3, 0, 0), () => hasArrived = true);
         play.WaitUntil(() =>
         {
             maxSpeed = MathF.Max(maxSpeed, pony.CurrentWalkSpeed);
-            return arrivals > 0;
+            return hasArrived;
         }, timeout: 8);
+
         Assert.Equal(2, maxSpeed);
         Assert.Equal(0, pony.CurrentWalkSpeed);
         Assert.Equal(3, pony.Transform.Position.X, .05f);
+    }
 
-        // A point straight above counts as reached.
-        pony.WalkTo(pony.Transform.Position + Vector3.UnitY, () => arrivals++);
-        Assert.Equal(2, arrivals);
+    [Fact]
+    public void Point_straight_above_an_animal_counts_as_reached()
+    {
+        var pony = TestCharacters.Add<Animal>("Pony");
+        bool hasArrived = false;
+        play.Wait(Time.FrameSeconds);
+
+        pony.WalkTo(pony.Transform.Position + Vector3.UnitY, () => hasArrived = true);
+
+        Assert.True(hasArrived);
+    }
+
+    [Fact]
+    public void Wide_turn_of_the_neck_causes_a_blink()
+    {
+        var owl = AddOwlWithNeck();
+        owl.blinks = 0;
+
+        owl.ObjectOfInterest = AddMouse(owl);
+        play.Wait(.1f);
+
+        Assert.Equal(1, owl.blinks);
+    }
+
+    [Fact]
+    public void Neck_turns_to_the_object_of_interest()
+    {
+        var owl = AddOwlWithNeck();
+
+        owl.ObjectOfInterest = AddMouse(owl);
+        play.Wait(1.5f);
+
+        float expectedNeckAngle = float.RadiansToDegrees(MathF.Atan2(mouseOffset.X, mouseOffset.Z));
+        Assert.Equal(expectedNeckAngle, GetNeckAngle(owl), 1f);
+    }
+
+    [Fact]
+    public void Walking_animal_looks_ahead()
+    {
+        var owl = AddOwlWithNeck();
+        owl.ObjectOfInterest = AddMouse(owl);
+        play.Wait(1.5f);
+
+        owl.WalkTo(new(20, 0, 0));
+        play.Wait(.5f);
+
+        Assert.Equal(0, GetNeckAngle(owl), 1f);
+    }
+
+    [Fact]
+    public void Animal_knows_whether_it_is_visible()
+    {
+        var owl = TestCharacters.Add<Owl>("Owl");
+        play.Wait(.1f);
+        Assert.True(owl.IsVisible);
+        Assert.Equal(["visible"], owl.events);
+
+        owl.Transform.Position = new(30, 0, 0);
+        play.Wait(.1f);
+        Assert.False(owl.IsVisible);
+        Assert.Equal(["visible", "invisible"], owl.events);
     }
 
     [Fact]
@@ -63,44 +108,38 @@ public sealed class AnimalTests
         Assert.True(pony.IsIdle());
     }
 
-    [Fact]
-    public void Neck_turns_to_the_object_of_interest_and_a_wide_turn_causes_a_blink()
+    Owl AddOwlWithNeck()
     {
-        var owl =
-            TestCharacters.Add<Owl>("Owl", configure: owl => owl.neckSegments = [owl.Object.AddChild("Neck", new(0, 1, 0)).Transform]);
-        var neck = owl.neckSegments[0];
-        var target = new SceneObject(name: "Mouse").Transform;
-        target.Position = owl.Transform.PointToWorld(new(5, 1, .5f));
-
+        var owl = TestCharacters.Add<Owl>("Owl",
+            configure: static owl => owl.neckSegments = [owl.Object.AddChild("Neck", new(0, 1, 0)).Transform]);
         play.Wait(1.5f);
-        owl.blinks = 0;
-        owl.ObjectOfInterest = target;
-        play.Wait(.1f);
-        Assert.Equal(1, owl.blinks);
-
-        play.Wait(1.4f);
-        float expectedNeckAngle = float.RadiansToDegrees(MathF.Atan2(5, .5f));
-        Assert.Equal(expectedNeckAngle, Angle.Between(owl.Transform.Forward, neck.Forward), 1f);
-
-        // A walking animal looks ahead.
-        owl.WalkTo(new(20, 0, 0));
-        play.Wait(.5f);
-        Assert.Equal(0, Angle.Between(owl.Transform.Forward, neck.Forward), 1f);
+        return owl;
     }
 
-    [Fact]
-    public void Animal_knows_whether_it_is_visible()
+    // Adds a mouse beside an owl.
+    static Transform AddMouse(Owl owl)
     {
-        var owl = TestCharacters.Add<Owl>("Owl");
-        play.Wait(.1f);
-        Assert.True(owl.IsVisible);
-        Assert.Equal(1, owl.visibleEvents);
-        Assert.Equal(0, owl.invisibleEvents);
+        var mouse = new SceneObject(name: "Mouse").Transform;
+        mouse.Position = owl.Transform.PointToWorld(mouseOffset);
+        return mouse;
+    }
 
-        owl.Transform.Position = new(30, 0, 0);
-        play.Wait(.1f);
-        Assert.False(owl.IsVisible);
-        Assert.Equal(1, owl.visibleEvents);
-        Assert.Equal(1, owl.invisibleEvents);
+    // Returns the angle between the directions of the body and the neck, in degrees.
+    static float GetNeckAngle(Owl owl) => Angle.Between(owl.Transform.Forward, owl.neckSegments[0].Forward);
+
+    sealed class Owl : Animal
+    {
+        public int blinks;
+        public readonly List<string> events = [];
+
+        public override void BlinkEyes()
+        {
+            base.BlinkEyes();
+            blinks++;
+        }
+
+        protected override void OnBecomeVisible() => events.Add("visible");
+
+        protected override void OnBecomeInvisible() => events.Add("invisible");
     }
 }

@@ -4,13 +4,6 @@ namespace Toybox.Framework.Tests;
 
 public sealed class HumanTests
 {
-    sealed class Child : Human
-    {
-        public int taps;
-
-        public override void OnTap(PointerEvent eventData) => taps++;
-    }
-
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
     [Fact]
@@ -169,5 +162,12 @@ public sealed class HumanTests
         var rider = TestCharacters.Add<Human>("Rider", x: 4, configure: human => human.AddSnapPegs([saddle]));
         play.Drag("Rider", saddle.Transform.Position + new Vector3(.1f, .5f, 0), holdSeconds: .5f).Wait(.1f);
         return (pony, saddle, rider);
+    }
+
+    sealed class Child : Human
+    {
+        public int taps;
+
+        public override void OnTap(PointerEvent eventData) => taps++;
     }
 }

@@ -4,22 +4,6 @@ namespace Toybox.Framework.Tests;
 
 public sealed class UndraggableAnimalTests : AnimalFixture
 {
-    /// <summary>Test animal whose dragging plane is behind the camera, where the ray through a pointer never hits it.</summary>
-    sealed class Ghost : Animal
-    {
-        public override Plane GetDraggingPlane() => new(-Vector3.UnitZ, -99);
-    }
-
-    /// <summary>Test animal that can be tapped but not dragged.</summary>
-    sealed class Statue : Animal
-    {
-        public int taps;
-
-        public override bool CanBeDragged => false;
-
-        public override void OnTap(PointerEvent eventData) => taps++;
-    }
-
     [Theory]
     [InlineData(.2f, .1f, 1)]
     [InlineData(.2f, .8f, 1)]
@@ -53,5 +37,21 @@ public sealed class UndraggableAnimalTests : AnimalFixture
         var ghost = TestCharacters.Add<Ghost>("Ghost", x: 3);
         play.Touch("Ghost").MoveBy(x: -2);
         Assert.Equal(3, ghost.Transform.Position.X);
+    }
+
+    /// <summary>Test animal whose dragging plane is behind the camera, where the ray through a pointer never hits it.</summary>
+    sealed class Ghost : Animal
+    {
+        public override Plane GetDraggingPlane() => new(-Vector3.UnitZ, -99);
+    }
+
+    /// <summary>Test animal that can be tapped but not dragged.</summary>
+    sealed class Statue : Animal
+    {
+        public int taps;
+
+        public override bool CanBeDragged => false;
+
+        public override void OnTap(PointerEvent eventData) => taps++;
     }
 }

@@ -4,6 +4,8 @@ namespace Toybox.Framework.Tests;
 
 public sealed class OutlineTests
 {
+    static readonly Vector2[] largeSquare = CreateSquare(0, 0, size: 4);
+
     // A closed outline of a square, an open outline, and one with the other winding order.
     static Vector2[][] OutlinesOfSquare
     {
@@ -13,9 +15,6 @@ public sealed class OutlineTests
             return [square, square[..4], [.. square.Reverse()]];
         }
     }
-
-    static Vector2[] CreateSquare(float x, float y, float size) =>
-        [new(x, y), new(x + size, y), new(x + size, y + size), new(x, y + size), new(x, y)];
 
     [Fact]
     public void Crossing_segments_intersect() =>
@@ -73,18 +72,32 @@ public sealed class OutlineTests
     }
 
     [Fact]
-    public void Outlines_collide_if_they_intersect_or_one_contains_the_other()
+    public void Outlines_collide_if_one_contains_the_other()
     {
-        var square = CreateSquare(0, 0, size: 4);
-        Assert.True(GeometryClasses.DoOutlinesCollide(square, CreateSquare(1, 1, size: 1)));
-        Assert.True(GeometryClasses.DoOutlinesCollide(CreateSquare(1, 1, size: 1), square));
-        Assert.True(GeometryClasses.DoOutlinesCollide(square, CreateSquare(3, 3, size: 4)));
-        Assert.False(GeometryClasses.DoOutlinesCollide(square, CreateSquare(5, 0, size: 4)));
-        Assert.False(GeometryClasses.DoOutlinesCollide(square, []));
-        Assert.False(GeometryClasses.DoOutlinesIntersect(square, CreateSquare(1, 1, size: 1)));
+        var smallSquare = CreateSquare(1, 1, size: 1);
 
-        // The square lies within the bounds of the triangle but beyond its diagonal edge.
-        Assert.False(GeometryClasses.DoOutlinesCollide([new(0, 0), new(4, 0), new(0, 4), new(0, 0)], CreateSquare(3, 3, size: .5f)));
+        Assert.True(GeometryClasses.DoOutlinesCollide(largeSquare, smallSquare));
+        Assert.True(GeometryClasses.DoOutlinesCollide(smallSquare, largeSquare));
+        Assert.False(GeometryClasses.DoOutlinesIntersect(largeSquare, smallSquare));
+    }
+
+    [Fact]
+    public void Outlines_collide_if_they_intersect() =>
+        Assert.True(GeometryClasses.DoOutlinesCollide(largeSquare, CreateSquare(3, 3, size: 4)));
+
+    [Fact]
+    public void Separate_outlines_do_not_collide() =>
+        Assert.False(GeometryClasses.DoOutlinesCollide(largeSquare, CreateSquare(5, 0, size: 4)));
+
+    [Fact]
+    public void Empty_outline_collides_with_nothing() => Assert.False(GeometryClasses.DoOutlinesCollide(largeSquare, []));
+
+    [Fact]
+    public void Outline_beyond_a_diagonal_edge_does_not_collide_although_the_bounds_do()
+    {
+        Vector2[] triangle = [new(0, 0), new(4, 0), new(0, 4), new(0, 0)];
+
+        Assert.False(GeometryClasses.DoOutlinesCollide(triangle, CreateSquare(3, 3, size: .5f)));
     }
 
     [Fact]
@@ -132,4 +145,7 @@ public sealed class OutlineTests
         Assert.Equal(new(1, 1), bounds.center);
         Assert.Equal(new(3.5f, 5.5f), copy.center);
     }
+
+    static Vector2[] CreateSquare(float x, float y, float size) =>
+        [new(x, y), new(x + size, y), new(x + size, y + size), new(x, y + size), new(x, y)];
 }

@@ -5,24 +5,40 @@ namespace Toybox.Framework.Tests;
 
 public sealed class AgentTargetTests : MeadowTestBase
 {
+    const float MaxSpeed = 2;
+    const float TargetX = 6;
+
     [Fact]
-    public void Arriving_agent_slows_down_before_its_target_and_a_seeking_one_does_not()
+    public void Agent_moves_towards_its_target_at_full_speed()
     {
-        SteeredAgent arrivingAgent = AddAgent(Arrive);
-        SteeredAgent seekingAgent = AddAgent(Seek);
-        seekingAgent.SeekTarget = AddSpot(6);
-        arrivingAgent.SeekTarget = seekingAgent.SeekTarget;
+        var agent = AddAgentWithTarget(Arrive);
 
-        MoveAgents(1, arrivingAgent, seekingAgent);
-        Assert.Equal(2, arrivingAgent.Velocity.Length(), .01f);
-        Assert.True(Vector3.Dot(arrivingAgent.Transform.Forward, Vector3.UnitX) > .95f);
+        MoveAgents(1, agent);
 
-        MoveAgents(1.8f, arrivingAgent, seekingAgent);
-        Assert.Equal(2, seekingAgent.Velocity.Length(), .01f);
-        Assert.True(arrivingAgent.Velocity.Length() < 1.5f);
+        Assert.Equal(MaxSpeed, agent.Velocity.Length(), .01f);
+        Assert.True(Vector3.Dot(agent.Transform.Forward, Vector3.UnitX) > .95f);
+    }
 
-        MoveAgents(9, arrivingAgent, seekingAgent);
-        AssertNear(new(6, 0, 0), arrivingAgent.Transform.Position, tolerance: .1f);
+    [Fact]
+    public void Arriving_agent_slows_down_before_its_target()
+    {
+        var agent = AddAgentWithTarget(Arrive);
+
+        MoveAgents(2.8f, agent);
+        Assert.True(agent.Velocity.Length() < .75f * MaxSpeed);
+
+        MoveAgents(9, agent);
+        AssertNear(new(TargetX, 0, 0), agent.Transform.Position, tolerance: .1f);
+    }
+
+    [Fact]
+    public void Seeking_agent_does_not_slow_down_before_its_target()
+    {
+        var agent = AddAgentWithTarget(Seek);
+
+        MoveAgents(2.8f, agent);
+
+        Assert.Equal(MaxSpeed, agent.Velocity.Length(), .01f);
     }
 
     [Fact]
@@ -60,5 +76,12 @@ public sealed class AgentTargetTests : MeadowTestBase
         agent.FleeTarget = AddSpot(0);
         MoveAgents(1, agent);
         Assert.True(agent.Position.Length() > .5f);
+    }
+
+    SteeredAgent AddAgentWithTarget(SteeredAgent.SteeringBehavior behaviour)
+    {
+        var agent = AddAgent(behaviour);
+        agent.SeekTarget = AddSpot(TargetX);
+        return agent;
     }
 }

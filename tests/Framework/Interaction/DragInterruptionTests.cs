@@ -5,13 +5,6 @@ namespace Toybox.Framework.Tests;
 
 public sealed class DragInterruptionTests : TeddyTestBase
 {
-    /// <summary>Makes the teddy bear look up the transition system again, since that was added to the scene after it.</summary>
-    void ReconnectToTransitions()
-    {
-        teddy.Item.IsEnabled = false;
-        teddy.Item.IsEnabled = true;
-    }
-
     [Fact]
     public void Scene_transition_drops_the_item_where_it_is()
     {
@@ -48,5 +41,12 @@ public sealed class DragInterruptionTests : TeddyTestBase
         Assert.False(teddy.Item.IsDragging);
         Assert.Equal("begin, end", TakeEvents());
         Assert.Equal(0, teddy.Transform.Position.X);
+    }
+
+    /// <summary>Makes the teddy bear look up the transition system again, since that was added to the scene after it.</summary>
+    void ReconnectToTransitions()
+    {
+        teddy.Item.IsEnabled = false;
+        teddy.Item.IsEnabled = true;
     }
 }

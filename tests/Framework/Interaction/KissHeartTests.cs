@@ -8,8 +8,6 @@ public sealed class KissHeartTests
 {
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
-    static SoundClip CreateClip(float seconds) => new("clip", Audio.Silence(seconds));
-
     [Fact]
     public void Heart_bursts_when_it_is_touched()
     {
@@ -29,4 +27,6 @@ public sealed class KissHeartTests
         Assert.True(source.IsPlaying);
         Assert.True(animator.IsInState("Burst"));
     }
+
+    static SoundClip CreateClip(float seconds) => new("clip", Audio.Silence(seconds));
 }

@@ -5,49 +5,43 @@ namespace Toybox.Framework.Tests;
 
 public sealed class ShutterTests
 {
+    const float AutoCloseSeconds = 2;
+
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
     readonly List<string> events = [];
-
-    string TakeEvents() => events.JoinAndClear();
-
-    TappableWindowOrDoor AddShutter(float degrees, bool closesItself = true)
-    {
-        var frame = AddBox("Shutter");
-        var shutter = frame.Add<TappableWindowOrDoor>(shutter =>
-        {
-            shutter.swingingTransform = frame.AddChild("Leaf").Transform;
-            shutter.openRotation = new(0, degrees, 0);
-            shutter.doAudioClose = closesItself;
-            shutter.autoCloseTime = 2;
-        });
-        shutter.OnOpen += () => events.Add("opening");
-        shutter.OnFullyOpen += () => events.Add("fully open");
-        shutter.OnClose += () => events.Add("closing");
-        shutter.OnFullyClose += () => events.Add("fully closed");
-        return shutter;
-    }
-
-    static float GetOpenAngle(TappableWindowOrDoor shutter) => Angle.Between(shutter.swingingTransform!.LocalRotation, Quaternion.Identity);
 
     [Theory]
     [InlineData(90, .9f)]
     [InlineData(20, .35f)]
     [InlineData(180, 1.8f)]
-    public void Shutter_swings_100_degrees_per_second_and_closes_itself(float degrees, float seconds)
+    public void Duration_of_the_opening_depends_on_the_angle(float degrees, float expectedSeconds)
     {
         var shutter = AddShutter(degrees);
         shutter.Open();
-        play.Wait(seconds - .05f);
+
+        play.Wait(expectedSeconds - .05f);
         Assert.Equal("opening", TakeEvents());
 
         play.Wait(.1f);
         Assert.Equal("fully open", TakeEvents());
         Assert.Equal(degrees, GetOpenAngle(shutter), .01f);
+    }
 
-        play.Wait(1.9f);
+    [Theory]
+    [InlineData(90, .9f)]
+    [InlineData(20, .35f)]
+    [InlineData(180, 1.8f)]
+    public void Shutter_closes_itself_after_two_seconds(float degrees, float swingSeconds)
+    {
+        var shutter = AddShutter(degrees);
+        shutter.Open();
+        play.Wait(swingSeconds + .05f);
+        TakeEvents();
+
+        play.Wait(AutoCloseSeconds - .1f);
         Assert.Equal("", TakeEvents());
 
-        play.Wait(.1f + seconds);
+        play.Wait(.1f + swingSeconds);
         Assert.Equal("closing, fully closed", TakeEvents());
         Assert.Equal(0, GetOpenAngle(shutter), .01f);
     }
@@ -100,4 +94,25 @@ public sealed class ShutterTests
         Assert.Equal("opening, fully open", TakeEvents());
         Assert.Equal(90, GetOpenAngle(shutter), .01f);
     }
+
+    string TakeEvents() => events.JoinAndClear();
+
+    TappableWindowOrDoor AddShutter(float degrees, bool closesItself = true)
+    {
+        var frame = AddBox("Shutter");
+        var shutter = frame.Add<TappableWindowOrDoor>(shutter =>
+        {
+            shutter.swingingTransform = frame.AddChild("Leaf").Transform;
+            shutter.openRotation = new(0, degrees, 0);
+            shutter.doAudioClose = closesItself;
+            shutter.autoCloseTime = AutoCloseSeconds;
+        });
+        shutter.OnOpen += () => events.Add("opening");
+        shutter.OnFullyOpen += () => events.Add("fully open");
+        shutter.OnClose += () => events.Add("closing");
+        shutter.OnFullyClose += () => events.Add("fully closed");
+        return shutter;
+    }
+
+    static float GetOpenAngle(TappableWindowOrDoor shutter) => Angle.Between(shutter.swingingTransform!.LocalRotation, Quaternion.Identity);
 }

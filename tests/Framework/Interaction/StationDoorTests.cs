@@ -7,12 +7,21 @@ public sealed class StationDoorTests : StationTestBase
     const float OpenAngle = 110;
 
     [Fact]
-    public void Door_opens_at_a_constant_speed_and_makes_a_sound()
+    public void Opening_door_makes_a_sound()
+    {
+        var cabin = CreateCabin();
+
+        cabin.Open();
+
+        Assert.True(cabin.IsOpen);
+        Assert.True(IsOpeningSoundPlaying(cabin));
+    }
+
+    [Fact]
+    public void Door_opens_a_little_too_far_before_it_comes_to_rest()
     {
         var cabin = CreateCabin();
         cabin.Open();
-        Assert.True(cabin.IsOpen);
-        Assert.True(IsOpeningSoundPlaying(cabin));
 
         play.Wait(.7f);
         Assert.Equal("", TakeEvents());

@@ -4,11 +4,6 @@ namespace Toybox.Framework.Tests;
 
 public sealed class StationTests : StationTestBase
 {
-    sealed class Guest : ComplexCharacter
-    {
-        public override void GoToStation(Station station) => station.CharacterReachedFloorMark(this);
-    }
-
     [Fact]
     public void Station_reports_arriving_characters()
     {
@@ -69,5 +64,10 @@ public sealed class StationTests : StationTestBase
         cabin.OnItemAssign += (station, item) => events.Add($"{item.Name} is on {station.Name}");
         cabin.StationPeg = cabin.Object.AddChild("Peg", new(0, 1, 0), new(0, 90, 0)).Add<BaseSnapPeg>();
         return cabin;
+    }
+
+    sealed class Guest : ComplexCharacter
+    {
+        public override void GoToStation(Station station) => station.CharacterReachedFloorMark(this);
     }
 }

@@ -9,18 +9,31 @@ public sealed class TappableTests : TouchTestBase
     public void Tappable_accepts_only_taps_whatever_the_scene_has_enabled()
     {
         var box = AddBox("Bell", 3);
-        box.Add<MobbiTouchInput>(touch => touch.isSwipeable = true);
+        box.Add<MobbiTouchInput>(static touch => touch.isSwipeable = true);
+
         var bell = box.Add<Bell>();
-        Assert.True(bell.IsTappable);
-        Assert.False(bell.IsLongPressable);
-        Assert.False(bell.IsDraggable);
-        Assert.False(bell.IsSwipeable);
+
+        Assert.True(bell is { IsTappable: true, IsLongPressable: false, IsDraggable: false, IsSwipeable: false });
+    }
+
+    [Fact]
+    public void Tap_rings_the_bell()
+    {
+        var bell = AddBox("Bell", 3).Add<Bell>();
 
         play.Touch(PixelAt(3), frames: 2);
+
         Assert.Equal(1, bell.rings);
+    }
+
+    [Fact]
+    public void Long_drag_on_a_tappable_is_no_tap()
+    {
+        var bell = AddBox("Bell", 3).Add<Bell>();
 
         play.Touch(PixelAt(3), frames: 2, PixelAt(4));
-        Assert.Equal(1, bell.rings);
+
+        Assert.Equal(0, bell.rings);
     }
 
     [Fact]

@@ -5,13 +5,6 @@ namespace Toybox.Framework.Tests;
 
 public sealed class WindowTests
 {
-    sealed class CountingCameraEffects : CameraEffects
-    {
-        public int resets;
-
-        public override void ResetCamera() => resets++;
-    }
-
     const float OpenAngle = 90;
 
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
@@ -73,5 +66,12 @@ public sealed class WindowTests
             window.openClip = clip;
             window.closeClip = clip;
         });
+    }
+
+    sealed class CountingCameraEffects : CameraEffects
+    {
+        public int resets;
+
+        public override void ResetCamera() => resets++;
     }
 }

@@ -6,8 +6,6 @@ namespace Toybox.Framework.Tests;
 
 public sealed class AgeGateNavigationTests : AgeGateTestBase
 {
-    void ShowGate() => NavigationUtils.ShowAgeGateThen(() => answers.Add("in"), () => answers.Add("out"));
-
     [Fact]
     public void Correct_year_calls_the_action_for_success()
     {
@@ -36,4 +34,6 @@ public sealed class AgeGateNavigationTests : AgeGateTestBase
         ShowGate();
         Assert.Equal(["out"], answers);
     }
+
+    void ShowGate() => NavigationUtils.ShowAgeGateThen(() => answers.Add("in"), () => answers.Add("out"));
 }

@@ -28,25 +28,50 @@ public sealed class AgeGateTests : AgeGateTestBase
     }
 
     [Fact]
+    public void Wrong_year_is_shown_for_a_moment_and_then_deleted()
+    {
+        Open();
+        World.Step();
+
+        EnterWrongYear();
+        Assert.Equal("0 0 0 0", Input);
+
+        World.Simulate(.3f);
+        Assert.Equal("_ _ _ _", Input);
+    }
+
+    [Fact]
     public void Third_wrong_year_closes_the_gate()
     {
         Open();
         World.Step();
         for (int i = 0; i < 2; i++)
         {
-            Press("0000");
+            EnterWrongYear();
             World.Simulate(.3f);
-            Assert.Equal("0 0 0 0", Input);
-            World.Simulate(.3f);
-            Assert.Equal("_ _ _ _", Input);
         }
+        Assert.True(IsShown);
+
         Press("0000");
         Assert.False(IsShown);
-        Assert.Equal("error", Assert.Single(answers));
+        Assert.Equal(["error"], answers);
+    }
+
+    [Fact]
+    public void Player_has_three_attempts_again_after_the_gate_was_closed()
+    {
+        Open();
+        World.Step();
+        for (int i = 0; i < 3; i++)
+        {
+            EnterWrongYear();
+            World.Simulate(.3f);
+        }
 
         Open();
         World.Step();
         Press("0000");
+
         Assert.True(IsShown);
     }
 
@@ -74,5 +99,11 @@ public sealed class AgeGateTests : AgeGateTestBase
         Assert.True(IsShown);
 
         World.Simulate(.1f);
+    }
+
+    static void EnterWrongYear()
+    {
+        Press("0000");
+        World.Simulate(.3f);
     }
 }

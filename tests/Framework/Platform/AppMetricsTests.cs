@@ -12,22 +12,6 @@ public sealed class AppMetricsTests
         metrics = AppMetrics.Instance;
     }
 
-    static void PauseAndResume()
-    {
-        World.SetPaused(true);
-        World.SetPaused(false);
-    }
-
-    /// <summary>Plays for one minute with an early pause, and then for ten seconds in a second session.</summary>
-    static void PlayTwoSessions()
-    {
-        World.Simulate(3);
-        PauseAndResume();
-        World.Simulate(57);
-        PauseAndResume();
-        World.Simulate(10);
-    }
-
     [Fact]
     public void Pause_right_after_the_start_does_not_end_the_session()
     {
@@ -57,5 +41,21 @@ public sealed class AppMetricsTests
 
         metrics.ResetTimeInAppSinceLastRateRequest();
         Assert.Equal(10, metrics.TimeSinceLastRateReqeustSeconds, .1f);
+    }
+
+    static void PauseAndResume()
+    {
+        World.SetPaused(true);
+        World.SetPaused(false);
+    }
+
+    /// <summary>Plays for one minute with an early pause, and then for ten seconds in a second session.</summary>
+    static void PlayTwoSessions()
+    {
+        World.Simulate(3);
+        PauseAndResume();
+        World.Simulate(57);
+        PauseAndResume();
+        World.Simulate(10);
     }
 }

@@ -17,8 +17,6 @@ public sealed class LinkTests
         links.OnDeepLink += link => events.Add(Describe(link));
     }
 
-    static string Describe(IDeepLink? link) => string.Join(' ', link!.AllParameters.Select(entry => $"{entry.Key}={entry.Value}"));
-
     [Fact]
     public void Link_is_reported_by_its_parameters_and_the_latest_one_is_kept()
     {
@@ -41,4 +39,6 @@ public sealed class LinkTests
         Assert.Equal("at=launch", Describe(links.Latest));
         Assert.Empty(events);
     }
+
+    static string Describe(IDeepLink? link) => string.Join(' ', link!.AllParameters.Select(entry => $"{entry.Key}={entry.Value}"));
 }

@@ -19,19 +19,6 @@ public sealed class ReportingTests
         Assets.Register("Texts/German", () => """{ "Farm/feeding": "Tiere füttern" }""");
     }
 
-    sealed class AnalyticsRecorder : AnalyticsService
-    {
-        public List<string> Views { get; } = [];
-        public override void LogScreenView(string screenName, string className) => Views.Add($"{screenName} {className}");
-        public override void Send(AnalyticsEvent item) { }
-    }
-
-    static ReportingDataCollector AddCollector() => new SceneObject().Add<ReportingDataCollector>(static collector =>
-    {
-        collector.activityTitleId = "Farm/activity_title";
-        collector.activitySectionId = "Farm/feeding";
-    });
-
     [Fact]
     public void Play_time_is_added_up_until_the_collector_is_destroyed()
     {
@@ -81,6 +68,34 @@ public sealed class ReportingTests
     [Fact]
     public void Report_contains_the_play_time_in_started_minutes()
     {
+        var farm = CalculateReport().activities[0];
+
+        Assert.Equal([2, 1, 0], farm.sectionData.Select(static section => section.time));
+        Assert.Equal(3, farm.totalTime);
+    }
+
+    [Fact]
+    public void Play_time_of_an_activity_is_compared_with_its_longest_section() =>
+        Assert.Equal(2, CalculateReport().activities[0].normalizedTime);
+
+    [Fact]
+    public void Activity_without_sections_has_no_play_time()
+    {
+        var emptyActivity = CalculateReport().activities[1];
+
+        Assert.Equal(0, emptyActivity.totalTime);
+        Assert.Equal(float.MinValue, emptyActivity.normalizedTime);
+    }
+
+    static ReportingDataCollector AddCollector() => new SceneObject().Add<ReportingDataCollector>(static collector =>
+    {
+        collector.activityTitleId = "Farm/activity_title";
+        collector.activitySectionId = "Farm/feeding";
+    });
+
+    // Calculates a report on a farm with three sections, one of which was never visited, and an activity without sections.
+    static ReportingData CalculateReport()
+    {
         Preferences.Set(FeedingTimeKey, 61f);
         Preferences.Set("reporting.Farm/washing", 60f);
         var data = new ReportingData
@@ -91,14 +106,16 @@ public sealed class ReportingTests
                 new(),
             ],
         };
-
         data.CalculateData();
+        return data;
+    }
 
-        var farm = data.activities[0];
-        Assert.Equal([2, 1, 0], farm.sectionData.Select(section => section.time));
-        Assert.Equal(3, farm.totalTime);
-        Assert.Equal(2, farm.normalizedTime);
-        Assert.Equal(0, data.activities[1].totalTime);
-        Assert.Equal(float.MinValue, data.activities[1].normalizedTime);
+    sealed class AnalyticsRecorder : AnalyticsService
+    {
+        public List<string> Views { get; } = [];
+
+        public override void LogScreenView(string screenName, string className) => Views.Add($"{screenName} {className}");
+
+        public override void Send(AnalyticsEvent item) { }
     }
 }

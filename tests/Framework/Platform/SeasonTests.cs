@@ -39,8 +39,6 @@ public sealed class SeasonTests
         Assert.Equal(Seasons.MayFlowers, GetSeason(month: 5, day: 16));
     }
 
-    static Seasons GetSeason(int month, int day) => year.GetSeasonForDate(new DateTime(2024, month, day, 23, 0, 0));
-
     [Fact]
     public void Seasonal_object_is_active_only_in_its_seasons()
     {
@@ -65,4 +63,6 @@ public sealed class SeasonTests
         Assert.Equal(halloweenIcon, icons.GetIconForSeason(Seasons.Halloween));
         Assert.Equal(normalIcon, icons.GetIconForSeason(Seasons.Easter));
     }
+
+    static Seasons GetSeason(int month, int day) => year.GetSeasonForDate(new DateTime(2024, month, day, 23, 0, 0));
 }

@@ -50,6 +50,16 @@ public sealed class ValidationTests
     public void Empty_range_is_rejected() =>
         Assert.Throws<ArgumentOutOfRangeException>("minValue", () => new MinMaxRangeAttribute(1, 1));
 
+    /// <summary>
+    /// Validates a field by its attribute. Returns the error message, or an empty string if the value of the field is valid.
+    /// </summary>
+    static string Validate(Cage cage, string fieldName)
+    {
+        var field = typeof(Cage).GetField(fieldName)!;
+        var attribute = field.GetCustomAttribute<MobbiValidationAttribute>()!;
+        return attribute.Validate(field, cage) ? "" : attribute.ErrorMessage;
+    }
+
     interface ISinger;
 
     sealed class Bird : Component, ISinger;
@@ -61,15 +71,5 @@ public sealed class ValidationTests
         [ContainsAtLeast(3)] public string name = "";
         [ContainsAtLeast(1)] public int number = 1;
         [IsInterface(typeof(ISinger), AllowNull = false)] public Component? singer;
-    }
-
-    /// <summary>
-    /// Validates a field by its attribute. Returns the error message, or an empty string if the value of the field is valid.
-    /// </summary>
-    static string Validate(Cage cage, string fieldName)
-    {
-        var field = typeof(Cage).GetField(fieldName)!;
-        var attribute = field.GetCustomAttribute<MobbiValidationAttribute>()!;
-        return attribute.Validate(field, cage) ? "" : attribute.ErrorMessage;
     }
 }

@@ -5,26 +5,6 @@ namespace Toybox.Framework.Tests;
 
 public sealed class PropTests : PropFixture
 {
-    static void AssertNear(Vector3 expected, Vector3 actual, float tolerance = .1f) =>
-        Assert.True(Vector3.Distance(expected, actual) < tolerance, $"{actual} is not {expected}");
-
-    /// <summary>Adds a cup that is attached to its home position, with a free shelf above.</summary>
-    (BaseProp Cup, AttachPoint Home, AttachPoint Shelf) AddCupAtHome()
-    {
-        AttachPoint home = AddAttachPoint("home", -3);
-        AttachPoint shelf = AddAttachPoint("shelf", 0, 1);
-        var cup = AddCup(configure: cup =>
-        {
-            cup.attachPoints = [home, shelf];
-            cup.dragRotation = new(0, 0, 20);
-            cup.groundLevel = -1;
-        });
-        home.attachedItem = cup;
-        play.Wait(Time.FrameSeconds);
-        Assert.Equal("on home", TakeEvents());
-        return (cup, home, shelf);
-    }
-
     [Fact]
     public void Prop_that_is_released_in_the_air_returns_home()
     {
@@ -74,14 +54,6 @@ public sealed class PropTests : PropFixture
         AssertNear(home.Transform.Position, cup.Transform.Position);
     }
 
-    /// <summary>Adds a cup that was dragged away from its home position and has just begun to return.</summary>
-    BaseProp AddReturningCup()
-    {
-        var cup = AddCup(configure: cup => cup.useDragOffset = false);
-        play.Wait(Time.FrameSeconds).Drag("Cup", new Vector3(0, 0, 0)).Wait(.1f);
-        return cup;
-    }
-
     [Fact]
     public void Prop_can_be_caught_on_its_way_home()
     {
@@ -122,5 +94,33 @@ public sealed class PropTests : PropFixture
 
         AssertNear(new(3, 1, 0), cup.Transform.Position);
         Assert.Equal(90, cup.Transform.EulerAngles.Y, .1f);
+    }
+
+    static void AssertNear(Vector3 expected, Vector3 actual, float tolerance = .1f) =>
+        Assert.True(Vector3.Distance(expected, actual) < tolerance, $"{actual} is not {expected}");
+
+    /// <summary>Adds a cup that is attached to its home position, with a free shelf above.</summary>
+    (BaseProp Cup, AttachPoint Home, AttachPoint Shelf) AddCupAtHome()
+    {
+        AttachPoint home = AddAttachPoint("home", -3);
+        AttachPoint shelf = AddAttachPoint("shelf", 0, 1);
+        var cup = AddCup(configure: cup =>
+        {
+            cup.attachPoints = [home, shelf];
+            cup.dragRotation = new(0, 0, 20);
+            cup.groundLevel = -1;
+        });
+        home.attachedItem = cup;
+        play.Wait(Time.FrameSeconds);
+        Assert.Equal("on home", TakeEvents());
+        return (cup, home, shelf);
+    }
+
+    /// <summary>Adds a cup that was dragged away from its home position and has just begun to return.</summary>
+    BaseProp AddReturningCup()
+    {
+        var cup = AddCup(configure: cup => cup.useDragOffset = false);
+        play.Wait(Time.FrameSeconds).Drag("Cup", new Vector3(0, 0, 0)).Wait(.1f);
+        return cup;
     }
 }

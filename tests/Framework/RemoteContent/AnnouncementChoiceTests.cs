@@ -7,15 +7,6 @@ public sealed class AnnouncementChoiceTests
 {
     public AnnouncementChoiceTests() => GameRandom.Seed(1);
 
-    static Guid CreateId(int number) => new(number, 0, 0, new byte[8]);
-
-    static Announcement CreateAnnouncement(int id, float priority, string picture = "a.png") =>
-        new(CreateId(id), new Dictionary<string, IHeadline>(), new RemoteIconSet(default),
-            new RemoteIconSet(new(picture, "a")), "", priority);
-
-    static Guid? ChooseId(Announcement[] newItems, Announcement[] oldItems) =>
-        AnnouncementChoice.Choose(new AnnouncementCollection(newItems, oldItems))?.Id;
-
     [Fact]
     public void First_of_the_most_important_new_announcements_is_chosen()
     {
@@ -42,4 +33,13 @@ public sealed class AnnouncementChoiceTests
         int majorCount = Enumerable.Range(0, 1000).Count(_ => ChooseId(newItems: [], oldItems: [minor, major]) == major.Id);
         Assert.InRange(majorCount, 700, 800);
     }
+
+    static Guid CreateId(int number) => new(number, 0, 0, new byte[8]);
+
+    static Announcement CreateAnnouncement(int id, float priority, string picture = "a.png") =>
+        new(CreateId(id), new Dictionary<string, IHeadline>(), new RemoteIconSet(default),
+            new RemoteIconSet(new(picture, "a")), "", priority);
+
+    static Guid? ChooseId(Announcement[] newItems, Announcement[] oldItems) =>
+        AnnouncementChoice.Choose(new AnnouncementCollection(newItems, oldItems))?.Id;
 }

@@ -14,33 +14,41 @@ public sealed class RaycastSensorTests
         sensor = new SceneObject(name: "Car").Add<RaycastSensor>(sensor => sensor.layerMask = 1 << DetectedLayer);
     }
 
-    static SceneObject AddBox(string name, Vector3 position, Vector3 size, int layer = DetectedLayer)
-    {
-        var box = new SceneObject(name) { Layer = layer, Tag = "Toy" };
-        box.Transform.Position = position;
-        box.Add<BoxCollider>(shape => shape.Size = size);
-        return box;
-    }
-
-    static SceneObject AddWall() => AddBox("wall", new(0, 0, 3), new(20, 1, 1));
-
-    string DescribeDetected() => string.Join(", ", sensor.CollectSensorData().Select(data => $"{data.Name} {data.Distance:0.0}"));
-
     [Fact]
-    public void Sensor_detects_objects_ahead_and_on_both_sides()
+    public void Sensor_detects_objects_on_both_sides()
     {
-        Assert.Equal("", DescribeDetected());
-
         AddBox("left", new(-4.5f, 0, 4), new(1));
         AddBox("right", new(4.5f, 0, 4), new(1));
-        AddBox("cloud", new(0, 0, 2), new(1), layer: 4);
-        AddBox("far", new(0, 0, 11), new(1));
-        Assert.Equal("left 5.7, right 5.7", DescribeDetected());
 
+        Assert.Equal("left 5.7, right 5.7", DescribeDetected());
+    }
+
+    [Fact]
+    public void Sensor_ignores_distant_objects_and_other_layers()
+    {
+        AddBox("cloud", new(0, 0, 2), new(1), layer: DetectedLayer + 1);
+        AddBox("far", new(0, 0, 11), new(1));
+
+        Assert.Equal("", DescribeDetected());
+    }
+
+    [Fact]
+    public void Each_ray_detects_the_nearest_object()
+    {
+        AddBox("left", new(-4.5f, 0, 4), new(1));
+        AddBox("right", new(4.5f, 0, 4), new(1));
         AddWall();
+
         Assert.Equal("wall 2.5, wall 3.5, wall 3.5", DescribeDetected());
+    }
+
+    [Fact]
+    public void Sensor_without_rays_to_the_sides_looks_only_ahead()
+    {
+        AddWall();
 
         sensor.raysPerDirection = 0;
+
         Assert.Equal("wall 2.5", DescribeDetected());
     }
 
@@ -92,4 +100,16 @@ public sealed class RaycastSensorTests
         AddBox("hill", new(0, 2.4f, 8), new(.5f));
         Assert.Equal("hill", Assert.Single(sensor.CollectSensorData()).Name);
     }
+
+    static SceneObject AddBox(string name, Vector3 position, Vector3 size, int layer = DetectedLayer)
+    {
+        var box = new SceneObject(name) { Layer = layer, Tag = "Toy" };
+        box.Transform.Position = position;
+        box.Add<BoxCollider>(shape => shape.Size = size);
+        return box;
+    }
+
+    static SceneObject AddWall() => AddBox("wall", new(0, 0, 3), new(20, 1, 1));
+
+    string DescribeDetected() => string.Join(", ", sensor.CollectSensorData().Select(data => $"{data.Name} {data.Distance:0.0}"));
 }

@@ -9,12 +9,6 @@ public sealed class CaughtFigureTests : DraggedFigureFixture
 {
     const float FallHeight = 3;
 
-    void StartFall()
-    {
-        leo.Transform.Position = new(0, FallHeight, 0);
-        leo.TrySetState(new FallingState(Angle.LookRotation(-Vector3.UnitZ)));
-    }
-
     [Fact]
     public void Figure_falls_at_the_usual_speed_and_stays_on_its_feet_with_a_prop_in_its_hand()
     {
@@ -53,16 +47,6 @@ public sealed class CaughtFigureTests : DraggedFigureFixture
         AssertRestEndsOnTheFloor();
     }
 
-    void AssertRestEndsOnTheFloor()
-    {
-        Assert.True(leo.IsInAir);
-        leo.ResetToIdle();
-        play.Wait(.1f);
-        Assert.Equal(0, leo.Transform.Position.Y);
-        Assert.True(leo.IsIdle);
-        Assert.False(leo.animator.IsInAir);
-    }
-
     // The figure also lands there if it was about to touch the floor.
     [Theory]
     [InlineData(2)]
@@ -99,5 +83,21 @@ public sealed class CaughtFigureTests : DraggedFigureFixture
         Assert.Equal(0, leo.Transform.Position.Y);
         Assert.True(seat.IsAvailable);
         Assert.True(targetSeat.IsAvailable);
+    }
+
+    void StartFall()
+    {
+        leo.Transform.Position = new(0, FallHeight, 0);
+        leo.TrySetState(new FallingState(Angle.LookRotation(-Vector3.UnitZ)));
+    }
+
+    void AssertRestEndsOnTheFloor()
+    {
+        Assert.True(leo.IsInAir);
+        leo.ResetToIdle();
+        play.Wait(.1f);
+        Assert.Equal(0, leo.Transform.Position.Y);
+        Assert.True(leo.IsIdle);
+        Assert.False(leo.animator.IsInAir);
     }
 }

@@ -8,29 +8,6 @@ public sealed class CrowdedFigureTests : FigureWalkFixture
     const float NearbyX = .6f;
     const float FarX = 3;
 
-    /// <summary>Adds a trigger collider that notifies the <see cref="TottleCollisionHandler"/> of nearby figures.</summary>
-    static void AddCollisionTrigger(MobbiTottle figure)
-    {
-        figure.Object.Add<BoxCollider>(box =>
-        {
-            box.IsTrigger = true;
-            box.Size = new(1.5f);
-        });
-        figure.Object.Add<PhysicsBody>(body => body.IsDynamic = false);
-    }
-
-    (MobbiTottle Leo, MobbiTottle Mia) AddLeoAndDistantMia(Type? agentType)
-    {
-        var leo = AddFigure<MobbiTottle>("Leo", agentType);
-        AddCollisionTrigger(leo);
-        var handler = leo.Object.Add<TottleCollisionHandler>();
-        handler.OnTottleCollision += other => events.Add($"Leo meets {other.Name}");
-        handler.OnFleeComplete += figure => events.Add($"{figure.Name} is back");
-        return (leo, AddFigure<MobbiTottle>("Mia", agentType: null, FarX));
-    }
-
-    static void Place(MobbiTottle figure, float x) => figure.Transform.Position = new(x, 0, 0);
-
     [Fact]
     public void Crowded_figure_steps_aside()
     {
@@ -99,6 +76,29 @@ public sealed class CrowdedFigureTests : FigureWalkFixture
 
         Assert.Equal(position, leo.Transform.Position);
     }
+
+    /// <summary>Adds a trigger collider that notifies the <see cref="TottleCollisionHandler"/> of nearby figures.</summary>
+    static void AddCollisionTrigger(MobbiTottle figure)
+    {
+        figure.Object.Add<BoxCollider>(box =>
+        {
+            box.IsTrigger = true;
+            box.Size = new(1.5f);
+        });
+        figure.Object.Add<PhysicsBody>(body => body.IsDynamic = false);
+    }
+
+    (MobbiTottle Leo, MobbiTottle Mia) AddLeoAndDistantMia(Type? agentType)
+    {
+        var leo = AddFigure<MobbiTottle>("Leo", agentType);
+        AddCollisionTrigger(leo);
+        var handler = leo.Object.Add<TottleCollisionHandler>();
+        handler.OnTottleCollision += other => events.Add($"Leo meets {other.Name}");
+        handler.OnFleeComplete += figure => events.Add($"{figure.Name} is back");
+        return (leo, AddFigure<MobbiTottle>("Mia", agentType: null, FarX));
+    }
+
+    static void Place(MobbiTottle figure, float x) => figure.Transform.Position = new(x, 0, 0);
 
     sealed class FriendOfTom : TottleCollisionHandler
     {

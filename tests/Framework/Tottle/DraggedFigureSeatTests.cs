@@ -5,37 +5,56 @@ namespace Toybox.Framework.Tests;
 public sealed class DraggedFigureSeatTests : DraggedFigureFixture
 {
     [Fact]
-    public void Dragged_figure_snaps_to_a_seat_and_leaves_it_again()
+    public void Dragged_figure_snaps_to_a_seat()
     {
         var seat = TestFigures.CreateSeat("Seat", 0);
         leo.AddAttachPoints([seat]);
 
-        var finger = play.Touch("Leo").MoveTo(PixelAt(.2f, 1.2f), seconds: .5f).Wait(.5f);
+        DragOntoMiddleSeat();
+
         Assert.Equal(seat, leo.AttachPoint);
         Assert.Equal(new Vector3(0, 1, 0), leo.Transform.Position);
         Assert.Equal((WalkSpeed: 0, IsInAir: false, IsIdle: true, IsSitting: true), AnimatorValues);
+    }
 
-        finger.MoveTo(PixelAt(1, 3), seconds: .3f).Wait(.1f);
+    [Fact]
+    public void Figure_that_is_dragged_on_frees_its_seat()
+    {
+        var seat = TestFigures.CreateSeat("Seat", 0);
+        leo.AddAttachPoints([seat]);
+
+        DragOntoMiddleSeat().MoveTo(PixelAt(1, 3), seconds: .3f).Wait(.1f);
+
         Assert.False(leo.IsAttached);
         Assert.True(seat.IsAvailable);
         Assert.Equal((WalkSpeed: 0, IsInAir: true, IsIdle: false, IsSitting: false), AnimatorValues);
     }
 
     [Fact]
-    public void Figure_can_be_dragged_from_seat_to_seat_and_off()
+    public void Figure_can_be_dragged_from_seat_to_seat()
     {
         var leftSeat = TestFigures.CreateSeat("Left", 0);
         var rightSeat = TestFigures.CreateSeat("Right", 2);
         leo.AddAttachPoints([leftSeat, rightSeat]);
-        var finger = play.Touch("Leo").MoveTo(PixelAt(.2f, 1.2f), seconds: .5f).Wait(.5f);
+
+        var finger = DragOntoMiddleSeat();
         Assert.Equal(leftSeat, leo.AttachPoint);
 
         finger.MoveTo(PixelAt(1, 3), seconds: .3f).MoveTo(PixelAt(2, 1), seconds: .3f).Wait(.5f).Lift();
         Assert.Equal(rightSeat, leo.AttachPoint);
         Assert.Equal("Idle", leo.StateName());
         Assert.True(leo.IsSitting);
+    }
 
-        play.Drag("Leo", new Vector3(-1, 1.5f, 0));
+    [Fact]
+    public void Figure_that_is_dragged_off_its_seat_falls()
+    {
+        leo.AddAttachPoints([TestFigures.CreateSeat("Seat", 0)]);
+        DragOntoMiddleSeat().Lift();
+        Assert.True(leo.IsSitting);
+
+        play.Drag("Leo", new Vector3(-2, 1.5f, 0));
+
         Assert.Equal("Falling", leo.StateName());
     }
 
@@ -73,4 +92,6 @@ public sealed class DraggedFigureSeatTests : DraggedFigureFixture
         Assert.Equal(lastSeat, leo.AttachPoint);
         Assert.True(firstSeat.IsAvailable);
     }
+
+    TestFinger DragOntoMiddleSeat() => play.Touch("Leo").MoveTo(PixelAt(.2f, 1.2f), seconds: .5f).Wait(.5f);
 }

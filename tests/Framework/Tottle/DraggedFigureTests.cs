@@ -4,9 +4,6 @@ namespace Toybox.Framework.Tests;
 
 public sealed class DraggedFigureTests : DraggedFigureFixture
 {
-    // Asserts that the figure is at a position. The tolerance is needed because the finger moves a little before the drag begins.
-    void AssertPosition(float x, float y) => Assert.Equal(0, Vector3.Distance(new(x, y, 0), leo.Transform.Position), .15f);
-
     [Fact]
     public void Dragged_figure_walks_along_the_floor()
     {
@@ -74,4 +71,7 @@ public sealed class DraggedFigureTests : DraggedFigureFixture
         Assert.Equal("SittingWaving", leo.StateName());
         Assert.True(leo.IsAttached);
     }
+
+    // Asserts that the figure is at a position. The tolerance is needed because the finger moves a little before the drag begins.
+    void AssertPosition(float x, float y) => Assert.Equal(0, Vector3.Distance(new(x, y, 0), leo.Transform.Position), .15f);
 }

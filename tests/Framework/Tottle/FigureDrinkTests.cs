@@ -18,8 +18,6 @@ public sealed class FigureDrinkTests : FigureFixture
         seat = TestFigures.CreateSeat("Seat", 0);
     }
 
-    void DragCupIntoHand() => play.Drag("Cup", leo.Hand(LeftHand).Transform.Position, holdSeconds: .3f);
-
     [Fact]
     public void Standing_figure_only_holds_its_cup()
     {
@@ -75,4 +73,6 @@ public sealed class FigureDrinkTests : FigureFixture
         Assert.Equal("Idle", leo.StateName());
         Assert.Equal(0, cup.Require<Drink>().NumDrinksTakenn);
     }
+
+    void DragCupIntoHand() => play.Drag("Cup", leo.Hand(LeftHand).Transform.Position, holdSeconds: .3f);
 }

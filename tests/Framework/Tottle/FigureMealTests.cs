@@ -5,13 +5,6 @@ namespace Toybox.Framework.Tests;
 
 public sealed class FigureMealTests : FigureFixture
 {
-    BaseProp GiveApple(HoldPosition hand, string name = "Apple", int biteCount = 1)
-    {
-        BaseProp apple = TestFigures.CreateProp<Food>(name, y: 3, configure: food => food.numBitesRequiredToConsume = biteCount);
-        leo.Hand(hand).Attach(apple);
-        return apple;
-    }
-
     [Fact]
     public void Two_apples_are_eaten_one_after_the_other()
     {
@@ -76,5 +69,12 @@ public sealed class FigureMealTests : FigureFixture
 
         play.Tap("Apple").WaitUntil(() => leo.IsIdle);
         Assert.Equal(1, apple.Require<Food>().NumBitesTaken);
+    }
+
+    BaseProp GiveApple(HoldPosition hand, string name = "Apple", int biteCount = 1)
+    {
+        BaseProp apple = TestFigures.CreateProp<Food>(name, y: 3, configure: food => food.numBitesRequiredToConsume = biteCount);
+        leo.Hand(hand).Attach(apple);
+        return apple;
     }
 }

@@ -28,30 +28,65 @@ public sealed class FigureQueueTests
         play.Wait(.1f);
     }
 
-    string EventLog => string.Join(", ", events);
-
-    static void AssertStandsAt(float x, MobbiTottle figure) => Assert.Equal(x, figure.Transform.Position.X, .35f);
-
-    static void AssertKeepsAwayFrom(float x, MobbiTottle figure) => Assert.True(MathF.Abs(figure.Transform.Position.X - x) >= .75f);
-
     [Fact]
-    public void Figures_join_only_once_and_those_without_a_place_move_up_later()
+    public void Figure_can_join_and_leave_only_once()
     {
-        Assert.Equal([true, true, false, true], new[] { ann, ben, ann, cem }.Select(queue.Join).ToArray());
+        Assert.True(queue.Join(ann));
+        Assert.False(queue.Join(ann));
 
-        play.Wait(4);
-        AssertStandsAt(FirstPlaceX, ann);
-        AssertStandsAt(SecondPlaceX, ben);
-        AssertStandsAt(4, cem);
-
-        Assert.Same(ann, queue.CallNext());
         Assert.True(queue.Leave(ann));
         Assert.False(queue.Leave(ann));
+    }
 
+    [Fact]
+    public void Figures_walk_to_their_places_in_the_order_in_which_they_join()
+    {
+        JoinAll();
+
+        AssertStandsAt(FirstPlaceX, ann);
+        AssertStandsAt(SecondPlaceX, ben);
+        // There are only two places.
+        AssertStandsAt(4, cem);
+        Assert.Same(ann, queue.CallNext());
+    }
+
+    [Fact]
+    public void Figures_move_up_when_the_first_one_leaves()
+    {
+        JoinAll();
+
+        queue.Leave(ann);
         play.Wait(4);
+
         AssertStandsAt(FirstPlaceX, ben);
         AssertStandsAt(SecondPlaceX, cem);
-        Assert.Equal("Ann joins, Ben joins, Cem joins, Ann is first, Ann leaves, Ben is first", EventLog);
+        Assert.Equal(["Ann joins", "Ben joins", "Cem joins", "Ann is first", "Ann leaves", "Ben is first"], events);
+    }
+
+    [Fact]
+    public void Sitting_and_busy_figures_stay_where_they_are()
+    {
+        var task = QueueSittingAnnAndBusyBen();
+
+        play.Wait(1);
+        Assert.True(ann.IsAttached);
+        Assert.True(task.IsRunning);
+
+        play.Wait(1.1f);
+        Assert.Null(queue.CallNext());
+    }
+
+    [Fact]
+    public void Sitting_figure_that_is_called_loses_the_first_place_to_the_next_one()
+    {
+        QueueSittingAnnAndBusyBen();
+        play.Wait(2.1f);
+
+        Assert.Null(queue.CallNext());
+        play.Wait(4);
+
+        Assert.Same(ben, queue.CallNext());
+        AssertStandsAt(FirstPlaceX, ben);
     }
 
     [Fact]
@@ -116,23 +151,24 @@ public sealed class FigureQueueTests
         AssertKeepsAwayFrom(ann.Transform.Position.X, cem);
     }
 
-    [Fact]
-    public void Sitting_and_busy_figures_are_not_called_and_a_sitting_one_loses_the_first_place()
+    static void AssertStandsAt(float x, MobbiTottle figure) => Assert.Equal(x, figure.Transform.Position.X, .35f);
+
+    static void AssertKeepsAwayFrom(float x, MobbiTottle figure) => Assert.True(MathF.Abs(figure.Transform.Position.X - x) >= .75f);
+
+    void JoinAll()
+    {
+        foreach (var figure in new[] { ann, ben, cem }) queue.Join(figure);
+        play.Wait(4);
+    }
+
+    // Returns the task with which Ben is busy for two seconds.
+    FigureTask QueueSittingAnnAndBusyBen()
     {
         ann.AttachToPoint(TestFigures.CreateSeat("Seat", 1));
         var task = ben.StartTask(Dawdle);
         queue.Join(ann);
         queue.Join(ben);
-        play.Wait(1);
-        Assert.True(ann.IsAttached);
-        Assert.True(task.IsRunning);
-
-        play.Wait(1.1f);
-        Assert.Null(queue.CallNext());
-
-        play.Wait(4);
-        Assert.Same(ben, queue.CallNext());
-        AssertStandsAt(FirstPlaceX, ben);
+        return task;
 
         static IEnumerator<Wait> Dawdle(FigureTask task)
         {

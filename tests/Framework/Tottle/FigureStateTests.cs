@@ -12,13 +12,6 @@ public sealed class FigureStateTests : FigureFixture
 
     public FigureStateTests() => target = new SceneObject(name: "Target").Transform;
 
-    float SecondsUntilIdle()
-    {
-        double start = Time.Now;
-        play.WaitUntil(() => leo.IsIdle);
-        return (float)(Time.Now - start);
-    }
-
     [Theory]
     [InlineData(-90)]
     [InlineData(180)]
@@ -45,14 +38,6 @@ public sealed class FigureStateTests : FigureFixture
         Assert.Equal(0, SecondsUntilIdle(), .03f);
         Assert.Equal(0, Angle.Between(leo.Transform.Forward, -Vector3.UnitZ), .1f);
         Assert.Equal("looks", TakeEvents());
-    }
-
-    // Places the target high above the floor, at an angle from the direction in which the figure looks. Returns its horizontal direction.
-    Vector3 PlaceTarget(float degrees)
-    {
-        var direction = Vector3.Transform(-Vector3.UnitZ, Angle.Euler(0, degrees, 0));
-        target.Position = 5 * direction + new Vector3(0, 7, 0);
-        return direction;
     }
 
     [Fact]
@@ -134,5 +119,20 @@ public sealed class FigureStateTests : FigureFixture
 
         Assert.Equal(1 - .2f, SecondsUntilIdle(), .04f);
         Assert.Equal(0, leo.GetArmLifts().Right);
+    }
+
+    float SecondsUntilIdle()
+    {
+        double start = Time.Now;
+        play.WaitUntil(() => leo.IsIdle);
+        return (float)(Time.Now - start);
+    }
+
+    // Places the target high above the floor, at an angle from the direction in which the figure looks. Returns its horizontal direction.
+    Vector3 PlaceTarget(float degrees)
+    {
+        var direction = Vector3.Transform(-Vector3.UnitZ, Angle.Euler(0, degrees, 0));
+        target.Position = 5 * direction + new Vector3(0, 7, 0);
+        return direction;
     }
 }

@@ -7,15 +7,6 @@ namespace Toybox.Framework.Tests;
 
 public sealed class FigureTapTests : FigureFixture
 {
-    /// <summary>Taps the figure without a finger, which would take several frames.</summary>
-    void TapAtOnce()
-    {
-        var input = leo.Require<MobbiTouchInput>();
-        var pointer = new PointerEvent();
-        input.OnPointerDown(pointer);
-        input.OnPointerUp(pointer);
-    }
-
     [Fact]
     public void Tap_triggers_a_random_reaction()
     {
@@ -50,5 +41,14 @@ public sealed class FigureTapTests : FigureFixture
         leo.Hand(LeftHand).Attach(TestFigures.CreateProp<RotatingTouchable>("Wheel", y: 3));
         play.Tap("Leo");
         Assert.Equal("Idle", leo.StateName());
+    }
+
+    /// <summary>Taps the figure without a finger, which would take several frames.</summary>
+    void TapAtOnce()
+    {
+        var input = leo.Require<MobbiTouchInput>();
+        var pointer = new PointerEvent();
+        input.OnPointerDown(pointer);
+        input.OnPointerUp(pointer);
     }
 }

@@ -18,21 +18,6 @@ public sealed class FigureTaskTests
 
     string JoinedEvents => string.Join(", ", events);
 
-    IEnumerator<Wait> TakeSeat(FigureTask task)
-    {
-        try
-        {
-            yield return task.Seek(seat.Transform, stoppingDistance: .5f);
-            events.Add("there");
-            yield return task.PlayGesture(figure.Celebrate);
-            yield return task.JumpOnto(seat);
-            // A sitting figure does not laugh, so this step of the task ends immediately.
-            yield return task.PlayGesture(figure.Laugh);
-            events.Add("seated");
-        }
-        finally { events.Add("tidied"); }
-    }
-
     [Fact]
     public void Steps_wait_for_the_figure_and_run_one_after_the_other()
     {
@@ -44,27 +29,6 @@ public sealed class FigureTaskTests
         Assert.Equal("there, seated, tidied", JoinedEvents);
         Assert.Same(seat, figure.AttachPoint);
         Assert.True(figure.IsTouchable);
-    }
-
-    /// <summary>Asserts that a task that is disturbed on the way cleans up once, and leaves the figure touchable.</summary>
-    void AssertTaskEndsAfter(Action disturbance, string expectedEvents)
-    {
-        var task = figure.StartTask(TakeSeat);
-        play.Wait(.3f);
-        disturbance();
-        play.Wait(6);
-
-        Assert.Equal(expectedEvents, JoinedEvents);
-        Assert.False(task.IsRunning);
-        Assert.False(figure.IsBusy);
-        Assert.False(figure.IsAttached);
-        Assert.True(figure.IsTouchable);
-    }
-
-    void AssertWalkEndsAfter(Action disturbance)
-    {
-        AssertTaskEndsAfter(disturbance, expectedEvents: "tidied");
-        Assert.True(figure.Transform.Position.X < 1);
     }
 
     [Fact]
@@ -90,4 +54,40 @@ public sealed class FigureTaskTests
     [Fact]
     public void Task_ends_in_front_of_a_seat_that_was_taken_in_the_meantime() => AssertTaskEndsAfter(
         () => TestFigures.Create<MobbiTottle>(name: "Other", 5).AttachToPoint(seat), expectedEvents: "there, tidied");
+
+    IEnumerator<Wait> TakeSeat(FigureTask task)
+    {
+        try
+        {
+            yield return task.Seek(seat.Transform, stoppingDistance: .5f);
+            events.Add("there");
+            yield return task.PlayGesture(figure.Celebrate);
+            yield return task.JumpOnto(seat);
+            // A sitting figure does not laugh, so this step of the task ends immediately.
+            yield return task.PlayGesture(figure.Laugh);
+            events.Add("seated");
+        }
+        finally { events.Add("tidied"); }
+    }
+
+    /// <summary>Asserts that a task that is disturbed on the way cleans up once, and leaves the figure touchable.</summary>
+    void AssertTaskEndsAfter(Action disturbance, string expectedEvents)
+    {
+        var task = figure.StartTask(TakeSeat);
+        play.Wait(.3f);
+        disturbance();
+        play.Wait(6);
+
+        Assert.Equal(expectedEvents, JoinedEvents);
+        Assert.False(task.IsRunning);
+        Assert.False(figure.IsBusy);
+        Assert.False(figure.IsAttached);
+        Assert.True(figure.IsTouchable);
+    }
+
+    void AssertWalkEndsAfter(Action disturbance)
+    {
+        AssertTaskEndsAfter(disturbance, expectedEvents: "tidied");
+        Assert.True(figure.Transform.Position.X < 1);
+    }
 }

@@ -7,10 +7,6 @@ namespace Toybox.Framework.Tests;
 
 public sealed class FigureWalkTests : FigureWalkFixture
 {
-    bool SeekAndRecord(MobbiTottle figure, Transform target, float stoppingDistance, Func<bool>? cancelCondition = null) =>
-        figure.Seek(target, stoppingDistance, doRun: false, doOnComplete: () => events.Add("there"), doAlways: () => events.Add("over"),
-            cancelCondition);
-
     [Theory]
     [InlineData(null)]
     [InlineData(typeof(NavmeshAiAgent))]
@@ -100,23 +96,6 @@ public sealed class FigureWalkTests : FigureWalkFixture
         AssertStopped(leo);
     }
 
-    // Sends a figure to a spot, and cancels the walk after one second.
-    void CancelWalk(MobbiTottle figure)
-    {
-        bool isCancelled = false;
-        SeekAndRecord(figure, AddSpot(4), stoppingDistance: 0, cancelCondition: () => isCancelled);
-        play.Wait(1);
-        isCancelled = true;
-        play.Wait(Time.FrameSeconds);
-    }
-
-    void AssertStopped(MobbiTottle figure)
-    {
-        Assert.Equal("over", TakeEvents());
-        play.Wait(1);
-        Assert.InRange(figure.Transform.Position.X, 1.5f, 2.1f);
-    }
-
     [Theory]
     [InlineData(typeof(NavmeshAiAgent))]
     [InlineData(typeof(SteeredAiAgent))]
@@ -180,5 +159,26 @@ public sealed class FigureWalkTests : FigureWalkFixture
         var position = leo.Transform.Position;
         play.Wait(.5f);
         Assert.Equal(position, leo.Transform.Position);
+    }
+
+    bool SeekAndRecord(MobbiTottle figure, Transform target, float stoppingDistance, Func<bool>? cancelCondition = null) =>
+        figure.Seek(target, stoppingDistance, doRun: false, doOnComplete: () => events.Add("there"), doAlways: () => events.Add("over"),
+            cancelCondition);
+
+    // Sends a figure to a spot, and cancels the walk after one second.
+    void CancelWalk(MobbiTottle figure)
+    {
+        bool isCancelled = false;
+        SeekAndRecord(figure, AddSpot(4), stoppingDistance: 0, cancelCondition: () => isCancelled);
+        play.Wait(1);
+        isCancelled = true;
+        play.Wait(Time.FrameSeconds);
+    }
+
+    void AssertStopped(MobbiTottle figure)
+    {
+        Assert.Equal("over", TakeEvents());
+        play.Wait(1);
+        Assert.InRange(figure.Transform.Position.X, 1.5f, 2.1f);
     }
 }

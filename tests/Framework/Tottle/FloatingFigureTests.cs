@@ -9,16 +9,6 @@ namespace Toybox.Framework.Tests;
 
 public sealed class FloatingFigureTests : BalloonFigureFixture
 {
-    /// <summary>Adds a figure with a balloon in each hand, which lift it into the air.</summary>
-    MobbiTottle AddFloatingFigure()
-    {
-        var leo = AddFigure<BalloonHoldingBehaviorUpdate2024>();
-        play.Drag("Red", leo.Hand(LeftHand).Transform.Position, holdSeconds: .3f);
-        play.Drag("Blue", leo.Hand(RightHand).Transform.Position, holdSeconds: .3f);
-        Assert.True(leo.CurrentState is Floating);
-        return leo;
-    }
-
     [Fact]
     public void Floating_figure_drifts_away_after_a_collision()
     {
@@ -83,5 +73,15 @@ public sealed class FloatingFigureTests : BalloonFigureFixture
         Assert.Equal(typeof(FallingState), leo.CurrentState!.GetType());
 
         play.WaitUntil(() => leo.IsIdle);
+    }
+
+    /// <summary>Adds a figure with a balloon in each hand, which lift it into the air.</summary>
+    MobbiTottle AddFloatingFigure()
+    {
+        var leo = AddFigure<BalloonHoldingBehaviorUpdate2024>();
+        play.Drag("Red", leo.Hand(LeftHand).Transform.Position, holdSeconds: .3f);
+        play.Drag("Blue", leo.Hand(RightHand).Transform.Position, holdSeconds: .3f);
+        Assert.True(leo.CurrentState is Floating);
+        return leo;
     }
 }

@@ -5,6 +5,15 @@ namespace Toybox.Framework.Tests;
 
 public sealed class HeldPropTests : DraggedFigureFixture
 {
+    (float Left, float Right, bool Both) ArmLifts
+    {
+        get
+        {
+            var (left, right) = leo.GetArmLifts();
+            return (left, right, leo.animator.IsHoldingItem);
+        }
+    }
+
     [Fact]
     public void Arms_are_lifted_to_hold_a_prop()
     {
@@ -33,14 +42,5 @@ public sealed class HeldPropTests : DraggedFigureFixture
         play.Wait(2);
 
         Assert.Equal((Left: .5f, Right: 0, Both: false), ArmLifts);
-    }
-
-    (float Left, float Right, bool Both) ArmLifts
-    {
-        get
-        {
-            var (left, right) = leo.GetArmLifts();
-            return (left, right, leo.animator.IsHoldingItem);
-        }
     }
 }

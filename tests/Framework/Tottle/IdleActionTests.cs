@@ -4,8 +4,6 @@ namespace Toybox.Framework.Tests;
 
 public sealed class IdleActionTests : FigureFixture
 {
-    void WaitForQueuedCalls() => play.WaitUntil(() => events.Count > 0);
-
     [Fact]
     public void Idle_figure_calls_an_action_at_once()
     {
@@ -93,4 +91,6 @@ public sealed class IdleActionTests : FigureFixture
         play.Wait(Time.FrameSeconds);
         Assert.Equal("Idle", TakeEvents());
     }
+
+    void WaitForQueuedCalls() => play.WaitUntil(() => events.Count > 0);
 }

@@ -25,16 +25,6 @@ public sealed class ReleasedFigureTests : DraggedFigureFixture
         AssertStands(afterStates: StatesOfFall);
     }
 
-    TestFinger DragTo(float height) =>
-        play.Touch("Leo").MoveTo(PixelAt(-1, .1f), seconds: .5f).MoveTo(PixelAt(0, height), seconds: .2f);
-
-    void AssertStands(string afterStates)
-    {
-        Assert.Equal(afterStates, play.StatesUntilIdle(leo));
-        Assert.Equal((WalkSpeed: 0, IsInAir: false, IsIdle: true, IsSitting: false), AnimatorValues);
-        Assert.Equal(0, leo.Transform.Position.Y);
-    }
-
     [Fact]
     public void Figure_that_no_finger_holds_leaves_the_dragging_state()
     {
@@ -54,5 +44,15 @@ public sealed class ReleasedFigureTests : DraggedFigureFixture
 
         Assert.Equal("Falling", leo.StateName());
         Assert.Equal(StatesOfFall, play.StatesUntilIdle(leo));
+    }
+
+    TestFinger DragTo(float height) =>
+        play.Touch("Leo").MoveTo(PixelAt(-1, .1f), seconds: .5f).MoveTo(PixelAt(0, height), seconds: .2f);
+
+    void AssertStands(string afterStates)
+    {
+        Assert.Equal(afterStates, play.StatesUntilIdle(leo));
+        Assert.Equal((WalkSpeed: 0, IsInAir: false, IsIdle: true, IsSitting: false), AnimatorValues);
+        Assert.Equal(0, leo.Transform.Position.Y);
     }
 }

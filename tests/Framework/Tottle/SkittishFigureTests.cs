@@ -20,18 +20,6 @@ public sealed class SkittishFigureTests
         stool.shouldTriggerSit = false;
     }
 
-    /// <summary>Returns the states that a figure has in the next five seconds.</summary>
-    string RecordStates(MobbiTottle figure)
-    {
-        var states = new List<string> { figure.StateName() };
-        for (int frame = 0; frame < 300; frame++)
-        {
-            play.Wait(Time.FrameSeconds);
-            if (figure.StateName() != states[^1]) states.Add(figure.StateName());
-        }
-        return string.Join(", ", states);
-    }
-
     [Fact]
     public void Frightened_figure_jumps_to_a_free_seat()
     {
@@ -82,5 +70,17 @@ public sealed class SkittishFigureTests
         mum.Freak();
         play.Wait(2);
         Assert.Equal(0, mum.Transform.Position.Y);
+    }
+
+    /// <summary>Returns the states that a figure has in the next five seconds.</summary>
+    string RecordStates(MobbiTottle figure)
+    {
+        var states = new List<string> { figure.StateName() };
+        for (int frame = 0; frame < 300; frame++)
+        {
+            play.Wait(Time.FrameSeconds);
+            if (figure.StateName() != states[^1]) states.Add(figure.StateName());
+        }
+        return string.Join(", ", states);
     }
 }

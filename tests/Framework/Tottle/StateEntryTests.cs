@@ -8,24 +8,6 @@ namespace Toybox.Framework.Tests;
 /// <summary>Tests of the states that a figure can enter in different situations.</summary>
 public sealed class StateEntryTests : FigureFixture
 {
-    void AssertCanEnterOnly(params string[] expectedStates)
-    {
-        var camera = Camera.Main!.Transform;
-        (string Name, ITottleState State)[] states =
-        [
-            ("jump", new JumpingState(camera, duration: 1, Utils.JumpCurve)),
-            ("walk", new DefaultSeekState(camera)),
-            ("turn", new TurnToObjectWhileHoldingState(camera)),
-            ("laugh", new LaughingState(null)),
-            ("wave", new WavingState(null)),
-            ("wave while sitting", new SittingWavingState(null)),
-            ("celebrate", new CelebratingState(null)),
-            ("fall", new FallingState(default)),
-        ];
-        var possibleStates = states.Where(entry => leo.CanEnterState(entry.State)).Select(entry => entry.Name);
-        Assert.Equal(expectedStates, possibleStates);
-    }
-
     [Fact]
     public void Standing_figure_can_enter_all_states_but_those_of_sitting_figures() =>
         AssertCanEnterOnly("jump", "walk", "turn", "laugh", "wave", "celebrate", "fall");
@@ -70,5 +52,23 @@ public sealed class StateEntryTests : FigureFixture
     {
         play.Touch("Leo").MoveTo(FlatTestScene.PixelAt(2, 2), seconds: .1f);
         AssertCanEnterOnly("fall");
+    }
+
+    void AssertCanEnterOnly(params string[] expectedStates)
+    {
+        var camera = Camera.Main!.Transform;
+        (string Name, ITottleState State)[] states =
+        [
+            ("jump", new JumpingState(camera, duration: 1, Utils.JumpCurve)),
+            ("walk", new DefaultSeekState(camera)),
+            ("turn", new TurnToObjectWhileHoldingState(camera)),
+            ("laugh", new LaughingState(null)),
+            ("wave", new WavingState(null)),
+            ("wave while sitting", new SittingWavingState(null)),
+            ("celebrate", new CelebratingState(null)),
+            ("fall", new FallingState(default)),
+        ];
+        var possibleStates = states.Where(entry => leo.CanEnterState(entry.State)).Select(entry => entry.Name);
+        Assert.Equal(expectedStates, possibleStates);
     }
 }

@@ -8,6 +8,9 @@ public sealed class TottleAnimatorTests
     const int RightArmLayer = 1;
     const int LeftArmLayer = 2;
 
+    // Time in which an arm is raised or lowered, in seconds.
+    const float LiftSeconds = .1f;
+
     readonly BaseTottleAnimator animator;
 
     public TottleAnimatorTests()
@@ -21,24 +24,43 @@ public sealed class TottleAnimatorTests
     (float Amount, float Weight) RightArm => (animator.GetFloat(RightArmLiftAmountId), animator.animator.GetLayerWeight(RightArmLayer));
 
     [Fact]
-    public void Arms_are_raised_and_lowered_independently()
+    public void Arms_are_raised_gradually()
+    {
+        animator.SetLeftArmLiftAmount(.5f);
+        Assert.Equal((0, 1), LeftArm);
+
+        World.Simulate(LiftSeconds / 2);
+        Assert.Equal(.25f, LeftArm.Amount, .01f);
+
+        World.Simulate(LiftSeconds);
+        Assert.Equal((.5f, 1), LeftArm);
+    }
+
+    [Fact]
+    public void Arm_can_be_lowered_while_the_other_one_rises()
     {
         animator.SetLeftArmLiftAmount(.5f);
         animator.SetRightArmLiftAmount(1.7f);
-        Assert.Equal((0, 1), LeftArm);
         Assert.Equal((0, 1), RightArm);
-
-        World.Simulate(.05f);
-        Assert.Equal(.25f, LeftArm.Amount, .01f);
+        World.Simulate(LiftSeconds / 2);
 
         // The arm starts from its current position.
         animator.SetRightArmLiftAmount(0);
-        World.Simulate(.1f);
+        World.Simulate(LiftSeconds);
+
         Assert.Equal((.5f, 1), LeftArm);
         Assert.Equal((0, 0), RightArm);
+    }
+
+    [Fact]
+    public void Arm_is_never_lowered_below_its_rest_position()
+    {
+        animator.SetLeftArmLiftAmount(.5f);
+        World.Simulate(1.5f * LiftSeconds);
 
         animator.SetLeftArmLiftAmount(-1);
-        World.Simulate(.15f);
+        World.Simulate(1.5f * LiftSeconds);
+
         Assert.Equal((0, 0), LeftArm);
     }
 

@@ -23,26 +23,6 @@ public sealed class ArabicLineOrderTests
         World.Step();
     }
 
-    UiLabel AddThreeLineLabel(bool isCentred = false)
-    {
-        var label = root.Rect.AddChild("Text", new(110, 200)).Object.Add<UiLabel>(label =>
-        {
-            label.Text = Text;
-            label.Align = Align.LowerLeft;
-        });
-        label.Object.Add<MultiLineArabicFixer>(fixer => fixer.centerAlignForArabic = isCentred);
-        return label;
-    }
-
-    static void SetLanguage(string name, string code)
-    {
-        Languages.CurrentName = name;
-        VantaroLanguage.RaiseLanguageChange(code);
-        World.Step();
-    }
-
-    static void SetArabic() => SetLanguage("Arabic", "ar");
-
     [Fact]
     public void English_lines_keep_their_order_and_alignment()
     {
@@ -105,4 +85,24 @@ public sealed class ArabicLineOrderTests
         Assert.Equal(ReversedText, label.Text);
         Assert.Equal(Align.LowerLeft, label.Align);
     }
+
+    UiLabel AddThreeLineLabel(bool isCentred = false)
+    {
+        var label = root.Rect.AddChild("Text", new(110, 200)).Object.Add<UiLabel>(label =>
+        {
+            label.Text = Text;
+            label.Align = Align.LowerLeft;
+        });
+        label.Object.Add<MultiLineArabicFixer>(fixer => fixer.centerAlignForArabic = isCentred);
+        return label;
+    }
+
+    static void SetLanguage(string name, string code)
+    {
+        Languages.CurrentName = name;
+        VantaroLanguage.RaiseLanguageChange(code);
+        World.Step();
+    }
+
+    static void SetArabic() => SetLanguage("Arabic", "ar");
 }

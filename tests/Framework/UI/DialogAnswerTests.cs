@@ -8,13 +8,6 @@ public sealed class DialogAnswerTests : DialogTestBase
 {
     DialogResult? answer;
 
-    static string GetCaptions(Transform view) => string.Join(' ', new[] { "Positive", "Negative" }.Select(name => view.Object.Find(name)!)
-        .Where(button => button.IsActive).OrderBy(button => button.Transform.Position.X)
-        .Select(button => button.Find("Text")!.Get<UiLabel>()!.Text));
-
-    static void RegisterCaptions() => Assets.Register("Texts/English",
-        () => """{"UI/ui_yes":"yes","UI/ui_no":"no","UI/ui_ok":"ok","UI/ui_cancel":"cancel","UI/ui_maybelater":"later"}""");
-
     [Theory]
     [InlineData(DialogButtonOptions.YesNo, "Positive", DialogResult.Yes)]
     [InlineData(DialogButtonOptions.NoYes, "Negative", DialogResult.No)]
@@ -53,13 +46,6 @@ public sealed class DialogAnswerTests : DialogTestBase
         Assert.Equal(captions, GetCaptions(dialogs.Transform.Children[0]));
     }
 
-    void ShowQuestion(DialogButtonOptions buttons)
-    {
-        RegisterCaptions();
-        dialogs.ShowUserDialog("Go on?", buttons, result => answer = result);
-        World.Step();
-    }
-
     [Theory]
     [InlineData("Positive", DialogResult.Yes)]
     [InlineData("Negative", DialogResult.No)]
@@ -84,5 +70,19 @@ public sealed class DialogAnswerTests : DialogTestBase
         view.NegativeButtonPressed();
         view.PositiveButtonPressed();
         Assert.Equal(["No"], events);
+    }
+
+    static string GetCaptions(Transform view) => string.Join(' ', new[] { "Positive", "Negative" }.Select(name => view.Object.Find(name)!)
+        .Where(button => button.IsActive).OrderBy(button => button.Transform.Position.X)
+        .Select(button => button.Find("Text")!.Get<UiLabel>()!.Text));
+
+    static void RegisterCaptions() => Assets.Register("Texts/English",
+        () => """{"UI/ui_yes":"yes","UI/ui_no":"no","UI/ui_ok":"ok","UI/ui_cancel":"cancel","UI/ui_maybelater":"later"}""");
+
+    void ShowQuestion(DialogButtonOptions buttons)
+    {
+        RegisterCaptions();
+        dialogs.ShowUserDialog("Go on?", buttons, result => answer = result);
+        World.Step();
     }
 }

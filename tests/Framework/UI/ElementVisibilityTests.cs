@@ -13,14 +13,6 @@ public sealed class ElementVisibilityTests
         root = new SceneObject(name: "Screen").Add<UiRoot>();
     }
 
-    SceneObject AddElement<T>(Action<T>? configure = null) where T : Component, new()
-    {
-        var sceneObject = root.Rect.AddChild(typeof(T).Name).Object;
-        sceneObject.Add<UiLabel>().Text = "<color=#ff0000>red</color>";
-        sceneObject.Add(configure);
-        return sceneObject;
-    }
-
     [Fact]
     public void Elements_of_other_platforms_are_hidden()
     {
@@ -60,5 +52,13 @@ public sealed class ElementVisibilityTests
         label.IsActive = false;
         label.IsActive = true;
         Assert.False(label.Get<UiLabel>()!.IsEnabled);
+    }
+
+    SceneObject AddElement<T>(Action<T>? configure = null) where T : Component, new()
+    {
+        var sceneObject = root.Rect.AddChild(typeof(T).Name).Object;
+        sceneObject.Add<UiLabel>().Text = "<color=#ff0000>red</color>";
+        sceneObject.Add(configure);
+        return sceneObject;
     }
 }

@@ -5,21 +5,30 @@ namespace Toybox.Framework.Tests;
 public sealed class LoadingOverlayTests : DialogTestBase
 {
     [Fact]
-    public void Loading_overlay_keeps_the_back_key_from_the_dialogs_below()
+    public void Loading_overlay_is_shown_only_once()
     {
-        dialogs.ShowInfo("Hello", () => events.Add("closed"));
         dialogs.ShowLoadingOverlay("Wait");
         dialogs.ShowLoadingOverlay("Wait");
-        Assert.Equal(2, DialogCount);
-
-        TestKeyboard.PressBack();
-        Assert.Empty(events);
+        Assert.Equal(1, DialogCount);
 
         dialogs.HideLoadingOverlay();
         dialogs.HideLoadingOverlay();
         World.Step();
-        Assert.Equal(1, DialogCount);
+        Assert.Equal(0, DialogCount);
+    }
 
+    [Fact]
+    public void Loading_overlay_keeps_the_back_key_from_the_dialogs_below()
+    {
+        dialogs.ShowInfo("Hello", () => events.Add("closed"));
+        dialogs.ShowLoadingOverlay("Wait");
+        Assert.Equal(2, DialogCount);
+        TestKeyboard.PressBack();
+        Assert.Empty(events);
+
+        dialogs.HideLoadingOverlay();
+        World.Step();
+        Assert.Equal(1, DialogCount);
         TestKeyboard.PressBack();
         Assert.Equal(["closed"], events);
     }

@@ -15,6 +15,51 @@ public sealed class NestedScrollTests
         root = new SceneObject(name: "UI").Add<UiRoot>();
     }
 
+    [Theory]
+    [InlineData(Axis.Horizontal, 5, 30)]
+    [InlineData(Axis.Vertical, 30, 5)]
+    public void Drag_across_the_inner_view_scrolls_the_outer_one(Axis innerAxis, float x, float y)
+    {
+        var (outer, inner) = AddNestedViews(innerAxis);
+
+        AssertScrollsOnly(outer, inner, drag: new(x, y), receiver: inner);
+    }
+
+    [Theory]
+    [InlineData(Axis.Horizontal, 30, 5)]
+    [InlineData(Axis.Horizontal, 30, 30)]
+    [InlineData(Axis.Vertical, 5, 30)]
+    [InlineData(Axis.Vertical, 30, 30)]
+    public void Drag_along_the_inner_view_or_diagonally_scrolls_the_inner_one(Axis innerAxis, float x, float y)
+    {
+        var (outer, inner) = AddNestedViews(innerAxis);
+
+        AssertScrollsOnly(inner, outer, drag: new(x, y), receiver: inner);
+    }
+
+    [Fact]
+    public void Snapping_scrolls_an_item_to_the_top_of_the_list()
+    {
+        var scrollView = root.Rect.AddChild("List", new(200, 300)).Object.Add<UiScrollView>();
+        var content = scrollView.Viewport.AddChild("Content", new(200, 2000), anchor: new(.5f, 1));
+        scrollView.Content = content;
+        content.Object.Add<UiColumn>(column =>
+        {
+            column.Padding = new(20);
+            column.Align = Align.UpperLeft;
+        });
+        var items = Enumerable.Range(0, 10).Select(i => content.AddChild($"{i}", new(100, 50))).ToArray();
+
+        scrollView.SnapToVertical(items[0]);
+        Assert.Equal(Vector2.Zero, content.AnchoredPosition);
+
+        scrollView.SnapToVertical(items[4]);
+        Assert.Equal(new(0, 200), content.AnchoredPosition);
+
+        scrollView.SnapToVertical(items[1]);
+        Assert.Equal(new(0, 50), content.AnchoredPosition);
+    }
+
     /// <summary>Adds a scroll view for one direction to the content of another view, which scrolls in the other direction.</summary>
     (UiScrollView Outer, ScrollRectNested Inner) AddNestedViews(Axis innerAxis)
     {
@@ -41,28 +86,6 @@ public sealed class NestedScrollTests
         return content;
     }
 
-    [Theory]
-    [InlineData(Axis.Horizontal, 5, 30)]
-    [InlineData(Axis.Vertical, 30, 5)]
-    public void Drag_across_the_inner_view_scrolls_the_outer_one(Axis innerAxis, float x, float y)
-    {
-        var (outer, inner) = AddNestedViews(innerAxis);
-
-        AssertScrollsOnly(outer, inner, drag: new(x, y), receiver: inner);
-    }
-
-    [Theory]
-    [InlineData(Axis.Horizontal, 30, 5)]
-    [InlineData(Axis.Horizontal, 30, 30)]
-    [InlineData(Axis.Vertical, 5, 30)]
-    [InlineData(Axis.Vertical, 30, 30)]
-    public void Drag_along_the_inner_view_or_diagonally_scrolls_the_inner_one(Axis innerAxis, float x, float y)
-    {
-        var (outer, inner) = AddNestedViews(innerAxis);
-
-        AssertScrollsOnly(inner, outer, drag: new(x, y), receiver: inner);
-    }
-
     // Sends the events of a drag to the inner view, and asserts which of the views is scrolled.
     static void AssertScrollsOnly(UiScrollView scrolled, UiScrollView unaffected, Vector2 drag, ScrollRectNested receiver)
     {
@@ -81,28 +104,5 @@ public sealed class NestedScrollTests
         receiver.OnDragEnd(pointer);
         Assert.False(scrolled.IsDragged);
         Assert.False(unaffected.IsDragged);
-    }
-
-    [Fact]
-    public void Snapping_scrolls_an_item_to_the_top_of_the_list()
-    {
-        var scrollView = root.Rect.AddChild("List", new(200, 300)).Object.Add<UiScrollView>();
-        var content = scrollView.Viewport.AddChild("Content", new(200, 2000), anchor: new(.5f, 1));
-        scrollView.Content = content;
-        content.Object.Add<UiColumn>(column =>
-        {
-            column.Padding = new(20);
-            column.Align = Align.UpperLeft;
-        });
-        var items = Enumerable.Range(0, 10).Select(i => content.AddChild($"{i}", new(100, 50))).ToArray();
-
-        scrollView.SnapToVertical(items[0]);
-        Assert.Equal(Vector2.Zero, content.AnchoredPosition);
-
-        scrollView.SnapToVertical(items[4]);
-        Assert.Equal(new(0, 200), content.AnchoredPosition);
-
-        scrollView.SnapToVertical(items[1]);
-        Assert.Equal(new(0, 50), content.AnchoredPosition);
     }
 }

@@ -8,19 +8,6 @@ public sealed class DebugLineTests
 
     static int VisibleLineCount => Scenes.FindAll<LineRenderer>().Count(line => line.Count > 0);
 
-    static GeometryTests AddAngleDisplay(float degrees)
-    {
-        var firstTransform = new SceneObject().Transform;
-        var secondTransform = new SceneObject().Transform;
-        secondTransform.Rotate(y: degrees);
-        return new SceneObject().Add<GeometryTests>(geometry =>
-        {
-            geometry.refDirTransform1 = firstTransform;
-            geometry.refDirTransform2 = secondTransform;
-            geometry.refAxisTransform = firstTransform;
-        });
-    }
-
     [Fact]
     public void Debug_lines_are_not_visible_before_the_next_frame()
     {
@@ -48,5 +35,18 @@ public sealed class DebugLineTests
         var log = new LogRecorder();
         World.Step();
         Assert.EndsWith("-90", log.Lines[^1]);
+    }
+
+    static GeometryTests AddAngleDisplay(float degrees)
+    {
+        var firstTransform = new SceneObject().Transform;
+        var secondTransform = new SceneObject().Transform;
+        secondTransform.Rotate(y: degrees);
+        return new SceneObject().Add<GeometryTests>(geometry =>
+        {
+            geometry.refDirTransform1 = firstTransform;
+            geometry.refDirTransform2 = secondTransform;
+            geometry.refAxisTransform = firstTransform;
+        });
     }
 }

@@ -4,20 +4,6 @@ namespace Toybox.Framework.Tests;
 
 public sealed class NonAllocCollectionTests
 {
-    static string Read(in NonAllocCollection<char> letters)
-    {
-        string text = "";
-        for (int i = 0; i < letters.Count; i++) text += letters[i];
-        return text;
-    }
-
-    static NonAllocCollection<char> CreateCollection(int capacity, string text)
-    {
-        var letters = new NonAllocCollection<char>(capacity);
-        foreach (char letter in text) letters.Push(letter);
-        return letters;
-    }
-
     [Fact]
     public void Elements_can_be_added_at_both_ends()
     {
@@ -116,5 +102,19 @@ public sealed class NonAllocCollectionTests
         ref object? firstItem = ref items.First;
         items.Clear();
         Assert.Null(firstItem);
+    }
+
+    static string Read(in NonAllocCollection<char> letters)
+    {
+        string text = "";
+        for (int i = 0; i < letters.Count; i++) text += letters[i];
+        return text;
+    }
+
+    static NonAllocCollection<char> CreateCollection(int capacity, string text)
+    {
+        var letters = new NonAllocCollection<char>(capacity);
+        foreach (char letter in text) letters.Push(letter);
+        return letters;
     }
 }

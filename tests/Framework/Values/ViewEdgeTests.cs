@@ -6,17 +6,6 @@ public sealed class ViewEdgeTests
 {
     public ViewEdgeTests() => World.Start();
 
-    static Camera AddWideCamera()
-    {
-        var camera = new SceneObject(name: "Camera").Add<Camera>(camera =>
-        {
-            camera.FieldOfView = 90;
-            camera.Aspect = 2;
-        });
-        camera.Transform.Position = new(1, 2, -10);
-        return camera;
-    }
-
     [Fact]
     public void Positions_are_moved_to_the_edges_of_the_view_at_their_own_depth()
     {
@@ -29,8 +18,6 @@ public sealed class ViewEdgeTests
         Assert.Equal(new(3, 17, 5), Utils.ScreenTopPosition(camera, target), IsNear);
         Assert.Equal(new(3, -13, 5), Utils.ScreenBottomPosition(camera, target), IsNear);
     }
-
-    static bool IsNear(Vector3 a, Vector3 b) => Vector3.Distance(a, b) < 1e-4f;
 
     [Theory]
     [InlineData(0)]
@@ -50,4 +37,17 @@ public sealed class ViewEdgeTests
         Assert.Equal(0, camera.ToViewport(left + new Vector3(margin, 0, 0)).X, .0001f);
         Assert.Equal(1, camera.ToViewport(top - new Vector3(0, margin, 0)).Y, .0001f);
     }
+
+    static Camera AddWideCamera()
+    {
+        var camera = new SceneObject(name: "Camera").Add<Camera>(camera =>
+        {
+            camera.FieldOfView = 90;
+            camera.Aspect = 2;
+        });
+        camera.Transform.Position = new(1, 2, -10);
+        return camera;
+    }
+
+    static bool IsNear(Vector3 a, Vector3 b) => Vector3.Distance(a, b) < 1e-4f;
 }

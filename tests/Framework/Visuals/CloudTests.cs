@@ -44,16 +44,6 @@ public sealed class CloudTests
     [Fact]
     public void Rain_is_drawn_behind_its_cloud() => Assert.Equal(CloudSortingOrder - 1, AddRainCloud().SortingOrder);
 
-    ParticleSystem AddRainCloud()
-    {
-        var sceneObject = AddBox("Cloud");
-        sceneObject.Add<ModelRenderer>().SortingOrder = CloudSortingOrder;
-        var rain = sceneObject.AddChild("Rain").Add<ParticleSystem>();
-        sceneObject.Add<Cloud2022>(cloud => cloud.rainParticleSystem = rain);
-        play.Wait(Time.FrameSeconds);
-        return rain;
-    }
-
     [Theory]
     [InlineData(-1, -WrapDistance, WrapDistance)]
     [InlineData(1, WrapDistance, -WrapDistance)]
@@ -68,35 +58,13 @@ public sealed class CloudTests
         Assert.Equal(new(otherEdge, 1, 2), sceneObject.Transform.Position);
     }
 
-    [Fact]
-    public void Distant_cloud_that_has_left_the_view_returns_on_the_other_side()
+    ParticleSystem AddRainCloud()
     {
-        var cameraTransform = Camera.Main!.Transform;
         var sceneObject = AddBox("Cloud");
-        sceneObject.Add<SpriteRenderer>().Size = new(2);
+        sceneObject.Add<ModelRenderer>().SortingOrder = CloudSortingOrder;
         var rain = sceneObject.AddChild("Rain").Add<ParticleSystem>();
-        sceneObject.Add<DriftingCloud>(cloud =>
-        {
-            cloud.driftSpeed = 2;
-            cloud.xOffset = 3;
-            cloud.zOffset = 10;
-            cloud.particleSystem = rain;
-        });
-
-        new SceneObject(name: "Sky").Add<SunAndCloudsController>(sky =>
-        {
-            sky.camWrapperTransform = cameraTransform;
-            sky.distBGElements = [sceneObject.Get<DriftingCloud>()!];
-        });
-        play.Wait(1);
-        Assert.Equal(5, sceneObject.Transform.Position.X, .1f);
-
-        play.Tap("Cloud").Wait(3);
-        Assert.Equal(30, rain.Rate);
-        Assert.Equal(-3, sceneObject.Transform.Position.X, 1f);
-
-        play.Wait(1);
-        play.Touch("Cloud").Wait(.1f).Lift();
-        Assert.Equal(0, rain.Rate);
+        sceneObject.Add<Cloud2022>(cloud => cloud.rainParticleSystem = rain);
+        play.Wait(Time.FrameSeconds);
+        return rain;
     }
 }

@@ -1,5 +1,4 @@
 using Mobbi;
-using Toybox.Synth;
 using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
@@ -58,38 +57,4 @@ public sealed class CrossingPlaneTests
         plane.heightRange = new(1, 3);
         plane.chanceOfSmokePuff = 0;
     });
-
-    static AnimatorController CreateGullController()
-    {
-        var flying = AnimatorState.Else(Clip.Loop("Flying", seconds: 1, static (_, _) => { }));
-        return new("Gull", new AnimatorLayer("All", flying)) { Triggers = ["Bounce", "WagTail"] };
-    }
-
-    [Fact]
-    public void Gull_finishes_its_reaction_before_it_answers_the_next_tap()
-    {
-        const float SecondsUntilMidScreen = 40;
-        var sceneObject = AddBox("Gull");
-        var animator = sceneObject.Add<Animator>(static animator => animator.Controller = CreateGullController());
-        var voice = new SceneObject(name: "Voice").Add<SoundSource>();
-        sceneObject.Add<ScreenCrossingSeagull>(gull =>
-        {
-            gull.transitionData = transitionData;
-            gull.chanceToAppear = 1;
-            gull.timeToMoveAcrossScreen = 60;
-            gull.animator = animator;
-            gull.oneShotAudio = voice;
-            gull.squawkSounds = [new("squawk", Audio.Silence(.15f))];
-        });
-
-        play.Wait(SecondsUntilMidScreen).Tap("Gull");
-        Assert.True(voice.IsPlaying);
-        Assert.True(animator.GetBool("Bounce") || animator.GetBool("WagTail"));
-
-        play.Wait(.15f).Tap("Gull");
-        Assert.False(voice.IsPlaying);
-
-        play.Wait(3).Tap("Gull");
-        Assert.True(voice.IsPlaying);
-    }
 }

@@ -3,13 +3,20 @@ using static Mobbi.HumanExpression;
 
 namespace Toybox.Framework.Tests;
 
+/// <summary>Tests of a face that smiles by default.</summary>
 public sealed class ExpressionStackTests : HumanFaceFixture
 {
-    [Fact]
-    public void Latest_expression_is_shown_first_and_the_previous_one_then_lasts_its_full_time()
+    readonly MobbiHumanFace face;
+
+    public ExpressionStackTests()
     {
-        var face = AddFace<MobbiHumanFace>();
+        face = AddFace<MobbiHumanFace>();
         World.Simulate(.1f);
+    }
+
+    [Fact]
+    public void Latest_expression_is_shown()
+    {
         AssertExpression(Smiling);
 
         face.PushExpression(Laughing, duration: 2, overwriteAllPrevious: false);
@@ -19,8 +26,16 @@ public sealed class ExpressionStackTests : HumanFaceFixture
         face.PushExpression(Surprised, duration: 1, overwriteAllPrevious: false);
         World.Simulate(.9f);
         AssertExpression(Surprised);
+    }
 
-        World.Simulate(2);
+    [Fact]
+    public void Previous_expression_returns_and_lasts_its_full_time()
+    {
+        face.PushExpression(Laughing, duration: 2, overwriteAllPrevious: false);
+        World.Simulate(1);
+        face.PushExpression(Surprised, duration: 1, overwriteAllPrevious: false);
+
+        World.Simulate(1 + 1.9f);
         AssertExpression(Laughing);
 
         World.Simulate(.3f);
@@ -30,10 +45,7 @@ public sealed class ExpressionStackTests : HumanFaceFixture
     [Fact]
     public void Expression_can_replace_all_previous_ones()
     {
-        var face = AddFace<MobbiHumanFace>();
         face.DefaultExpression = Happy;
-        World.Simulate(.1f);
-
         face.PushExpression(Sad, duration: 9, overwriteAllPrevious: false);
         face.PushExpression(Silly, duration: 9, overwriteAllPrevious: false);
         face.PushExpression(Angry, duration: .5f, overwriteAllPrevious: true);
@@ -47,9 +59,6 @@ public sealed class ExpressionStackTests : HumanFaceFixture
     [Fact]
     public void Cleared_expressions_are_no_longer_shown()
     {
-        var face = AddFace<MobbiHumanFace>();
-        World.Simulate(.1f);
-
         face.PopExpression();
         face.PushExpression(Sad, duration: 9, overwriteAllPrevious: false);
         face.ClearExpressions();
@@ -61,8 +70,6 @@ public sealed class ExpressionStackTests : HumanFaceFixture
     [Fact]
     public void Expression_of_an_inactive_face_lasts_its_full_time_after_the_activation()
     {
-        var face = AddFace<MobbiHumanFace>();
-        World.Simulate(.1f);
         head.IsActive = false;
         face.PushExpression(Yawning, duration: 1, overwriteAllPrevious: false);
         World.Simulate(2);

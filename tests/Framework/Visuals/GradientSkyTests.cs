@@ -18,14 +18,6 @@ public sealed class GradientSkyTests
         sky = camera.Add<GradientSkyboxMaterial>();
     }
 
-    void AssertPositions(float topEnd, float bottomStart)
-    {
-        Assert.Equal(topEnd, sky.TopColorEndPosition, 1e-5f);
-        Assert.Equal(bottomStart, sky.BottomColorStartPosition, 1e-5f);
-        Assert.Equal(sky.TopColorEndPosition, camera.Sky!.Properties.GetFloat(SkyProperties.EndTop));
-        Assert.Equal(sky.BottomColorStartPosition, camera.Sky.Properties.GetFloat(SkyProperties.StartBottom));
-    }
-
     [Theory]
     [InlineData(1.5f, 1.099f)]
     [InlineData(-1, 0)]
@@ -61,5 +53,13 @@ public sealed class GradientSkyTests
         sky.SetColors((RgbaColour)Palette.Ocean, (RgbaColour)Palette.Milk);
         Assert.Equal((RgbaColour)Palette.Ocean, camera.Sky!.Properties.GetColour(SkyProperties.TopColour));
         Assert.Equal((RgbaColour)Palette.Milk, camera.Sky.Properties.GetColour(SkyProperties.BottomColour));
+    }
+
+    void AssertPositions(float topEnd, float bottomStart)
+    {
+        Assert.Equal(topEnd, sky.TopColorEndPosition, 1e-5f);
+        Assert.Equal(bottomStart, sky.BottomColorStartPosition, 1e-5f);
+        Assert.Equal(sky.TopColorEndPosition, camera.Sky!.Properties.GetFloat(SkyProperties.EndTop));
+        Assert.Equal(sky.BottomColorStartPosition, camera.Sky.Properties.GetFloat(SkyProperties.StartBottom));
     }
 }

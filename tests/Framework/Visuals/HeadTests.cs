@@ -5,11 +5,6 @@ namespace Toybox.Framework.Tests;
 
 public sealed class HeadTests : HeadFixture
 {
-    sealed class SleepingHead : TottleHead
-    {
-        public override bool CanLookAround { get => false; set { } }
-    }
-
     [Theory]
     [InlineData(5, 1, 5, 0, 45)]
     [InlineData(5, 1, 1, 0, 45)]
@@ -40,23 +35,46 @@ public sealed class HeadTests : HeadFixture
     }
 
     [Fact]
-    public void Head_returns_slowly_when_it_may_not_look_around_and_at_once_on_a_reset()
+    public void Head_that_may_not_look_around_any_more_returns_slowly()
     {
         var head = AddHead();
         head.ObjectOfInterest = AddTarget(5, 1, 5);
-
         World.Simulate(2);
+
         head.CanLookAround = false;
         World.Step();
         Assert.Equal(45, headBone.EulerAngles.Y, 1f);
 
         World.Simulate(1.5f);
         Assert.Equal(0, Angle.Difference(0, headBone.EulerAngles.Y), .5f);
+    }
+
+    [Fact]
+    public void Head_returns_at_once_on_a_reset()
+    {
+        var head = AddHead();
+        head.ObjectOfInterest = AddTarget(5, 1, 5);
+        World.Simulate(2);
+        Assert.Equal(45, headBone.EulerAngles.Y, 1f);
+
+        head.ResetNeckRotations();
+
+        Assert.Equal(Quaternion.Identity, headBone.LocalRotation);
+    }
+
+    [Fact]
+    public void Head_that_may_look_around_again_turns_back_to_its_object_of_interest()
+    {
+        var head = AddHead();
+        head.ObjectOfInterest = AddTarget(5, 1, 5);
+        head.CanLookAround = false;
+        World.Simulate(2);
+        Assert.Equal(Quaternion.Identity, headBone.LocalRotation);
 
         head.CanLookAround = true;
         World.Simulate(2);
-        head.ResetNeckRotations();
-        Assert.Equal(Quaternion.Identity, headBone.LocalRotation);
+
+        Assert.Equal(45, headBone.EulerAngles.Y, 1f);
     }
 
     [Fact]
@@ -95,5 +113,10 @@ public sealed class HeadTests : HeadFixture
         World.Simulate(1);
         Assert.Equal(Quaternion.Identity, headBone.LocalRotation);
         Assert.Equal(headBone, head.HeadTransform);
+    }
+
+    sealed class SleepingHead : TottleHead
+    {
+        public override bool CanLookAround { get => false; set { } }
     }
 }

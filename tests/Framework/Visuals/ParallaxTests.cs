@@ -9,30 +9,6 @@ public sealed class ParallaxTests
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
     readonly FakeSceneCheck sceneCheck = new SceneObject(name: "Place").Add<FakeSceneCheck>();
 
-    /// <summary>
-    /// Adds scenery with two parallax layers that scroll to the right, and returns their tiles. Each tile is 15 units wide.
-    /// </summary>
-    (ParallaxingElement[] Distant, ParallaxingElement[] Middle) AddScenery()
-    {
-        Transform distantLayer = new SceneObject(name: "Distant layer") { Transform = { LocalPosition = new(0, 0, 30) } }.Transform;
-        Transform middleLayer = new SceneObject(name: "Middle layer") { Transform = { LocalPosition = new(0, 0, 10) } }.Transform;
-        ParallaxingElement[] distantTiles = AddTiles(distantLayer);
-        ParallaxingElement[] middleTiles = AddTiles(middleLayer);
-        new SceneObject(name: "Scenery").Add<ParallaxingController>(scenery =>
-        {
-            scenery.direction = ParallaxingController.Direction.Right;
-            scenery.activeSceneCheckObject = sceneCheck;
-            scenery.elements.DistantBackgroundLayer = distantLayer;
-            scenery.elements.DistantBackgroundElements = distantTiles;
-            scenery.elements.MidgroundLayer = middleLayer;
-            scenery.elements.MidgroundElements = middleTiles;
-        });
-        return (distantTiles, middleTiles);
-
-        static ParallaxingElement[] AddTiles(Transform layer) =>
-            [.. Enumerable.Range(-1, 3).Select(i => layer.Object.AddChild("Tile", new(TileWidth * i, 0, 0)).Add<ParallaxingElement>())];
-    }
-
     [Fact]
     public void Near_scenery_scrolls_faster()
     {
@@ -82,5 +58,29 @@ public sealed class ParallaxTests
         ParallaxingSpeed.SceneMultiplier = 0;
         play.Wait(1);
         Assert.Equal(startPosition, tiles[0].Transform.LocalPosition);
+    }
+
+    /// <summary>
+    /// Adds scenery with two parallax layers that scroll to the right, and returns their tiles. Each tile is 15 units wide.
+    /// </summary>
+    (ParallaxingElement[] Distant, ParallaxingElement[] Middle) AddScenery()
+    {
+        Transform distantLayer = new SceneObject(name: "Distant layer") { Transform = { LocalPosition = new(0, 0, 30) } }.Transform;
+        Transform middleLayer = new SceneObject(name: "Middle layer") { Transform = { LocalPosition = new(0, 0, 10) } }.Transform;
+        ParallaxingElement[] distantTiles = AddTiles(distantLayer);
+        ParallaxingElement[] middleTiles = AddTiles(middleLayer);
+        new SceneObject(name: "Scenery").Add<ParallaxingController>(scenery =>
+        {
+            scenery.direction = ParallaxingController.Direction.Right;
+            scenery.activeSceneCheckObject = sceneCheck;
+            scenery.elements.DistantBackgroundLayer = distantLayer;
+            scenery.elements.DistantBackgroundElements = distantTiles;
+            scenery.elements.MidgroundLayer = middleLayer;
+            scenery.elements.MidgroundElements = middleTiles;
+        });
+        return (distantTiles, middleTiles);
+
+        static ParallaxingElement[] AddTiles(Transform layer) =>
+            [.. Enumerable.Range(-1, 3).Select(i => layer.Object.AddChild("Tile", new(TileWidth * i, 0, 0)).Add<ParallaxingElement>())];
     }
 }

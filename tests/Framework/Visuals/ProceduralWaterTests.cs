@@ -27,15 +27,6 @@ public sealed class ProceduralWaterTests : WaterFixture
         play.Wait(1);
     }
 
-    /// <summary>Adds a pool with a calm surface. Splashes in it throw up droplets.</summary>
-    ProceduralWater AddStillPool() => AddPool(static water =>
-    {
-        water.idleWaveHeight = 0;
-        water.damping = .1f;
-        water.splashPrefab = CreateDrops();
-        water.splashPoolSize = 2;
-    });
-
     [Fact]
     public void Splash_spreads_to_both_sides()
     {
@@ -111,4 +102,13 @@ public sealed class ProceduralWaterTests : WaterFixture
         play.Wait(.5f);
         Assert.Equal(oldHeight, GetHeightAt(water, x: 0));
     }
+
+    /// <summary>Adds a pool with a calm surface. Splashes in it throw up droplets.</summary>
+    ProceduralWater AddStillPool() => AddPool(static water =>
+    {
+        water.idleWaveHeight = 0;
+        water.damping = .1f;
+        water.splashPrefab = CreateDrops();
+        water.splashPoolSize = 2;
+    });
 }

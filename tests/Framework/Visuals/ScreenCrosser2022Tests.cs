@@ -8,28 +8,6 @@ public sealed class ScreenCrosser2022Tests
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
     readonly List<string> events = [];
 
-    /// <summary>Adds a truck that crosses the screen in five seconds, alternately from each side, and records its events.</summary>
-    ScreenCrosser2022 AddTruck(bool isActiveScene)
-    {
-        var sceneCheck = new SceneObject(name: "Place").Add<FakeSceneCheck>(check => check.IsActiveScene = isActiveScene);
-        var sound = new SceneObject(name: "Sound").Add<SoundSource>();
-        var truck = AddBox("Truck");
-        var renderer = truck.Add<SpriteRenderer>();
-        renderer.Size = Vector2.One;
-        return truck.Add<ScreenCrosser2022>(crosser =>
-        {
-            crosser.activeSceneCheckObject = sceneCheck;
-            crosser.visibiltyRenderer = renderer;
-            crosser.loopAudio = sound;
-            crosser.baseChanceOfAppearance = 1;
-            crosser.direction = ScreenCrosser2022.CameoDirection.Yoyo;
-            crosser.timeToCrossScreen = 5;
-            crosser.OnCrossingStart += started => events.Add(started.Transform.Position.X > 0 ? "from right" : "from left");
-            crosser.OnCrossingEnd += _ => events.Add("end");
-            crosser.OnTap += _ => events.Add("tap");
-        });
-    }
-
     [Fact]
     public void Crosser_does_not_appear_in_an_inactive_scene()
     {
@@ -59,5 +37,27 @@ public sealed class ScreenCrosser2022Tests
         AddTruck(isActiveScene: true);
         play.WaitUntil(() => events.Count > 0, timeout: 20).Wait(2).Tap("Truck").Wait(4);
         Assert.Equal(["tap", "end"], events[1..]);
+    }
+
+    /// <summary>Adds a truck that crosses the screen in five seconds, alternately from each side, and records its events.</summary>
+    ScreenCrosser2022 AddTruck(bool isActiveScene)
+    {
+        var sceneCheck = new SceneObject(name: "Place").Add<FakeSceneCheck>(check => check.IsActiveScene = isActiveScene);
+        var sound = new SceneObject(name: "Sound").Add<SoundSource>();
+        var truck = AddBox("Truck");
+        var renderer = truck.Add<SpriteRenderer>();
+        renderer.Size = Vector2.One;
+        return truck.Add<ScreenCrosser2022>(crosser =>
+        {
+            crosser.activeSceneCheckObject = sceneCheck;
+            crosser.visibiltyRenderer = renderer;
+            crosser.loopAudio = sound;
+            crosser.baseChanceOfAppearance = 1;
+            crosser.direction = ScreenCrosser2022.CameoDirection.Yoyo;
+            crosser.timeToCrossScreen = 5;
+            crosser.OnCrossingStart += started => events.Add(started.Transform.Position.X > 0 ? "from right" : "from left");
+            crosser.OnCrossingEnd += _ => events.Add("end");
+            crosser.OnTap += _ => events.Add("tap");
+        });
     }
 }

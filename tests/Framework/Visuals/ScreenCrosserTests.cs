@@ -12,15 +12,8 @@ public sealed class ScreenCrosserTests
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
     readonly TransitionData transitionData = new SceneObject(name: "Here").Add<TransitionData>();
 
-    sealed class Balloon : ScreenCrosser
-    {
-        public int taps;
-
-        protected override void OnTapped() => taps++;
-    }
-
     [Fact]
-    public void Object_crosses_the_screen_from_edge_to_edge_and_appears_again()
+    public void Object_appears_at_the_edge_of_the_screen()
     {
         var balloon = AddCrossingBalloon();
         play.Wait(SecondsUntilAppearance - .1f);
@@ -28,13 +21,29 @@ public sealed class ScreenCrosserTests
 
         play.Wait(.2f);
         Assert.Equal(new(12.4f, BalloonY, 0), balloon.Transform.Position, static (a, b) => Vector3.Distance(a, b) < 1);
+    }
 
-        play.Wait(CrossingSeconds);
+    [Fact]
+    public void Object_disappears_when_it_has_crossed_the_screen()
+    {
+        var balloon = AddCrossingBalloon();
+
+        play.Wait(SecondsUntilAppearance + CrossingSeconds + .1f);
+
         Assert.False(balloon.Object.IsActive);
         Assert.False(balloon.isMoving);
+    }
 
-        // The next crossing begins ten seconds after the previous one.
-        play.Wait(SecondsUntilAppearance - CrossingSeconds + 1);
+    [Fact]
+    public void Next_crossing_begins_ten_seconds_after_the_previous_one()
+    {
+        var balloon = AddCrossingBalloon();
+        play.Wait(SecondsUntilAppearance + CrossingSeconds + .1f);
+
+        play.Wait(SecondsUntilAppearance - CrossingSeconds - .5f);
+        Assert.False(balloon.Object.IsActive);
+
+        play.Wait(1.5f);
         Assert.True(balloon.Object.IsActive);
     }
 
@@ -44,7 +53,6 @@ public sealed class ScreenCrosserTests
         var balloon = AddCrossingBalloon();
 
         play.Wait(SecondsUntilAppearance + CrossingSeconds / 2).Tap("Balloon");
-
         Assert.Equal(1, balloon.taps);
         Assert.True(balloon.isMoving);
         Assert.Equal(0, balloon.Transform.Position.X, 1f);
@@ -52,8 +60,16 @@ public sealed class ScreenCrosserTests
         play.Wait(CrossingSeconds / 2 + .1f);
         Assert.False(balloon.Object.IsActive);
         Assert.False(balloon.isMoving);
+    }
 
-        play.Wait(7);
+    [Fact]
+    public void Tapped_object_appears_again()
+    {
+        var balloon = AddCrossingBalloon();
+        play.Wait(SecondsUntilAppearance + CrossingSeconds / 2).Tap("Balloon").Wait(CrossingSeconds / 2 + .1f);
+
+        play.Wait(SecondsUntilAppearance - CrossingSeconds + 1);
+
         Assert.True(balloon.Object.IsActive);
     }
 
@@ -101,4 +117,11 @@ public sealed class ScreenCrosserTests
         balloon.direction = ScreenCrosser.Direction.LEFT;
         balloon.timeToMoveAcrossScreen = CrossingSeconds;
     });
+
+    sealed class Balloon : ScreenCrosser
+    {
+        public int taps;
+
+        protected override void OnTapped() => taps++;
+    }
 }

@@ -4,16 +4,6 @@ namespace Toybox.Framework.Tests;
 
 public sealed class ScreenWrapTests
 {
-    sealed class Space : Scene
-    {
-        protected override void Build()
-        {
-            var camera = Add<Camera>(new(0, 3, -20), name: "Camera");
-            camera.IsMain = true;
-            camera.Transform.LocalEulerAngles = new(12, 0, 0);
-        }
-    }
-
     readonly PlaySession play = PlaySession.Open(new Space());
 
     [Theory]
@@ -23,26 +13,15 @@ public sealed class ScreenWrapTests
     [InlineData(0, -3)]
     public void Object_that_drifts_out_of_the_view_returns_on_the_other_side(float x, float y)
     {
-        const int FrameCount = 1200;
+        // Fraction of the screen by which an object can leave the view.
+        const float Margin = .06f;
         var junk = new SceneObject(name: "Junk").Add<ScreenWrap>();
         junk.Transform.Position = new(0, 0, 2);
-        Vector3 drift = new(x, y, 0);
-        int switches = 0;
-        var positions = new List<Vector2>();
 
-        for (int i = 0; i < FrameCount; i++)
-        {
-            junk.Transform.Position += drift * Time.FrameSeconds;
-            play.Wait(Time.FrameSeconds);
-            positions.Add(Camera.Main!.ToViewport(junk.Transform.Position).AsVector2());
-            if (junk.IsSwitchingScreenSides) switches++;
-        }
+        var (positions, switches) = Drift(junk, new(x, y, 0), seconds: 20);
+
         Assert.InRange(switches, 2, 6);
-        Assert.All(positions, static position =>
-        {
-            Assert.InRange(position.X, -.06f, 1.06f);
-            Assert.InRange(position.Y, -.06f, 1.06f);
-        });
+        Assert.All(positions, static position => Assert.Equal(position, Vector2.Clamp(position, new(-Margin), new(1 + Margin))));
         Assert.Equal(2, junk.Transform.Position.Z, 1e-3f);
     }
 
@@ -68,5 +47,30 @@ public sealed class ScreenWrapTests
         play.WaitUntil(() => wrap.IsSwitchingScreenSides).Wait(2);
         Assert.Equal(6, ball.Velocity.X, .01f);
         Assert.InRange(Camera.Main!.ToViewport(ball.Transform.Position).X, 0, 1);
+    }
+
+    // Moves an object at a constant velocity. Returns its positions in the view, and the number of frames in which it changes sides.
+    (List<Vector2> Positions, int Switches) Drift(ScreenWrap junk, Vector3 velocity, float seconds)
+    {
+        var positions = new List<Vector2>();
+        int switches = 0;
+        for (float elapsed = 0; elapsed < seconds; elapsed += Time.FrameSeconds)
+        {
+            junk.Transform.Position += velocity * Time.FrameSeconds;
+            play.Wait(Time.FrameSeconds);
+            positions.Add(Camera.Main!.ToViewport(junk.Transform.Position).AsVector2());
+            if (junk.IsSwitchingScreenSides) switches++;
+        }
+        return (positions, switches);
+    }
+
+    sealed class Space : Scene
+    {
+        protected override void Build()
+        {
+            var camera = Add<Camera>(new(0, 3, -20), name: "Camera");
+            camera.IsMain = true;
+            camera.Transform.LocalEulerAngles = new(12, 0, 0);
+        }
     }
 }

@@ -6,9 +6,6 @@ public sealed class SharedMaterialTests : PlasticMaterialFixture
 {
     static readonly Texture stripes = CreateTexture();
 
-    static PlasticMaterialManager.MaterialData GetShared(Texture? decal = null, Texture? bumps = null) =>
-        PlasticMaterialManager.GetSharedMaterialData(new(decal, bumps, ShadowMap: null));
-
     [Fact]
     public void Bricks_with_the_same_textures_share_a_material_and_keep_their_own_colours()
     {
@@ -77,4 +74,7 @@ public sealed class SharedMaterialTests : PlasticMaterialFixture
         PlasticMaterialManager.RemoveMaterial(unsharedMaterial);
         Assert.Contains("Attempting to remove a material not added to cache (Brick)", Assert.Single(log.Lines));
     }
+
+    static PlasticMaterialManager.MaterialData GetShared(Texture? decal = null, Texture? bumps = null) =>
+        PlasticMaterialManager.GetSharedMaterialData(new(decal, bumps, ShadowMap: null));
 }

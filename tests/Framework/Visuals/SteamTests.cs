@@ -6,35 +6,6 @@ public sealed class SteamTests
 {
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
-    static SceneObject CreatePuff()
-    {
-        var puff = new SceneObject(name: "Puff", isActive: false);
-        var cotton = puff.AddChild("Cotton");
-        var renderer = cotton.Add<ModelRenderer>();
-        puff.Add<SteamParticle>(particle =>
-        {
-            particle.particleTransform = cotton.Transform;
-            particle.particleRenderer = renderer;
-        });
-        return puff;
-    }
-
-    static Steam AddSteam(SceneObject sceneObject, Model surface) => sceneObject.Add<Steam>(steam =>
-    {
-        steam.spawnMesh = surface;
-        steam.steamParticlePrefab = CreatePuff();
-    });
-
-    Steam AddSteamingPot()
-    {
-        var pot = new SceneObject(name: "Pot") { Transform = { Position = new(2, 0, 0) } };
-        var steam = AddSteam(pot, Model.Create(static mesh => mesh.AddBox(new(1, 1, 1), edgeRadius: .1f)));
-        play.Wait(Time.FrameSeconds);
-        return steam;
-    }
-
-    static int CountPuffs() => Scenes.FindAll<SteamParticle>().Count(puff => puff.particleRenderer.IsEnabled);
-
     [Fact]
     public void Steam_rises_from_surfaces_that_face_up()
     {
@@ -75,4 +46,33 @@ public sealed class SteamTests
         play.Wait(Time.FrameSeconds);
         Assert.Contains(vertices, vertex => vertex.Position == steam.GetRandomPointOnMeshWithNormalPointingUpIsh());
     }
+
+    static SceneObject CreatePuff()
+    {
+        var puff = new SceneObject(name: "Puff", isActive: false);
+        var cotton = puff.AddChild("Cotton");
+        var renderer = cotton.Add<ModelRenderer>();
+        puff.Add<SteamParticle>(particle =>
+        {
+            particle.particleTransform = cotton.Transform;
+            particle.particleRenderer = renderer;
+        });
+        return puff;
+    }
+
+    static Steam AddSteam(SceneObject sceneObject, Model surface) => sceneObject.Add<Steam>(steam =>
+    {
+        steam.spawnMesh = surface;
+        steam.steamParticlePrefab = CreatePuff();
+    });
+
+    Steam AddSteamingPot()
+    {
+        var pot = new SceneObject(name: "Pot") { Transform = { Position = new(2, 0, 0) } };
+        var steam = AddSteam(pot, Model.Create(static mesh => mesh.AddBox(new(1, 1, 1), edgeRadius: .1f)));
+        play.Wait(Time.FrameSeconds);
+        return steam;
+    }
+
+    static int CountPuffs() => Scenes.FindAll<SteamParticle>().Count(puff => puff.particleRenderer.IsEnabled);
 }

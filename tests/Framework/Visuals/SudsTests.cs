@@ -6,18 +6,6 @@ public sealed class SudsTests
 {
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
 
-    MobbiSuds AddSuds()
-    {
-        var bubble = new SceneObject(name: "Bubble", isActive: false);
-        bubble.Add<SpriteRenderer>();
-        var bath = new SceneObject(name: "Bath");
-        MobbiSudsEmitter[] emitters = [.. Enumerable.Range(0, 2)
-            .Select(_ => bath.AddChild("Column").Add<MobbiSudsEmitter>(emitter => emitter.sudParticlePrefab = bubble))];
-        var suds = bath.Add<MobbiSuds>(suds => suds.sudsEmitters = emitters);
-        suds.Init();
-        return suds;
-    }
-
     [Fact]
     public void Suds_rise_at_once_with_the_speeds_of_the_latest_start()
     {
@@ -65,5 +53,17 @@ public sealed class SudsTests
         suds.StartSuds(raiseSpeed: 5, wobbleSpeed: 1);
         play.Wait(2 * Time.FrameSeconds);
         Assert.Contains("No particles in MobbiSudsEmitter! Did you Init()?", log.Lines);
+    }
+
+    MobbiSuds AddSuds()
+    {
+        var bubble = new SceneObject(name: "Bubble", isActive: false);
+        bubble.Add<SpriteRenderer>();
+        var bath = new SceneObject(name: "Bath");
+        MobbiSudsEmitter[] emitters = [.. Enumerable.Range(0, 2)
+            .Select(_ => bath.AddChild("Column").Add<MobbiSudsEmitter>(emitter => emitter.sudParticlePrefab = bubble))];
+        var suds = bath.Add<MobbiSuds>(suds => suds.sudsEmitters = emitters);
+        suds.Init();
+        return suds;
     }
 }

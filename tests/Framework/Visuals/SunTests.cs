@@ -5,31 +5,31 @@ namespace Toybox.Framework.Tests;
 
 public sealed class SunTests : SunFixture
 {
-    (T Sun, Transform Rays) AddSun<T>(Action<T, Transform> configure) where T : AbstractSun2022, new()
-    {
-        var sceneObject = AddBox("Sun");
-        var rays = sceneObject.AddChild("Rays").Transform;
-        var sun = sceneObject.Add<T>(sun => configure(sun, rays));
-        play.Wait(Time.FrameSeconds);
-        return (sun, rays);
-    }
+    // Angular velocity after a single tap, in degrees per second.
+    const float UsualSpeed = 180;
 
     [Fact]
-    public void Quick_taps_spin_the_sun_faster_and_it_stops_upright()
+    public void Quick_taps_spin_the_sun_faster()
     {
         var (_, rays) = AddSun<Sun2022>(static (sun, rays) => sun.sunTransform = rays);
         play.Tap("Sun");
-        Assert.Equal(180, MeasureSpeed(rays), 2f);
+        Assert.Equal(UsualSpeed, MeasureSpeed(rays), 2f);
 
         play.Tap("Sun").Tap("Sun");
         Assert.Equal(240, MeasureSpeed(rays), 2f);
+    }
 
-        play.Wait(11);
+    [Fact]
+    public void Sun_stops_upright_and_can_spin_again()
+    {
+        var (_, rays) = AddSun<Sun2022>(static (sun, rays) => sun.sunTransform = rays);
+
+        play.Tap("Sun").Tap("Sun").Tap("Sun").Wait(11);
         Assert.Equal(0, Angle.Difference(0, rays.LocalEulerAngles.Z), .01f);
         Assert.Equal(Vector3.One, rays.Parent!.LocalScale);
 
         play.Tap("Sun");
-        Assert.Equal(180, MeasureSpeed(rays), 2f);
+        Assert.Equal(UsualSpeed, MeasureSpeed(rays), 2f);
     }
 
     [Fact]
@@ -58,7 +58,7 @@ public sealed class SunTests : SunFixture
         Assert.Equal(0, play.Touch("Sun").PointerId);
 
         play.Wait(8);
-        Assert.Equal(180, MeasureSpeed(rays), 2f);
+        Assert.Equal(UsualSpeed, MeasureSpeed(rays), 2f);
 
         World.SetFocus(false);
         Assert.Equal(Vector3.One, sun.Transform.LocalScale);
@@ -75,5 +75,14 @@ public sealed class SunTests : SunFixture
         Camera.Main!.Transform.Position += new Vector3(7, 3, -2);
         play.Wait(Time.FrameSeconds);
         Assert.Equal(new(7, 0, -2), sun.Transform.Position);
+    }
+
+    (T Sun, Transform Rays) AddSun<T>(Action<T, Transform> configure) where T : AbstractSun2022, new()
+    {
+        var sceneObject = AddBox("Sun");
+        var rays = sceneObject.AddChild("Rays").Transform;
+        var sun = sceneObject.Add<T>(sun => configure(sun, rays));
+        play.Wait(Time.FrameSeconds);
+        return (sun, rays);
     }
 }

@@ -6,23 +6,6 @@ public sealed class WaterStreamTests
 {
     public WaterStreamTests() => World.Start();
 
-    static void UpdateStream(WaterStream jet, float seconds)
-    {
-        for (float time = 0; time < seconds - Time.FrameSeconds / 2; time += Time.FrameSeconds)
-        {
-            World.Step();
-            jet.UpdateStream(jet.Transform);
-        }
-    }
-
-    /// <summary>Records the objects that a water stream hits from now on. Returns the list to which they are added.</summary>
-    static List<Transform> RecordHits(WaterStream jet)
-    {
-        var hits = new List<Transform>();
-        jet.OnStreamHit += hits.Add;
-        return hits;
-    }
-
     [Fact]
     public void Stream_does_not_connect_distant_positions_of_a_nozzle_that_moves_quickly()
     {
@@ -118,6 +101,23 @@ public sealed class WaterStreamTests
 
         Assert.Equal(0, line.Count);
         Assert.False(jet.IsActive);
+    }
+
+    static void UpdateStream(WaterStream jet, float seconds)
+    {
+        for (float time = 0; time < seconds - Time.FrameSeconds / 2; time += Time.FrameSeconds)
+        {
+            World.Step();
+            jet.UpdateStream(jet.Transform);
+        }
+    }
+
+    /// <summary>Records the objects that a water stream hits from now on. Returns the list to which they are added.</summary>
+    static List<Transform> RecordHits(WaterStream jet)
+    {
+        var hits = new List<Transform>();
+        jet.OnStreamHit += hits.Add;
+        return hits;
     }
 
     /// <summary>Adds a nozzle with an active jet of water, which points along the z axis.</summary>

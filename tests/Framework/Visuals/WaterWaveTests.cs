@@ -6,26 +6,6 @@ public sealed class WaterWaveTests
 {
     public WaterWaveTests() => World.Start();
 
-    static MeshRenderer[] AddWaves(Action<WaterWave> configure)
-    {
-        var rings = new SceneObject(name: "Rings");
-        rings.Add<MeshRenderer>();
-        rings.Add<WaterWave>(wave =>
-        {
-            wave.endOffsetValue = new(0, 1);
-            wave.startTilingValue = Vector2.One;
-            wave.endTilingValue = Vector2.One;
-            configure(wave);
-        });
-        World.Step();
-        return [.. rings.GetAllInChildren<MeshRenderer>()];
-    }
-
-    static float[] GetWavePositions(MeshRenderer[] waves) => [.. waves.Select(wave => wave.Properties.GetVector(Surface.DecalOffset).Y)];
-
-    static void AssertWavePositions(MeshRenderer[] waves, float first, float second) =>
-        Assert.Equal([first, second], GetWavePositions(waves), (a, b) => MathF.Abs(a - b) < .05f);
-
     [Fact]
     public void Waves_follow_each_other_and_run_out()
     {
@@ -53,4 +33,24 @@ public sealed class WaterWaveTests
         World.Simulate(.6f);
         Assert.Equal([true, true], waves.Select(wave => wave.IsEnabled));
     }
+
+    static MeshRenderer[] AddWaves(Action<WaterWave> configure)
+    {
+        var rings = new SceneObject(name: "Rings");
+        rings.Add<MeshRenderer>();
+        rings.Add<WaterWave>(wave =>
+        {
+            wave.endOffsetValue = new(0, 1);
+            wave.startTilingValue = Vector2.One;
+            wave.endTilingValue = Vector2.One;
+            configure(wave);
+        });
+        World.Step();
+        return [.. rings.GetAllInChildren<MeshRenderer>()];
+    }
+
+    static float[] GetWavePositions(MeshRenderer[] waves) => [.. waves.Select(wave => wave.Properties.GetVector(Surface.DecalOffset).Y)];
+
+    static void AssertWavePositions(MeshRenderer[] waves, float first, float second) =>
+        Assert.Equal([first, second], GetWavePositions(waves), (a, b) => MathF.Abs(a - b) < .05f);
 }

@@ -10,13 +10,6 @@ public sealed class AnnouncementListTests : IDisposable
 
     public void Dispose() => app.Dispose();
 
-    AnnouncementsPanel OpenList()
-    {
-        app.Start();
-        NewsApp.Click("All news");
-        return Scenes.FindFirst<AnnouncementsPanel>()!;
-    }
-
     [Fact]
     public void List_shows_a_play_button_for_each_activity_that_exists()
     {
@@ -60,5 +53,12 @@ public sealed class AnnouncementListTests : IDisposable
         OpenList();
         app.Play.Swipe(-.3f).Wait(.5f);
         app.Play.Tap("Earlier").Wait(1).Tap("Play").WaitUntil(() => Scenes.Active.Name == "TrainSetGo");
+    }
+
+    AnnouncementsPanel OpenList()
+    {
+        app.Start();
+        NewsApp.Click("All news");
+        return Scenes.FindFirst<AnnouncementsPanel>()!;
     }
 }

@@ -6,6 +6,8 @@ public sealed class FaultyNewsTests : IDisposable
 
     public void Dispose() => app.Dispose();
 
+    static bool IsSidePictureCached => File.Exists(NewsApp.GetPicturePath("side"));
+
     [Theory]
     [InlineData("announcements", NewsFault.Timeout)]
     [InlineData("announcements", NewsFault.BrokenConnection)]
@@ -42,8 +44,6 @@ public sealed class FaultyNewsTests : IDisposable
         AssertTitlePageIsUsable();
         AssertRecovers();
     }
-
-    static bool IsSidePictureCached => File.Exists(NewsApp.GetPicturePath("side"));
 
     void StartWithFault(string faultyResource, NewsFault fault)
     {

@@ -9,15 +9,6 @@ public sealed class NewsDownloadTests : IDisposable
 
     public void Dispose() => app.Dispose();
 
-    void AssertRequests(params string[] expected) =>
-        Assert.Equal(expected, app.Server.requests.Order(StringComparer.OrdinalIgnoreCase));
-
-    static void AssertHeadlineIsShown(string expected)
-    {
-        Assert.True(NewsApp.IsSidePanelShown);
-        Assert.Equal(expected, NewsApp.SidePanel.headline.Text);
-    }
-
     [Fact]
     public void First_start_downloads_the_news_with_their_pictures()
     {
@@ -66,5 +57,14 @@ public sealed class NewsDownloadTests : IDisposable
         Assert.False(NewsApp.IsSidePanelShown);
         AssertRequests();
         Assert.Empty(app.Warnings);
+    }
+
+    void AssertRequests(params string[] expected) =>
+        Assert.Equal(expected, app.Server.requests.Order(StringComparer.OrdinalIgnoreCase));
+
+    static void AssertHeadlineIsShown(string expected)
+    {
+        Assert.True(NewsApp.IsSidePanelShown);
+        Assert.Equal(expected, NewsApp.SidePanel.headline.Text);
     }
 }

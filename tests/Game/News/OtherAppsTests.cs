@@ -10,22 +10,6 @@ public sealed class OtherAppsTests : IDisposable
 
     public void Dispose() => app.Dispose();
 
-    List<CrosspromoProductView> OpenOtherApps()
-    {
-        app.Start(FrontEnd.MenuScene);
-        Screenshot.Save("Menu");
-        NewsApp.Click("More");
-        return Scenes.FindAll<CrosspromoProductView>();
-    }
-
-    void OpenStorePage(CrosspromoProductView view, int age)
-    {
-        view.Require<UiButton>().Click();
-        app.Play.Wait(.5f);
-        foreach (char digit in $"{DateTime.Now.Year - age}") app.Play.Tap($"{digit}");
-        app.Play.Wait(3);
-    }
-
     [Fact]
     public void Other_apps_are_listed_until_the_back_key_is_pressed()
     {
@@ -54,5 +38,21 @@ public sealed class OtherAppsTests : IDisposable
         OpenStorePage(views[0], age: 40);
         OpenStorePage(views[1], age: 40);
         Assert.Equal(["https://store.example/quillmark.woolfarm"], openedPages);
+    }
+
+    List<CrosspromoProductView> OpenOtherApps()
+    {
+        app.Start(FrontEnd.MenuScene);
+        Screenshot.Save("Menu");
+        NewsApp.Click("More");
+        return Scenes.FindAll<CrosspromoProductView>();
+    }
+
+    void OpenStorePage(CrosspromoProductView view, int age)
+    {
+        view.Require<UiButton>().Click();
+        app.Play.Wait(.5f);
+        foreach (char digit in $"{DateTime.Now.Year - age}") app.Play.Tap($"{digit}");
+        app.Play.Wait(3);
     }
 }

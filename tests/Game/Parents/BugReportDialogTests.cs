@@ -10,17 +10,6 @@ public sealed class BugReportDialogTests
 {
     readonly ParentsArea parents = new();
 
-    sealed class FakeUploadService : IFileSystemService
-    {
-        /// <summary>Observable that returns the result of the next upload of a bug report.</summary>
-        public Subject<bool> Result { get; set; } = new();
-        public string Uuid => "7";
-        public bool IsEnabled { get; set; } = true;
-        public bool IsSandbox { get; set; }
-        public string baseUri { get; set; } = "";
-        public Observable<bool> UploadBugReport() => Result;
-    }
-
     [Fact]
     public void Bug_report_can_be_sent_once()
     {
@@ -58,5 +47,16 @@ public sealed class BugReportDialogTests
         ServiceContainer.AddService<IFileSystemService>(uploadService);
         SupportIdentifierService.SetUUID("7");
         return uploadService;
+    }
+
+    sealed class FakeUploadService : IFileSystemService
+    {
+        /// <summary>Observable that returns the result of the next upload of a bug report.</summary>
+        public Subject<bool> Result { get; set; } = new();
+        public string Uuid => "7";
+        public bool IsEnabled { get; set; } = true;
+        public bool IsSandbox { get; set; }
+        public string baseUri { get; set; } = "";
+        public Observable<bool> UploadBugReport() => Result;
     }
 }

@@ -9,19 +9,25 @@ public sealed class LearningGoalTests
     readonly ParentsArea parents = new();
 
     [Fact]
-    public void Learning_goals_pause_the_game_on_the_first_visit()
+    public void Learning_goals_pause_the_game_until_they_are_closed()
     {
-        var display = ShowGoals();
-        Assert.NotNull(Scenes.FindFirst<LearningGoalViewV2>());
-        Assert.Equal(0, Time.Scale);
+        ShowGoals();
         Assert.Equal(2, Scenes.FindFirst<LearningGoalViewV2>()!.iconLayout.Children.Count);
+        Assert.Equal(0, Time.Scale);
 
         parents.Play.PressKey(Key.Back);
         Assert.Equal(1, Time.Scale);
+    }
 
+    [Fact]
+    public void Learning_goals_do_not_appear_on_the_second_visit()
+    {
+        var display = ShowGoals();
+        parents.Play.PressKey(Key.Back);
         display.Object.Destroy();
 
         ShowGoals();
+
         Assert.Null(Scenes.FindFirst<LearningGoalViewV2>());
         Assert.Equal(1, Time.Scale);
     }

@@ -4,6 +4,7 @@ using R3;
 
 namespace Toybox.Game.Tests;
 
+/// <summary>Tests of the close button above the learning goals of an activity, which pulsates until it is tapped.</summary>
 public sealed class LearningGoalViewTests
 {
     readonly ParentsArea parents = new();
@@ -11,7 +12,33 @@ public sealed class LearningGoalViewTests
     [Theory]
     [InlineData("English")]
     [InlineData("Arabic")]
-    public void Close_button_of_the_learning_goals_is_larger_than_all_icons_and_covers_no_text(string language)
+    public void Close_button_is_larger_than_all_icons(string language)
+    {
+        var (view, closeButton) = ShowFourGoals(language);
+
+        var icons = view.GetAllInChildren<UiImage>()
+            .Where(image => image.Object.Name == "Sign" && image.Transform.Parent != closeButton.Transform);
+
+        Assert.All(icons, icon => Assert.True(icon.Rect.Area.Size.Y < closeButton.Area.Size.Y));
+    }
+
+    [Theory]
+    [InlineData("English")]
+    [InlineData("Arabic")]
+    public void Close_button_covers_no_text_even_at_its_largest_size(string language)
+    {
+        const float PulseSeconds = 1.5f;
+        const float SampleInterval = .05f;
+        var (view, closeButton) = ShowFourGoals(language);
+
+        for (float elapsed = 0; elapsed < PulseSeconds; elapsed += SampleInterval)
+        {
+            Assert.All(view.GetAllInChildren<UiLabel>(), label => Assert.False(Overlap(closeButton, label.Rect), label.Text));
+            parents.Play.Wait(SampleInterval);
+        }
+    }
+
+    (SceneObject View, UiRect CloseButton) ShowFourGoals(string language)
     {
         Languages.CurrentName = language;
         new SceneObject(name: "Goals").Add<ActivityLearningGoalDisplayV2>(static goals =>
@@ -22,27 +49,17 @@ public sealed class LearningGoalViewTests
         });
         parents.Play.Wait(2.2f);
         var view = Scenes.FindFirst<LearningGoalViewV2>()!.Object;
-        var closeButton = view.Find("Close")!.Get<UiRect>()!;
-        var icons = view.GetAllInChildren<UiImage>()
-            .Where(image => image.Object.Name == "Sign" && image.Transform.Parent != closeButton.Transform);
-        Assert.All(icons, icon => Assert.True(icon.Rect.Area.Size.Y < closeButton.Area.Size.Y));
-
-        // The close button pulsates until it is tapped, and must not cover any text at its largest size.
-        for (int sample = 0; sample < 30; sample++)
-        {
-            Assert.All(view.GetAllInChildren<UiLabel>(), label => Assert.False(Overlap(closeButton, label.Rect), label.Text));
-            parents.Play.Wait(.05f);
-        }
+        return (view, view.Find("Close")!.Require<UiRect>());
     }
 
     static bool Overlap(UiRect first, UiRect second)
     {
-        var (firstMin, firstMax) = WorldBounds(first);
-        var (secondMin, secondMax) = WorldBounds(second);
+        var (firstMin, firstMax) = GetWorldBounds(first);
+        var (secondMin, secondMax) = GetWorldBounds(second);
         return firstMin.X < secondMax.X && firstMax.X > secondMin.X && firstMin.Y < secondMax.Y && firstMax.Y > secondMin.Y;
     }
 
-    static (Vector2 Min, Vector2 Max) WorldBounds(UiRect rect)
+    static (Vector2 Min, Vector2 Max) GetWorldBounds(UiRect rect)
     {
         Vector2 first = rect.Transform.PointToWorld(new(rect.Area.Min, 0)).AsVector2();
         Vector2 second = rect.Transform.PointToWorld(new(rect.Area.Max, 0)).AsVector2();

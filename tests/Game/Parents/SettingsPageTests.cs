@@ -19,12 +19,23 @@ public sealed class SettingsPageTests
     }
 
     [Fact]
-    public void Bedtime_hours_can_be_chosen_only_while_bedtime_is_on()
+    public void Bedtime_hours_can_be_chosen_while_bedtime_is_on()
+    {
+        parents.Open(ParentsPage.Settings);
+        var hours = ParentsArea.FindSingle<BedtimeModeButton>();
+        Assert.Equal("7 PM – 7 AM", hours.displayText.Text);
+
+        hours.trigger.Click();
+
+        Assert.True(hours.timePicker.IsActive);
+    }
+
+    [Fact]
+    public void Bedtime_hours_are_hidden_while_bedtime_is_off()
     {
         parents.Open(ParentsPage.Settings);
         var bedtime = ParentsArea.FindSingle<BedtimeModeToggle>();
         var hours = ParentsArea.FindSingle<BedtimeModeButton>();
-        Assert.Equal("7 PM – 7 AM", hours.displayText.Text);
 
         bedtime.toggle.Click();
         hours.trigger.Click();

@@ -31,8 +31,9 @@ public static class AudioLoop
     static double GetCorrelation(float[] samples, int length)
     {
         double product = 0;
-        double startPower = 1e-9;
-        double endPower = 1e-9;
+        const double MinPower = 1e-9;
+        double startPower = MinPower;
+        double endPower = MinPower;
         for (int i = 0; i < length; i++)
         {
             float start = samples[i];

@@ -41,11 +41,12 @@ public readonly record struct AudioMetrics(double Seconds, double Lufs, double P
         const int BinCount = 1024;
         const int WindowSize = 2 * BinCount;
         const double HarshFrequency = 6000;
+        const double MinPower = 1e-20;
         // Adds silence before the sound, since a click at its start would otherwise be at the edge of the window, where the spectrum is
         // least sensitive.
         float[] paddedSamples = [.. new float[BinCount], .. samples];
-        double total = 1e-20;
-        double harsh = 1e-20;
+        double total = MinPower;
+        double harsh = MinPower;
         double weighted = 0;
         for (int start = 0; start == 0 || start + WindowSize <= paddedSamples.Length; start += WindowSize)
         {

@@ -30,6 +30,16 @@ sealed class FormantSynth(SpeechVoice speaker)
             for (int i = 0; i < FrameLength; i++)
                 output[f * FrameLength + i] = generator.NextSample(frames[f], next, (float)i / FrameLength);
         }
-        return new Audio(output).HighPass(Math.Max(60, speaker.Pitch * .5)).LowPass(7500) * Curve.FadeInOut(.004, .03);
+        return Finish(new(output));
+    }
+
+    // Removes frequencies outside the range of the voice, and clicks at both ends.
+    Audio Finish(Audio voice)
+    {
+        const double MinFrequency = 60;
+        const double MinPitchRatio = .5;
+        const double MaxFrequency = 7500;
+        double lowestFrequency = Math.Max(MinFrequency, speaker.Pitch * MinPitchRatio);
+        return voice.HighPass(lowestFrequency).LowPass(MaxFrequency) * Curve.FadeInOut(fadeInSeconds: .004, fadeOutSeconds: .03);
     }
 }

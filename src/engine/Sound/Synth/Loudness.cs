@@ -23,10 +23,11 @@ public static class Loudness
         const double Boost = .58;
         // Compensates for the boost at 1 kHz, as the standard defines.
         const double LufsOffset = -.691;
+        const double MinPower = 1e-12;
         var heard = (sound + sound.HighPass(BoostedFrequency) * Boost).HighPass(cutoffFrequency).Samples;
         int window = Audio.ToSampleCount(WindowSeconds);
         double power = 0;
-        double maxPower = 1e-12;
+        double maxPower = MinPower;
         for (int i = 0; i < heard.Length; i++)
         {
             power += heard[i] * heard[i];

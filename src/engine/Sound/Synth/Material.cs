@@ -44,12 +44,14 @@ public sealed record Material(double DecaySeconds, double Knock,
         const double MaxSeconds = 4;
         const double MaxFrequency = 11000;
         const double ReferencePitch = 440;
+        const double DecayExponent = .5;
+        const double FadeOutSeconds = .01;
         const double MinAttackSeconds = .0004;
         const double AddedSoftAttackSeconds = .0025;
         // Small objects ring for a shorter time than large ones of the same material.
-        double decay = DecaySeconds * decayFactor * Math.Pow(ReferencePitch / pitch, .5);
+        double decay = DecaySeconds * decayFactor * Math.Pow(ReferencePitch / pitch, DecayExponent);
         double longestDecay = Overtones.Max(tone => tone.DecayFactor) * decay;
-        var samples = new float[Audio.ToSampleCount(Math.Min(longestDecay, MaxSeconds) + .01)];
+        var samples = new float[Audio.ToSampleCount(Math.Min(longestDecay, MaxSeconds) + FadeOutSeconds)];
         foreach (var tone in Overtones)
         {
             double frequency = pitch * tone.FrequencyRatio;

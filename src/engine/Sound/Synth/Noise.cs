@@ -46,8 +46,12 @@ public static class Noise
     /// <param name="grain">Returns the sound for a progress from 0 (start) to 1 (end).</param>
     public static Audio Grains(double seconds, double density, SeededRandom random, Func<double, Audio> grain)
     {
+        // Limits of the interval between two grains, relative to the average interval.
+        const double MinInterval = .3;
+        const double MaxInterval = 1.7;
         var grains = new List<(double, Audio)>();
-        for (double time = 0; time < seconds; time += random.Range(.3, 1.7) / density) grains.Add((time, grain(time / seconds)));
+        for (double time = 0; time < seconds; time += random.Range(MinInterval, MaxInterval) / density)
+            grains.Add((time, grain(time / seconds)));
         return Audio.Mix(grains);
     }
 }

@@ -9,8 +9,10 @@ public static class Oscillator
     /// <param name="overtones">Volume of the overtones: 0 sounds like a whistle, 1 like a recorder.</param>
     public static Audio WarmSine(double seconds, Curve pitch, double overtones = .4)
     {
-        float second = (float)(.35 * overtones);
-        float third = (float)(.18 * overtones);
+        const double SecondHarmonic = .35;
+        const double ThirdHarmonic = .18;
+        float second = (float)(SecondHarmonic * overtones);
+        float third = (float)(ThirdHarmonic * overtones);
         return Generate(seconds, pitch, (phase, _) =>
         {
             float angle = MathF.Tau * phase;

@@ -16,11 +16,12 @@ public static class Reverb
     {
         // The end of the reverb is hardly audible, and is cut off.
         const double AudibleFraction = .8;
+        const double PowerFactor = .7;
         var output = new float[dry.Samples.Length + Audio.ToSampleCount(seconds * AudibleFraction)];
         var lines = Array.ConvertAll(delays, delay => new ReverbLine(delay, seconds));
         // A longer reverb accumulates more energy. This gain keeps its volume constant.
         float averageDecay = lines.Average(line => line.Decay);
-        float gain = (float)(amount * Math.Sqrt((1 - averageDecay * averageDecay) * .7));
+        float gain = (float)(amount * Math.Sqrt((1 - averageDecay * averageDecay) * PowerFactor));
         for (int i = 0; i < output.Length; i++)
         {
             float input = i < dry.Samples.Length ? dry.Samples[i] : 0;

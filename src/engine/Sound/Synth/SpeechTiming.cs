@@ -15,9 +15,10 @@ static class SpeechTiming
     /// <summary>Returns the duration of each sound of a syllable, in seconds.</summary>
     public static double[] GetSoundSeconds(Syllable syllable)
     {
+        const double MinSeconds = .001;
         double consonantSeconds = syllable.Sounds.Sum(ConsonantSeconds);
         // In a short syllable, the consonants are shorter too.
-        double consonantPace = Math.Min(1, MaxConsonantShare * syllable.Seconds / Math.Max(.001, consonantSeconds));
+        double consonantPace = Math.Min(1, MaxConsonantShare * syllable.Seconds / Math.Max(MinSeconds, consonantSeconds));
         int vowelCount = syllable.Sounds.Count(letter => Vowel.IsVowel(letter) || letter == Pause);
         double vowelSeconds = (syllable.Seconds - consonantSeconds * consonantPace) / Math.Max(1, vowelCount);
         return [.. syllable.Sounds.Select(letter => IsConsonant(letter) ? ConsonantSeconds(letter) * consonantPace : vowelSeconds)];

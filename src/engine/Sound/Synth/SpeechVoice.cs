@@ -3,6 +3,9 @@ namespace Toybox.Synth;
 /// <summary>Settings of a synthetic voice, for the speech of people and the calls of animals.</summary>
 public sealed record SpeechVoice
 {
+    // Ratio between the formants of a woman and a man, and of a child and a woman.
+    const double FormantGrowth = 1.17;
+
     /// <summary>Base pitch of calm speech, in hertz.</summary>
     public double Pitch { get; init; } = 280;
 
@@ -36,7 +39,7 @@ public sealed record SpeechVoice
     /// <summary>
     /// Multiplier for the formants of consonants, which are defined for a male voice. Smaller mouths have higher formants.
     /// </summary>
-    internal double ConsonantScale => FormantScale * Math.Pow(1.17, Age);
+    internal double ConsonantScale => FormantScale * Math.Pow(FormantGrowth, Age);
 
     public static readonly SpeechVoice Man = new() { Pitch = 125, Age = 0, CutoffFrequency = 1300 };
     public static readonly SpeechVoice Woman = new() { Pitch = 215, Age = 1, CutoffFrequency = 1500 };

@@ -56,14 +56,17 @@ sealed class VoiceTrack(SpeechVoice speaker)
         return frames.Count - (length + 1) / 2;
     }
 
-    // Averages the formants and the pitch over 35 ms. The first and the last frame are repeated beyond the ends.
+    // Returns a frame. The first and the last frame are repeated beyond the ends.
+    VoiceFrame FrameAt(int index) => frames[Math.Clamp(index, 0, frames.Count - 1)];
+
+    // Averages the formants and the pitch over 35 ms.
     void AverageFormants(int index, ref VoiceFrame average)
     {
         const int Radius = 3;
         const int Window = 2 * Radius + 1;
         for (int i = index - Radius; i <= index + Radius; i++)
         {
-            var frame = frames[Math.Clamp(i, 0, frames.Count - 1)];
+            var frame = FrameAt(i);
             average.Formants += frame.Formants / Window;
             average.Pitch += frame.Pitch / Window;
         }
@@ -76,7 +79,7 @@ sealed class VoiceTrack(SpeechVoice speaker)
         const int Window = 2 * Radius + 1;
         for (int i = Math.Max(index - Radius, 0); i <= index + Radius; i++)
         {
-            var frame = frames[Math.Min(i, frames.Count - 1)];
+            var frame = FrameAt(i);
             average.Voice += frame.Voice / Window;
             average.Breath += frame.Breath / Window;
             average.Hiss += frame.Hiss / Window;

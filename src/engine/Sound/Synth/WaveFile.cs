@@ -6,12 +6,13 @@ public static class WaveFile
     /// <summary>Writes samples to a WAV file. Multiple channels are interleaved.</summary>
     public static void Write(string path, ReadOnlySpan<float> samples, int channels = 1)
     {
+        const int HeaderLength = 36;
         const int FormatLength = 16;
         const short Pcm = 1;
         const int BytesPerSample = 2;
         using var file = new BinaryWriter(File.Create(path));
         file.Write("RIFF"u8);
-        file.Write(36 + samples.Length * BytesPerSample);
+        file.Write(HeaderLength + samples.Length * BytesPerSample);
         file.Write("WAVEfmt "u8);
         file.Write(FormatLength);
         file.Write(Pcm);

@@ -3,6 +3,9 @@ namespace Toybox;
 /// <summary>Renders text in the world. The text is drawn to a texture, which is reused until the text changes.</summary>
 public sealed class TextRenderer : FlatRenderer
 {
+    // Margin of the texture, as a fraction of the font size.
+    const float BorderFraction = .25f;
+
     string text = "";
     float fontSize = .5f;
     Vector2? boxSize;
@@ -75,7 +78,7 @@ public sealed class TextRenderer : FlatRenderer
     Vector2 Extent => boxSize ?? Layout.Extent;
 
     // Margin of the texture, for glyphs that extend beyond their line.
-    float Border => fontSize * .25f;
+    float Border => fontSize * BorderFraction;
 
     TextLayout Layout
     {

@@ -15,7 +15,15 @@ sealed record StationHouse(Colour WallColour, Colour TrimColour, Colour RoofColo
     static readonly WallOpening door = new(Left: 5, Bottom: 0, Width: 3, Height: 3);
     static readonly WallOpening rightWindow = new(Left: 8, Bottom: 1, Width: 3, Height: 2);
 
-    public void Draw(MeshBuilder mesh)
+    public Toy CreateToy()
+    {
+        // Two separate colliders leave the roof beside the gable free, so that figures who sit there can be tapped.
+        var house = CollisionShape.Box(new((PegsWide + .8f) * Grid.PegSpacing, 4, (PegsDeep + 1) * Grid.PegSpacing), new(0, 2, 0));
+        var gable = CollisionShape.Box(new(3.5f, 3, 1.2f), new(0, 5, FrontZ));
+        return new() { Name = "Station", Model = Model.Create(Draw), CollisionShapes = [house, gable] };
+    }
+
+    void Draw(MeshBuilder mesh)
     {
         DrawWalls(mesh);
         DrawRoof(mesh);

@@ -57,7 +57,8 @@ public static class WaterEffects
     }
 
     static Texture CreateVerticalGradient(string svgStops) => Texture.FromSvg($"""
-        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 8 256'><linearGradient id='d' x1='0' y1='0' x2='0' y2='1'>{svgStops}</linearGradient>
+        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 8 256'>
+        <linearGradient id='d' x1='0' y1='0' x2='0' y2='1'>{svgStops}</linearGradient>
         <rect width='8' height='256' fill='url(#d)'/></svg>
         """, width: 8, height: 256);
 }

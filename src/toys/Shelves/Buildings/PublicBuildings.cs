@@ -20,17 +20,7 @@ public partial record Toy
 
     public static Toy StationHouse(Colour? walls = null, Colour? trim = null, Colour? roof = null) =>
         GetOrBuild((walls, trim, roof), () =>
-        {
-            // Two separate colliders leave the roof beside the gable free, so that figures who sit there can be tapped.
-            var house = CollisionShape.Box(new(13.8f * Grid.PegSpacing, 4, 7 * Grid.PegSpacing), new(0, 2, 0));
-            var gable = CollisionShape.Box(new(3.5f, 3, 1.2f), new(0, 5, -3 * Grid.PegSpacing));
-            var wallColour = walls ?? Palette.Straw.Mix(Palette.Milk, .5f);
-            return CreateStaticToy(
-                "Station",
-                new StationHouse(wallColour, trim ?? Palette.Milk, roof ?? Palette.Lagoon).Draw,
-                house,
-                gable);
-        });
+            new StationHouse(walls ?? Palette.Straw.Mix(Palette.Milk, .5f), trim ?? Palette.Milk, roof ?? Palette.Lagoon).CreateToy());
 
     public static Toy Garage(Colour? walls = null, Colour? door = null) =>
         GetOrBuild((walls, door), () => Garages.CreateRepairShop(walls ?? Palette.Carrot, door ?? Palette.Ocean).CreateToy());

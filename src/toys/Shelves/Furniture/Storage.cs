@@ -5,21 +5,22 @@ public partial record Toy
 {
     public static Toy BedsideTable(Colour? drawers = null, Colour? frame = null) =>
         GetOrBuild((drawers, frame), () =>
-            CreateOpeningToy(
-                "Bedside table",
-                ChestOfDrawersModel.Create(width: 2, height: 2, depth: 1.6f, frame ?? wood, drawers ?? Palette.Sky, 2),
-                ChestOfDrawersModel.SlideDrawers,
-                CreateHoldSocket("Top", height: 2.21f, joint: Joint.Body)));
+            CreateChest("Bedside table", width: 2, drawersHeight: 1.6f, frame ?? wood, drawers ?? Palette.Sky, count: 2));
 
     public static Toy ChestOfDrawers(Colour? drawers = null, Colour? frame = null, int count = 3) =>
-        GetOrBuild((drawers, frame, count), () =>
-        {
-            float drawersHeight = count * 1.1f;
-            var model = ChestOfDrawersModel.Create(width: 3, height: drawersHeight + .4f, depth: 1.6f,
-                frame ?? Palette.Milk, drawers ?? Palette.Blossom, count);
-            var top = CreateHoldSocket("Top", height: drawersHeight + .61f, joint: Joint.Body);
-            return CreateOpeningToy("Chest of drawers", model, ChestOfDrawersModel.SlideDrawers, top);
-        });
+        GetOrBuild((drawers, frame, count), () => CreateChest(
+            "Chest of drawers", width: 3, drawersHeight: count * 1.1f, frame ?? Palette.Milk, drawers ?? Palette.Blossom, count));
+
+    /// <summary>Creates a piece of furniture with drawers that open together.</summary>
+    /// <param name="count">Number of drawers.</param>
+    static Toy CreateChest(string name, float width, float drawersHeight, Colour frame, Colour drawers, int count)
+    {
+        // Heights of the frame, without and with the board on top.
+        const float FrameHeight = .4f, FrameHeightWithBoard = .61f;
+        var model = ChestOfDrawersModel.Create(width, drawersHeight + FrameHeight, depth: 1.6f, frame, drawers, count);
+        var top = CreateHoldSocket("Top", drawersHeight + FrameHeightWithBoard, joint: Joint.Body);
+        return CreateOpeningToy(name, model, ChestOfDrawersModel.SlideDrawers, top);
+    }
 
     public static Toy Wardrobe(Colour? doors = null, Colour? frame = null) =>
         GetOrBuild((doors, frame), () => WardrobeModel.Create(frame ?? wood, doors ?? Palette.Lagoon));

@@ -12,7 +12,7 @@ public partial record Toy
     public static Toy AirBed(Colour? colour = null, Colour? stripes = null) =>
         GetOrBuild((colour, stripes), () =>
             CreateStaticToy("Air bed", mesh => InflatableModels.DrawAirBed(mesh, colour ?? Palette.Lagoon, stripes ?? Palette.Honey))
-                .WithSockets(CreateSleepingSocket(.35f, .58f, 0)));
+                .WithSockets(CreateSleepingSocket(new(.35f, .58f, 0))));
 
     public static Toy Surfboard(Colour? colour = null, Colour? stripe = null) =>
         GetOrBuildStatic((colour, stripe), "Surfboard",

@@ -16,7 +16,7 @@ public partial record Toy
 
     public static Toy SleepingBag(Colour? colour = null, Colour? lining = null) => GetOrBuild((colour, lining),
         () => CreateStaticToy("Sleeping bag", mesh => SleepingBagModel.Draw(mesh, colour ?? Palette.Leaf, lining ?? Palette.Honey))
-        .WithSockets(CreateSleepingSocket(.45f, .5f, 0)));
+        .WithSockets(CreateSleepingSocket(new(.45f, .5f, 0))));
 
     public static Toy Binoculars(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Binoculars", mesh => BinocularsModel.Draw(mesh, colour ?? Palette.Leaf));

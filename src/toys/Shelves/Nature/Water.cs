@@ -38,13 +38,6 @@ public partial record Toy
     public static Toy Waterfall(Colour? rock = null) =>
         GetOrBuild(rock, () => Waterfalls.CreateWaterfall(rock ?? Palette.Milk.Mix(Palette.Night, .38f)));
 
-    static Toy CreateClearWater(Model model, Colour? colour = null) => new()
-    {
-        Name = "Water",
-        Model = model,
-        Colour = colour ?? Palette.Sky.Mix(Palette.Ocean, .25f),
-        Role = RenderRole.Transparent,
-        Opacity = .6f,
-        CollisionShapes = [],
-    };
+    static Toy CreateClearWater(Model model, Colour? colour = null) =>
+        CreateTransparentToy("Water", model, colour ?? Palette.Sky.Mix(Palette.Ocean, .25f), opacity: .6f);
 }

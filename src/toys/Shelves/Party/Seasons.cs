@@ -33,15 +33,8 @@ public partial record Toy
         {
             var collider = CollisionShape.Sphere(.65f, new(0, .68f, 0));
             var toy = CreateStaticToy("Snow globe", mesh => SnowGlobeModel.DrawBaseAndContents(mesh, foot ?? Palette.Ocean), collider);
-            var globe = new Toy
-            {
-                Name = "Globe",
-                Model = Model.Create(SnowGlobeModel.DrawGlass),
-                Colour = Palette.Sky.Mix(Palette.Milk, .6f),
-                Role = RenderRole.Transparent,
-                Opacity = .28f,
-                CollisionShapes = [],
-            };
+            var globe = CreateTransparentToy(
+                "Globe", Model.Create(SnowGlobeModel.DrawGlass), Palette.Sky.Mix(Palette.Milk, .6f), opacity: .28f);
             return toy.WithPieces([new(globe)]);
         });
 }

@@ -10,15 +10,8 @@ public partial record Toy
     public static Toy BubbleWand(Colour? colour = null) => GetOrBuild(colour, () =>
     {
         var wand = CreateStaticToy("Bubble wand", mesh => BubbleWandModel.Draw(mesh, colour ?? Palette.Plum));
-        var bubbles = new Toy
-        {
-            Name = "Bubbles",
-            Model = Model.Create(BubbleWandModel.DrawBubbles),
-            Colour = Palette.Sky.Mix(Palette.Milk, .4f),
-            Role = RenderRole.Transparent,
-            Opacity = .45f,
-            CollisionShapes = [],
-        };
+        var bubbles = CreateTransparentToy(
+            "Bubbles", Model.Create(BubbleWandModel.DrawBubbles), Palette.Sky.Mix(Palette.Milk, .4f), opacity: .45f);
         return wand.WithPieces([new(bubbles)]);
     });
 

@@ -72,15 +72,8 @@ public partial record Toy
         GetOrBuild(rim, () =>
         {
             var frame = CreateStaticToy("Magnifying glass", mesh => MagnifyingGlassModel.Draw(mesh, rim ?? Palette.Ocean));
-            var lens = new Toy
-            {
-                Name = "Lens",
-                Model = Model.Create(MagnifyingGlassModel.DrawLens),
-                Colour = Palette.Sky.Mix(Palette.Milk, .5f),
-                Role = RenderRole.Transparent,
-                Opacity = .4f,
-                CollisionShapes = [],
-            };
+            var lens = CreateTransparentToy(
+                "Lens", Model.Create(MagnifyingGlassModel.DrawLens), Palette.Sky.Mix(Palette.Milk, .5f), opacity: .4f);
             return frame.WithPieces([new(lens)]);
         });
 

@@ -1,3 +1,5 @@
+using Toybox.Synth;
+
 namespace Toybox.Toys.Sounds;
 
 /// <summary>Generates the notes of a chord in several playing styles: strummed, plucked or as short stabs.</summary>
@@ -16,8 +18,13 @@ sealed class ChordFigure(Chord chord, ChordSpan span)
     public IEnumerable<Note> Stab(string rhythm, double length, int eighthsPerBeat = 2) =>
         span.ReadRhythm(rhythm, eighthsPerBeat: eighthsPerBeat).SelectMany(stroke => Play(stroke.Beat, length));
 
-    public IEnumerable<Note> Strum() => span.ReadRhythm(span.IsPhraseEnd ? "D...D.DU" : "D.DU.UDU", firstStroke: 'D')
-        .SelectMany(stroke => stroke.Symbol == 'D' ? StrumDown(stroke.Beat) : StrumUp(stroke.Beat));
+    /// <summary>Returns the chord strummed down (D) and up (U). The last chord of a phrase has fewer strokes.</summary>
+    public IEnumerable<Note> Strum()
+    {
+        string pattern = span.IsPhraseEnd ? "D...D.DU" : "D.DU.UDU";
+        return span.ReadRhythm(pattern, firstStroke: 'D')
+            .SelectMany(stroke => stroke.Symbol == 'D' ? StrumDown(stroke.Beat) : StrumUp(stroke.Beat));
+    }
 
     public IEnumerable<Note> Pluck() => PluckStrings(span.IsPhraseEnd ? "01210121" : "01212121", keys, length: 1, upperLoudness: .75);
 
@@ -26,16 +33,16 @@ sealed class ChordFigure(Chord chord, ChordSpan span)
     {
         int root = chord.GetBassKey(BassLine.LowestKey);
         int fifth = root + chord.Tones[2];
-        int[] strings = [root - 12, fifth - 12, .. keys[..3]];
+        int[] strings = [root - Pitch.SemitonesPerOctave, fifth - Pitch.SemitonesPerOctave, .. keys[..3]];
         return PluckStrings(span.IsPhraseEnd ? "01234.3." : "01234321", strings, length: 2, upperLoudness: .7);
     }
 
-    IEnumerable<Note> StrumDown(double beat) => Strum(beat, keys, loudness: 1);
+    IEnumerable<Note> StrumDown(double beat) => StrumStrings(beat, keys, loudness: 1);
 
     // Returns the notes of an up-stroke, which is quieter and only sounds the two highest strings.
-    IEnumerable<Note> StrumUp(double beat) => Strum(beat, keys.Reverse().Take(2), loudness: .6);
+    IEnumerable<Note> StrumUp(double beat) => StrumStrings(beat, keys.Reverse().Take(2), loudness: .6);
 
-    IEnumerable<Note> Strum(double beat, IEnumerable<int> strings, double loudness)
+    IEnumerable<Note> StrumStrings(double beat, IEnumerable<int> strings, double loudness)
     {
         const double StringDelay = .025;
         double accent = beat % span.BeatsPerBar == 0 ? 1 : .85;

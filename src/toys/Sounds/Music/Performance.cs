@@ -12,6 +12,9 @@ sealed class Performance(Score score)
     /// <summary>Maximum random delay of a note, in seconds.</summary>
     const double MaxDelaySeconds = .01;
 
+    /// <summary>Minimum random factor of a note's loudness.</summary>
+    const double MinLoudnessFactor = .88;
+
     /// <summary>Distance of the parts at the sides from the centre of the stereo image, from 0 to 1.</summary>
     const double PanWidth = .3;
 
@@ -34,20 +37,23 @@ sealed class Performance(Score score)
         }
     }
 
-    IEnumerable<PlayedNote> PlayParts()
+    List<PlayedNote> PlayParts()
     {
+        var played = new List<PlayedNote>();
         foreach (var (index, part) in score.Parts.Index())
-        {
-            double pan = GetPan(index, part.Instrument);
-            foreach (var note in part.Notes)
-            {
-                double start = score.ToSeconds(note.Start);
-                double seconds = score.ToSeconds(note.Start + note.Beats) - start;
-                double delay = random.Range(0, MaxDelaySeconds);
-                double loudness = part.Loudness * note.Loudness * random.Range(.88, 1);
-                yield return new(start + delay, index, NoteSound.Create(part.Instrument, note.Key, seconds), loudness, pan);
-            }
-        }
+            foreach (var note in part.Notes) played.Add(Play(note, part, index));
+        return played;
+    }
+
+    // Plays a note of the score a little late and a little more softly than it is written.
+    PlayedNote Play(Note note, Part part, int partIndex)
+    {
+        double start = score.ToSeconds(note.Start);
+        double seconds = score.ToSeconds(note.Start + note.Beats) - start;
+        double delay = random.Range(0, MaxDelaySeconds);
+        double loudness = part.Loudness * note.Loudness * random.Range(MinLoudnessFactor, 1);
+        var sound = NoteSound.Create(part.Instrument, note.Key, seconds);
+        return new(start + delay, partIndex, sound, loudness, GetPan(partIndex, part.Instrument));
     }
 
     /// <summary>
@@ -87,7 +93,10 @@ sealed class Performance(Score score)
 
         public Audio Generate() => Instrument.CreateNote(Key, Seconds);
 
-        // Rounds a length up to a multiple of 0.05 seconds.
-        static double RoundUp(double seconds) => Math.Ceiling(seconds * 20) / 20;
+        static double RoundUp(double seconds)
+        {
+            const double StepsPerSecond = 20;
+            return Math.Ceiling(seconds * StepsPerSecond) / StepsPerSecond;
+        }
     }
 }

@@ -56,8 +56,10 @@ public sealed class Tune : ITune
         var player = new TunePlayer(this, partVolumes);
         var samples = new float[ChannelCount * SampleCount];
         // The first pass is overwritten. It is only needed for the notes that ring beyond its end, which must be audible at the start.
-        player.Read(startFrame: 0, samples, canBlock: true);
-        player.Read(startFrame: 0, samples, canBlock: true);
+        PlayThrough();
+        PlayThrough();
         return samples;
+
+        void PlayThrough() => player.Read(startFrame: 0, samples, canBlock: true);
     }
 }

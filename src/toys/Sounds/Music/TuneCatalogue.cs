@@ -7,8 +7,6 @@ public static class TuneCatalogue
 {
     const string DefaultTune = "farm";
 
-    static readonly Dictionary<TuneVersion, WeakReference<Tune>> generatedTunes = [];
-
     // Musical keys by the title of the tune.
     static readonly ConcurrentDictionary<string, int> keys = [];
 
@@ -63,22 +61,10 @@ public static class TuneCatalogue
     public static Tune Open(SoundName name)
     {
         var version = TuneVersion.Find(name);
-        return GetOrGenerate(version).WithParts(AudibleParts.Select(name, version.Title));
+        return TuneCache.GetOrGenerate(version).WithParts(AudibleParts.Select(name, version.Title));
     }
 
     // Returns the tune that the words of a sound name select, or null. The tunes of activities take precedence.
     static string? FindSelectedTune(SoundName name) =>
         InstalledBooks.FindTune(name) ?? Array.Find(TuneEntry.All, entry => entry.Matches(name))?.Title;
-
-    // Returns a tune that is still in use, or generates it. All sounds with the same version of a tune share it.
-    static Tune GetOrGenerate(TuneVersion version)
-    {
-        lock (generatedTunes)
-        {
-            if (generatedTunes.TryGetValue(version, out var reference) && reference.TryGetTarget(out var tune)) return tune;
-            tune = new(LoadScore(version.Title, version.Pace, version.PlaysOnce));
-            generatedTunes[version] = new(tune);
-            return tune;
-        }
-    }
 }

@@ -6,19 +6,19 @@ namespace Toybox.Toys.Sounds;
 /// </summary>
 public static class RecipeBook
 {
-    // Fallbacks for names without an action: characters babble, and everything else plays a few notes.
-    static readonly SoundRecipe[] fallbackRecipes =
-    [
-        SoundRecipe.Voice("vo fvo mvo character customer kid", loudness: -25, SpeechSounds.Babble) with { PrefersAnimalVoice = true },
-        new("*", Loudness: -28, MagicSounds.Appear) { PrefersAnimalVoice = true },
-    ];
+    // Recipe for characters whose sound has no known action.
+    static readonly SoundRecipe babbling =
+        SoundRecipe.Voice("vo fvo mvo character customer kid", loudness: -25, SpeechSounds.Babble) with { PrefersAnimalVoice = true };
+
+    // Recipe for names without any known word: a few notes.
+    static readonly SoundRecipe lastResort = new("*", Loudness: -28, MagicSounds.Appear) { PrefersAnimalVoice = true };
 
     // If several recipes match a name, the first one is used. The order of the tables is therefore important.
     static readonly SoundRecipe[] recipes =
     [
         .. MusicRecipes.All, .. AmbienceRecipes.All, .. VoiceRecipes.All, .. FoodRecipes.All, .. InstrumentRecipes.All,
         .. ImpactRecipes.All, .. RewardRecipes.All, .. WaterRecipes.All, .. MovementRecipes.All, .. VehicleRecipes.All,
-        .. MachineRecipes.All, .. MaterialRecipes.All, .. fallbackRecipes,
+        .. MachineRecipes.All, .. MaterialRecipes.All, babbling, lastResort,
     ];
 
     /// <summary>
@@ -48,8 +48,7 @@ public static class RecipeBook
 
     internal static SoundRecipe FindShared(SoundName name)
     {
-        // A name without any known word uses the last recipe.
-        var found = Array.Find(recipes, recipe => recipe.Matches(name)) ?? recipes[^1];
+        var found = Array.Find(recipes, recipe => recipe.Matches(name)) ?? lastResort;
         var animalRecipe = found.PrefersAnimalVoice ? Array.Find(animalRecipes, recipe => recipe.Matches(name)) : null;
         return animalRecipe ?? found;
     }

@@ -11,6 +11,7 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundReques
 {
     const float VoiceCooldown = 30;
     const double SilentLoudness = -90;
+    const float RemarkBackgroundVolume = .4f;
 
     readonly WordQuery query = new(Words);
     readonly float? customCooldown;
@@ -75,6 +76,10 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundReques
     /// <summary>Creates a recipe for the voice of a person.</summary>
     internal static SoundRecipe Voice(string words, double loudness, Func<SoundRequest, Audio> generate) =>
         new(words, loudness, generate) { Kind = SoundKind.Voice };
+
+    /// <summary>Creates a recipe for a frequent utterance of a person, which is soft if the player is not playing with this person.</summary>
+    internal static SoundRecipe Remark(string words, double loudness, Func<SoundRequest, Audio> generate) =>
+        Voice(words, loudness, generate) with { BackgroundVolume = RemarkBackgroundVolume };
 
     /// <summary>
     /// Creates a recipe for the call or movement of an animal. It has the volume of a sound effect, but the minimum interval between two

@@ -12,20 +12,26 @@ namespace Toybox.Framework.Tests;
 public sealed class CloudDispenserTests : CloudDispenserFixture
 {
     [Fact]
-    public void Drag_out_of_the_cloud_continues_as_the_drag_of_a_new_piece()
+    public void Piece_appears_when_the_finger_leaves_the_cloud()
     {
         var finger = Play.Touch(redSlotPixel).MoveTo(redSlotPixel - new Vector2(0, 40), seconds: .1f);
         Assert.Empty(FindPieces("Red"));
 
         finger.MoveTo(redSlotPixel - new Vector2(0, 100), seconds: .1f);
-        var piece = Assert.Single(FindPieces("Red"));
-        Assert.True(piece.IsDragging);
+        Assert.True(Assert.Single(FindPieces("Red")).IsDragging);
         Assert.False(cloud.scrollRect!.IsDragged);
+    }
+
+    [Fact]
+    public void New_piece_follows_the_finger_and_snaps_to_the_building()
+    {
+        var finger = Play.Touch(redSlotPixel).MoveTo(redSlotPixel - new Vector2(0, 100), seconds: .2f);
+        var piece = Assert.Single(FindPieces("Red"));
 
         finger.MoveTo(PixelAt(2, 1), seconds: .2f);
         Assert.Equal(0, Vector3.Distance(new(2, 1, 0), piece.Transform.Position), .02f);
 
-        finger.MoveTo(PixelAt(.5f, -1.9f), seconds: .3f).Wait(.3f).Lift().Wait(.1f);
+        finger.MoveTo(PixelAt(ThirdColumn, FirstRow + .1f), seconds: .3f).Wait(.3f).Lift().Wait(.1f);
         Assert.Equal("Plate Red", site.AnchoredNames);
         // The end of the drag does not count as a click on the slot.
         Assert.Empty(FindPieces("Green"));

@@ -5,6 +5,9 @@ namespace Toybox.Framework.Tests;
 
 public sealed class CloudMenuTests : CloudDispenserFixture
 {
+    (float Alpha, bool IsTouchable) VacuumButton =>
+        (MathF.Round(vacuum.clearBricksImage.Alpha, 1), vacuum.clearBricksImage.ReceivesTouches);
+
     [Fact]
     public void Slots_are_disabled_while_the_building_is_full()
     {
@@ -63,23 +66,32 @@ public sealed class CloudMenuTests : CloudDispenserFixture
     }
 
     [Fact]
-    public void Vacuum_button_appears_when_there_is_something_to_clear_away()
+    public void Vacuum_button_is_transparent_while_there_is_nothing_to_clear_away()
     {
-        UiImage image = vacuum.clearBricksImage;
-        (float, bool) GetImageState() => (MathF.Round(image.Alpha, 1), image.ReceivesTouches);
-        Assert.Equal((0, false), GetImageState());
+        Assert.Equal((0, false), VacuumButton);
 
         Play.Wait(7);
-        Assert.Equal((.4f, false), GetImageState());
+        Assert.Equal((.4f, false), VacuumButton);
+    }
 
-        Play.Tap(redSlotPixel).Wait(2);
-        Assert.Equal((1, true), GetImageState());
+    [Fact]
+    public void Vacuum_button_clears_loose_pieces_away()
+    {
+        Play.Wait(7).Tap(redSlotPixel).Wait(2);
+        Assert.Equal((1, true), VacuumButton);
 
-        Play.Tap(new Vector2(1230, 50)).Wait(1);
+        Play.Tap("Vacuum").Wait(1);
         Assert.Equal("", site.LooseNames);
+    }
+
+    [Fact]
+    public void Vacuum_button_disappears_in_an_inactive_scene()
+    {
+        Play.Wait(7).Tap(redSlotPixel).Wait(2);
 
         sceneState.IsActiveScene = false;
         Play.Wait(.5f);
-        Assert.Equal((0, false), GetImageState());
+
+        Assert.Equal((0, false), VacuumButton);
     }
 }

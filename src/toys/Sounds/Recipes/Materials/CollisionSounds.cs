@@ -9,18 +9,9 @@ static class CollisionSounds
     /// <summary>Generates the sound of a single footstep. Consecutive takes alternate between the left and the right foot.</summary>
     public static Audio Step(SoundRequest request)
     {
-        double pitch = GetFootPitch(request) * (1 + .06 * request.Take);
-        bool hasHooves = request.HasAny("pony", "horse", "cow", "lamb");
-        var foot = hasHooves
-            ? Material.Wood.Hit(pitch, hardness: .15, decayFactor: .5) : Material.Plastic.Hit(pitch, hardness: .15, decayFactor: 1.1);
+        var foot = Foot.Find(request).Step(relativePitch: 1 + .06 * request.Take);
         var ground = Noise.Pink(.08, request.Random).LowPass(request.Has("grass") ? 2500 : 1100) * FadeInOut(.01, .06) * .5;
         return (foot + ground) * FadeInOut(.007, .03);
-    }
-
-    static double GetFootPitch(SoundRequest request)
-    {
-        if (request.HasAny("cow", "pony", "horse")) return 300;
-        return request.HasAny("chicken", "duck", "rooster", "lamb", "pig") ? 620 : 450;
     }
 
     /// <summary>Generates the sound of a heavy toy landing softly.</summary>

@@ -3,7 +3,7 @@ using static Mobbi.WorldAnimals.Tests.TestScenes;
 namespace Mobbi.WorldAnimals.Tests;
 
 /// <summary>Tests for the brick of the boy beside the sandcastle.</summary>
-public sealed class SandcastleBoyTests : SandcastleFixture
+public sealed class BoysBrickTests : SandcastleFixture
 {
     [Fact]
     public void The_boys_brick_returns_from_outside_the_picture_even_if_another_brick_is_in_its_way()

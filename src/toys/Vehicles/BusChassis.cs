@@ -1,0 +1,46 @@
+using static Toybox.Toys.Vehicles.VehicleSockets;
+
+namespace Toybox.Toys.Vehicles;
+
+/// <summary>Dimensions of a bus, and the parts that all buses have.</summary>
+/// <param name="HalfLength">Distance from the centre of the bus to its front and to its rear.</param>
+/// <param name="RearAxle">X coordinate of the rear axle.</param>
+sealed record BusChassis(float HalfLength, float RearAxle)
+{
+    public const float Width = VanParts.Width;
+
+    public CoachDimensions Dimensions => new(-HalfLength, HalfLength) { Width = Width };
+
+    /// <summary>X coordinates of the axles.</summary>
+    public float[] Axles => [RearAxle, FrontAxle];
+
+    float FrontAxle => HalfLength - 1.25f;
+
+    /// <summary>Creates a bus with wheels and a driver's seat.</summary>
+    /// <param name="draw">Draws everything but the wheels, in a side view.</param>
+    public Toy CreateToy(string name, Action<MeshBuilder> draw, Colour rims, params IEnumerable<Socket> passengerSeats)
+    {
+        var model = Bodywork.CreateVehicleRig(draw);
+        model.AddAxles(sideOffset: 1.16f, radius: .76f, thickness: .56f, rims, FrontAxle, RearAxle);
+        return new()
+        {
+            Name = name,
+            RiggedModel = model,
+            IdleClip = RideClips.Chugging,
+            Sockets = [CreateDriverSocket(HalfLength), .. passengerSeats],
+        };
+    }
+
+    public void DrawControlsAndLamps(MeshBuilder mesh, Colour bumper)
+    {
+        VanParts.DrawControlsAndHeadlamps(mesh, HalfLength, bumper);
+        mesh.AddTailLamps(x: -HalfLength, y: 1.4f, sideOffset: 1);
+    }
+
+    /// <summary>Draws a row of seats.</summary>
+    /// <param name="positions">X coordinates of the passengers.</param>
+    public static void DrawSeats(MeshBuilder mesh, float[] positions, float height, Colour colour)
+    {
+        foreach (float x in positions) mesh.AddSeat(x - VanParts.SeatOffset, height, colour);
+    }
+}
