@@ -17,7 +17,11 @@ public class InputRaycastService : IInputRaycastService
     Camera? camera;
     uint hittableLayers;
     Ray ray;
+
+    // Object below the finger that is pressed, or null.
     SceneObject? currentObject;
+
+    // Object that was last released, or null. A tap refers to it, because the gesture service reports the release before the tap.
     SceneObject? lastObject;
 
     public bool showDebugRay;

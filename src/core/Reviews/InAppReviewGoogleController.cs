@@ -26,13 +26,8 @@ public class InAppReviewGoogleController : Component
     public static T? Instance<T>() where T : InAppReviewGoogleController, new()
     {
         if (quit) return null;
-        if (instance.IsAlive()) return (T)instance;
-        lock (initLock)
-        {
-            if (!instance.IsAlive()) CreateInstance<T>();
-            else ThrowIfOtherSubtypeExists<T>();
-            return (T)instance!;
-        }
+        if (!instance.IsAlive()) CreateInstanceOnce<T>();
+        return (T)instance!;
     }
 
     public virtual void ShowInAppReview() => RunCoroutine(ShowInAppReviewDialog());
@@ -52,6 +47,16 @@ public class InAppReviewGoogleController : Component
 
     protected override void OnDestroyed() => quit = true;
 
+    // Another thread may have created the instance in the meantime.
+    static void CreateInstanceOnce<T>() where T : InAppReviewGoogleController, new()
+    {
+        lock (initLock)
+        {
+            if (instance.IsAlive()) ThrowIfOtherSubtypeExists<T>();
+            else CreateInstance<T>();
+        }
+    }
+
     static void CreateInstance<T>() where T : InAppReviewGoogleController, new()
     {
         instanceType = typeof(T);
@@ -63,9 +68,9 @@ public class InAppReviewGoogleController : Component
 
     static void ThrowIfOtherSubtypeExists<T>()
     {
-        if (instanceType != typeof(T))
-            throw new InvalidOperationException("FATAL: An internal error occurred",
-                new InvalidOperationException("Only 1 instance of 1 subtype of InAppReviewGoogleController can exist."));
+        if (instanceType == typeof(T)) return;
+        throw new InvalidOperationException("FATAL: An internal error occurred",
+            new InvalidOperationException("Only 1 instance of 1 subtype of InAppReviewGoogleController can exist."));
     }
 
     static IReviewManager CreateNoReviewManager() => new NoReviewManager();

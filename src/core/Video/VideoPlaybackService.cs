@@ -12,21 +12,31 @@ public class VideoPlaybackService : Component, IVideoPlaybackService
 
     public virtual void PlayFullscreen(string? url, Action<VideoPlaybackEndedEventArgs>? callback = null)
     {
-        if (!CanPlay(hasVideo: !string.IsNullOrEmpty(url))) return;
+        if (Player.IsPlaying) return;
+        if (string.IsNullOrEmpty(url))
+        {
+            LogMissingVideo();
+            return;
+        }
         MakeWayFor(callback);
-        Play(() => Player.Path = url!);
+        Play(() => Player.Path = url);
     }
 
     public virtual void PlayFullscreen(object? key, bool releaseAfter = true, Action<VideoPlaybackEndedEventArgs>? callback = null)
     {
-        if (!CanPlay(hasVideo: key is not null)) return;
+        if (Player.IsPlaying) return;
+        if (key is null)
+        {
+            LogMissingVideo();
+            return;
+        }
         MakeWayFor(callback);
         RunCoroutine(PlayAsset($"{key}", releaseAfter));
     }
 
     public virtual void PlayFullscreen(Film clip, Action<VideoPlaybackEndedEventArgs>? callback = null)
     {
-        if (!CanPlay(hasVideo: true)) return;
+        if (Player.IsPlaying) return;
         MakeWayFor(callback);
         Play(() => Player.SelectedFilm = clip);
     }
@@ -50,13 +60,7 @@ public class VideoPlaybackService : Component, IVideoPlaybackService
         view.SetBackButtonAction(StopVideoPlayback);
     }
 
-    // A video that is playing is not interrupted by another.
-    bool CanPlay(bool hasVideo)
-    {
-        if (Player.IsPlaying) return false;
-        if (!hasVideo) Log.Error("[Video] No video file provided.");
-        return hasVideo;
-    }
+    static void LogMissingVideo() => Log.Error("[Video] No video file provided.");
 
     // Ends a video that is paused or still loading, and stores the callback of the next one.
     void MakeWayFor(Action<VideoPlaybackEndedEventArgs>? callback)

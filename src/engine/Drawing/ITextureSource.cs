@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Toybox;
 
 /// <summary>Source of the pixels that a <see cref="TextureCache"/> uploads: a texture or a sprite sheet.</summary>
-interface ITextureSource : ISharedOnCopy
+interface ITextureSource : IUploadable, ISharedOnCopy
 {
     /// <summary>Version number of the pixels. It increases whenever they change, so that they are uploaded again.</summary>
     int Version { get; }
@@ -24,4 +24,6 @@ interface ITextureSource : ISharedOnCopy
 
     /// <summary>Called when the pixels have been uploaded, so that the source can release them.</summary>
     void OnUploaded(SKBitmap bitmap);
+
+    void IUploadable.Preload(RenderResources resources) => resources.Textures.Preload(this);
 }

@@ -95,10 +95,11 @@ public abstract class Renderer : Component
         get
         {
             var versions = (properties?.Version ?? 0, material?.Properties.Version ?? 0);
-            if (versions == surfaceVersions) return ref surface;
-            bool isPlain = properties is null && material is null;
-            surface = isPlain ? Surface.Plain : SurfaceCombiner.Combine(new(properties, material?.Properties), instanceNumber);
-            surfaceVersions = versions;
+            if (versions != surfaceVersions)
+            {
+                surface = CombineSurface();
+                surfaceVersions = versions;
+            }
             return ref surface;
         }
     }
@@ -118,11 +119,22 @@ public abstract class Renderer : Component
     internal void SetVisible(bool visible)
     {
         IsVisible = visible;
-        if (Object.Scene.SlideOffset != 0 || isReportedVisible == visible) return;
+        bool isSliding = Object.Scene.SlideOffset != 0;
+        if (!isSliding && isReportedVisible != visible) ReportVisibility(visible);
+    }
+
+    void ReportVisibility(bool visible)
+    {
         isReportedVisible = visible;
         using var scope = Scenes.Within(Object.Scene);
         try { (visible ? BecameVisible : BecameInvisible)?.Invoke(); }
         catch (Exception error) { Log.Exception(error, this); }
+    }
+
+    Surface CombineSurface()
+    {
+        bool isPlain = properties is null && material is null;
+        return isPlain ? Surface.Plain : SurfaceCombiner.Combine(new(properties, material?.Properties), instanceNumber);
     }
 
     protected override void OnCreated()

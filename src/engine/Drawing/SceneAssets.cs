@@ -7,7 +7,7 @@ namespace Toybox;
 /// </summary>
 sealed class SceneAssets
 {
-    readonly HashSet<ISharedOnCopy> known = new(ReferenceEqualityComparer.Instance);
+    readonly HashSet<IUploadable> known = new(ReferenceEqualityComparer.Instance);
     readonly DetailLevel finestLevel = SelectedQuality.Level.DetailLevelFor(Screen.Height).Level;
 
     /// <summary>Collects the assets of a scene and decodes its textures. Must be called on the thread that loads the scene.</summary>
@@ -19,7 +19,7 @@ sealed class SceneAssets
     }
 
     /// <summary>Distinct meshes, textures and sprite sheets to upload.</summary>
-    public List<ISharedOnCopy> Uploads { get; } = [];
+    public List<IUploadable> Uploads { get; } = [];
 
     /// <summary>All sprites of the scene, including disabled ones.</summary>
     public List<SpriteRenderer> Sprites { get; } = [];
@@ -83,7 +83,7 @@ sealed class SceneAssets
     // A render texture has no pixels of its own.
     static bool HasPixels([NotNullWhen(true)] Texture? texture) => texture is { Source.RenderTexture: null };
 
-    void Add(ISharedOnCopy asset)
+    void Add(IUploadable asset)
     {
         if (known.Add(asset)) Uploads.Add(asset);
     }

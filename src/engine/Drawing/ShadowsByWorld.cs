@@ -8,7 +8,9 @@ namespace Toybox;
 sealed class ShadowsByWorld(GL gl, RenderResources resources, Quality quality) : IDisposable
 {
     Shadows other = new(gl, resources, quality);
-    int swappedFrame;
+
+    // Frame in which another world was last selected.
+    int lastSwapFrame;
 
     /// <summary>Shadow maps of the currently selected world.</summary>
     public Shadows Current { get; private set; } = new(gl, resources, quality);
@@ -19,10 +21,10 @@ sealed class ShadowsByWorld(GL gl, RenderResources resources, Quality quality) :
         int world = scene.IsIsolated ? scene.Number : 0;
         if (Current.WorldId == world) return;
         (Current, other) = (other, Current);
-        // The other maps are outdated unless they were used in the last frame.
-        bool isStale = frame - swappedFrame > 1;
+        // If both worlds are visible, they are selected alternately in every frame. Otherwise, the other maps are outdated.
+        bool isStale = frame - lastSwapFrame > 1;
         if (Current.WorldId != world || isStale) Current.AssignTo(world);
-        swappedFrame = frame;
+        lastSwapFrame = frame;
     }
 
     /// <summary>Marks all shadow maps as outdated, so that they are rendered again before their next use.</summary>

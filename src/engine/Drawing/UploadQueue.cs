@@ -14,7 +14,7 @@ sealed class UploadQueue
     static readonly TimeSpan frameBudget = TimeSpan.FromMilliseconds(2);
 
     readonly SceneAssets assets;
-    readonly RoundRobin<ISharedOnCopy> uploads = new();
+    readonly RoundRobin<IUploadable> uploads = new();
     readonly RoundRobin<(UiRoot Root, Component Component)> uiItems = new();
 
     /// <summary>Collects the meshes, textures and user interfaces of a scene. Must be called on the thread that loads the scene.</summary>
@@ -48,7 +48,7 @@ sealed class UploadQueue
     void UploadAssets(RenderResources resources, long start)
     {
         int count = Math.Min(MaxPerFrame, uploads.Items.Count);
-        for (int i = 0; i < count && HasTimeLeft(start); i++) Upload(uploads.TakeNext(), resources);
+        for (int i = 0; i < count && HasTimeLeft(start); i++) uploads.TakeNext().Preload(resources);
     }
 
     void WarmUpUi(RenderResources resources, long start)
@@ -74,10 +74,4 @@ sealed class UploadQueue
     }
 
     static bool HasTimeLeft(long start) => Stopwatch.GetElapsedTime(start) < frameBudget;
-
-    static void Upload(ISharedOnCopy asset, RenderResources resources)
-    {
-        if (asset is Mesh mesh) resources.Meshes.Preload(mesh);
-        else resources.Textures.Preload((ITextureSource)asset);
-    }
 }

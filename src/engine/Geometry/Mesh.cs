@@ -4,7 +4,7 @@ namespace Toybox;
 /// Triangle mesh that is ready for the graphics card. Only a <see cref="DynamicMesh"/> can change it. While no scene needs the mesh, its
 /// data is moved to the <see cref="MeshSwapFile"/>, and is loaded again automatically.
 /// </summary>
-public sealed class Mesh : ISharedOnCopy
+public sealed class Mesh : IUploadable, ISharedOnCopy
 {
     volatile MeshData? data;
     MeshChunks? chunks;
@@ -70,6 +70,8 @@ public sealed class Mesh : ISharedOnCopy
         float distance = chunks.RayCast(this, from, direction);
         return float.IsPositiveInfinity(distance) ? null : distance;
     }
+
+    void IUploadable.Preload(RenderResources resources) => resources.Meshes.Preload(this);
 
     internal void MarkUpdated(int version, Bounds bounds)
     {

@@ -26,7 +26,7 @@ sealed class BodyColliders(RigidBody rigidBody) : ISharedOnCopy
     public void Attach(ColliderShape shape, Transform transform)
     {
         var toLocal = Quaternion.Conjugate(transform.Rotation);
-        bool isChanged = shape.SetLocalPose(Vector3.Transform(shape.Position - transform.Position, toLocal), toLocal * shape.Rotation);
+        bool isChanged = shape.UpdateLocalPose(Vector3.Transform(shape.Position - transform.Position, toLocal), toLocal * shape.Rotation);
         bool isNew = shape.RigidBody != rigidBody;
         if (isNew)
         {

@@ -70,8 +70,8 @@ sealed class ColliderShape(Collider collider) : RigidBodyShape, ISharedOnCopy
     public bool Overlaps(ColliderShape other) =>
         Bounds.Intersects(other.Bounds) && Geometry.Overlaps(other.Geometry, Position, Rotation, other.Position, other.Rotation);
 
-    /// <summary>Sets the pose relative to the body. Returns whether the pose or the geometry differs from the previous call.</summary>
-    public bool SetLocalPose(Vector3 position, Quaternion rotation)
+    /// <summary>Updates the pose relative to the body. Returns false if neither the pose nor the geometry has changed.</summary>
+    public bool UpdateLocalPose(Vector3 position, Quaternion rotation)
     {
         bool isTurned = MathF.Abs(Quaternion.Dot(rotation, LocalRotation)) < MaxRotationDot;
         bool isInPlace = Vector3.DistanceSquared(position, LocalPosition) < MinSquaredMovement;

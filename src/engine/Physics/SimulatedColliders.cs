@@ -60,7 +60,7 @@ sealed class SimulatedColliders
     static void AttachToStaticBody(ColliderShape shape)
     {
         if (shape.RigidBody?.Tag is SimulatedBody body) body.Detach(shape);
-        shape.SetLocalPose(default, Quaternion.Identity);
+        shape.UpdateLocalPose(default, Quaternion.Identity);
         shape.SetCentreOfMass(default);
         if (shape.RigidBody is { } staticBody) Place(staticBody, shape);
         else CreateStaticBody(shape);

@@ -57,7 +57,11 @@ public sealed class WalkArea : Component
         UpdateGrid().FindNearestFree(position.ToGround(), maxDistance)?.ToWorld(Height);
 
     /// <summary>Queues a path request of a walker. It is processed in this frame or, if there are many requests, in a later one.</summary>
-    internal void RequestPath(Walker walker) => requests.Enqueue(walker);
+    internal void RequestPath(Walker walker)
+    {
+        walker.Request.IsQueued = true;
+        requests.Enqueue(walker);
+    }
 
     protected override void OnEnabled()
     {
@@ -72,6 +76,12 @@ public sealed class WalkArea : Component
     {
         UpdateGrid();
         budget.Renew();
+        FindRequestedPaths();
+    }
+
+    // Processes the requests until the budget is spent. The search for the last path then continues in the next frame.
+    void FindRequestedPaths()
+    {
         while (!budget.IsSpent && requests.TryPeek(out var walker))
         {
             bool needsPath = walker.IsActiveAndEnabled && walker.IsPathPending;

@@ -257,7 +257,6 @@ public sealed class Walker : Component
             SetPath(Transform.Position.ToGround(), GroundDestination);
             return;
         }
-        Request.IsQueued = true;
         area.RequestPath(this);
     }
 

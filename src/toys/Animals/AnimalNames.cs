@@ -17,7 +17,8 @@ public static class AnimalNames
     public static string Resolve(string name)
     {
         string[] words = EnglishWords.Split(name);
-        if ((nameByKey.GetValueOrDefault(CreateKey(words)) ?? FindYoung(words) ?? FindLastKnownWord(words)) is { } known) return known;
+        string? known = nameByKey.GetValueOrDefault(CreateKey(words)) ?? FindYoung(words) ?? FindLastKnownWord(words);
+        if (known is not null) return known;
         Log.Warning($"There is no animal called \"{name}\" yet: a teddy plays it.");
         return "teddy";
     }

@@ -67,8 +67,9 @@ public sealed record Biped : BodyPlan
 
     void AddArms(RiggedModel model)
     {
-        Vector3 elbow = new(0, -ArmLength * .52f, 0);
-        Vector3 wrist = new(0, -ArmLength * .42f, 0);
+        const float UpperArmFraction = .52f, ForearmFraction = .42f;
+        Vector3 elbow = new(0, -ArmLength * UpperArmFraction, 0);
+        Vector3 wrist = new(0, -ArmLength * ForearmFraction, 0);
         model.AddLimbPair(Joint.ArmRight, Joint.Body, Shoulder, BuildUpperArm(elbow), ArmAndLegColour, eulerAngles: armLean);
         model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow, BuildForearm(wrist), ArmAndLegColour);
         // The paws are part of the forearm's mesh. These joints have no mesh and only hold objects.
@@ -81,9 +82,11 @@ public sealed record Biped : BodyPlan
 
     Model BuildForearm(Vector3 wrist)
     {
-        var paw = Sdf.Sphere(ArmThickness * 1.14f).At(0, -ArmLength * .5f, .02f);
+        // Distances from the elbow, relative to the length of the arm.
+        const float PawCentre = .5f, PawStart = .36f;
+        var paw = Sdf.Sphere(ArmThickness * 1.14f).At(0, -ArmLength * PawCentre, .02f);
         var forearm = Sdf.Capsule(default, wrist, ArmThickness, ArmThickness * .95f).UnionWith(blendDistance: .06f, paw);
-        var pawRegion = Sdf.Below(-ArmLength * .36f);
+        var pawRegion = Sdf.Below(-ArmLength * PawStart);
         return ShapeMesher.Build(forearm, FurPaint, PaintRegion.Optional(FootColour, pawRegion));
     }
 
@@ -100,11 +103,13 @@ public sealed record Biped : BodyPlan
 
     Model BuildLeg(float hipHeight)
     {
-        Vector3 ankle = new(0, .12f - hipHeight, 0);
-        Vector3 footCentre = new(0, .18f - hipHeight, LegThickness * (FootLength - 1.05f));
+        // Heights above the ground.
+        const float AnkleHeight = .12f, FootCentreHeight = .18f, FootTop = .28f;
+        Vector3 ankle = new(0, AnkleHeight - hipHeight, 0);
+        Vector3 footCentre = new(0, FootCentreHeight - hipHeight, LegThickness * (FootLength - 1.05f));
         var shin = Sdf.Capsule(default, ankle, LegThickness, LegThickness * .92f);
         var foot = Sdf.Box(LegThickness * 1.1f, .2f, LegThickness * FootLength, cornerRadius: .19f).At(footCentre);
-        var footRegion = Sdf.Below(.28f - hipHeight);
+        var footRegion = Sdf.Below(FootTop - hipHeight);
         var leg = CutAtGround(Sdf.SmoothUnion(blendDistance: .08f, shin, foot), hipHeight);
         return ShapeMesher.Build(leg, FurPaint, PaintRegion.Optional(FootColour, footRegion));
     }

@@ -81,7 +81,7 @@ public class CloudRainbow : Component
 
     IEnumerator<Wait> AnimateRainbow()
     {
-        // The rainbow rises slowly during the whole animation, and a little longer.
+        // The rainbow rises slowly during the whole animation, which ends a little earlier.
         const float RiseSeconds = 6, RiseHeight = .5f;
         var initialPosition = Transform.LocalPosition;
         var rising = Transform.MoveLocalTo(RiseSeconds, y: initialPosition.Y + RiseHeight).WithEase(Ease.InOutQuad);

@@ -29,10 +29,16 @@ public sealed class Playroom : Component
 
     public void PlayWithNextPropAvailableOrStandInPosition(WaitingFigure figure)
     {
-        if (PlayWithNextProp(figure)) return;
-        var target = standingPositions[currentPositionIndex % standingPositions.Length];
+        if (!PlayWithNextProp(figure)) figure.GoToPositionAndLookTheCamera(TakeStandingPosition(figure.dragPlaneOffset));
+    }
+
+    /// <summary>Returns the next position from which a figure can watch, after moving it to the given depth.</summary>
+    /// <param name="z">Depth at which the figure is dragged.</param>
+    Transform TakeStandingPosition(float z)
+    {
+        var position = standingPositions[currentPositionIndex % standingPositions.Length];
         currentPositionIndex++;
-        target.Position = target.Position with { Z = figure.dragPlaneOffset };
-        figure.GoToPositionAndLookTheCamera(target);
+        position.Position = position.Position with { Z = z };
+        return position;
     }
 }

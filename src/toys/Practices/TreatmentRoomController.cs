@@ -43,7 +43,8 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     /// <summary>Whether the current patient has arrived and is not cured yet.</summary>
     public bool IsTreating => slide is { HasEnded: true } && !IsRecovering;
 
-    // Whether the current patient has been cured. The patient looks well a moment later, and stays until the reward has been given.
+    // Whether the current patient has been cured. The patient looks well a moment later, and stays until the reward has been given. A
+    // recovery that was stopped because the player left does not count.
     bool IsRecovering => recovery is { IsRunning: true } or { IsDone: true };
 
     protected virtual string PromptSound => "default_prompt";

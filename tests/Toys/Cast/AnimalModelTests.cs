@@ -7,17 +7,26 @@ public sealed class AnimalModelTests
 {
     public AnimalModelTests() => World.Start();
 
-    [Fact]
-    public void A_sad_animal_differs_from_a_happy_one_only_in_its_face() => Assert.All(AnimalCatalogue.Names, static name =>
+    [Theory]
+    [InlineData("dog")]
+    [InlineData("penguin")]
+    [InlineData("duck")]
+    [InlineData("bee")]
+    [InlineData("octopus")]
+    public void A_sad_animal_differs_from_a_happy_one_only_in_its_face(string name)
     {
-        var happyParts = AnimalCatalogue.GetModel(name).Parts;
-        var sadParts = AnimalCatalogue.GetSadModel(name).Parts;
+        var changedPart = Assert.Single(FindPartsThatChangeWithSadness(name));
+        Assert.Equal(Joint.Head, changedPart.Joint);
+    }
 
-        Assert.Equal(happyParts.Count, sadParts.Count);
-        var changedParts = happyParts.Zip(sadParts).Where(static pair => GetMesh(pair.First) != GetMesh(pair.Second)).ToArray();
-        Assert.True(changedParts.Length <= 1);
-        Assert.All(changedParts, static pair => Assert.Equal(Joint.Head, pair.First.Joint));
-    });
+    [Theory]
+    [InlineData("fish")]
+    [InlineData("shark")]
+    [InlineData("crab")]
+    [InlineData("robot")]
+    [InlineData("ghost")]
+    public void An_animal_without_a_modelled_face_always_looks_the_same(string name) =>
+        Assert.Empty(FindPartsThatChangeWithSadness(name));
 
     [Fact]
     public void An_adult_animal_has_the_same_meshes_whether_or_not_a_young_one_was_built_before()
@@ -37,6 +46,14 @@ public sealed class AnimalModelTests
 
     // Body plans with different arrays do not share their meshes, even if the arrays have the same elements.
     static BodyPlan CopyWithOwnMeshes(BodyPlan plan) => plan with { Pattern = (PaintRegion[])plan.Pattern.Clone() };
+
+    static IEnumerable<RiggedPart> FindPartsThatChangeWithSadness(string name)
+    {
+        var happyParts = AnimalCatalogue.GetModel(name).Parts;
+        var sadParts = AnimalCatalogue.GetSadModel(name).Parts;
+        Assert.Equal(happyParts.Count, sadParts.Count);
+        return happyParts.Where((part, i) => GetMesh(part) != GetMesh(sadParts[i]));
+    }
 
     // The simplified meshes of a model with a printed face are its own. The most detailed ones are shared.
     static Mesh GetMesh(RiggedPart part) => part.Model[DetailLevel.Near];

@@ -170,20 +170,24 @@ public sealed class ParticleSystem : ParticleSettings
         for (int i = 0; i < Count; i++)
         {
             var particle = Particles[i];
-            particle.Age += seconds;
-            if (particle.Age >= particle.Lifetime) continue;
-            var previousPosition = particle.Position;
-            motion.Move(ref particle);
-            if (FindCollision(previousPosition, particle.Position) is { } hit)
-            {
-                RaiseHit(hit);
-                continue;
-            }
+            if (!TryMove(ref particle, motion, seconds)) continue;
             Particles[keptCount] = particle;
             keptCount++;
         }
         // A listener of the hits may have removed all particles.
         particles.Truncate(Math.Min(keptCount, Count));
+    }
+
+    // Moves a particle. Returns false if its lifetime has ended, or if it has hit an object.
+    bool TryMove(ref Particle particle, in ParticleMotion motion, float seconds)
+    {
+        particle.Age += seconds;
+        if (particle.Age >= particle.Lifetime) return false;
+        var previousPosition = particle.Position;
+        motion.Move(ref particle);
+        if (FindCollision(previousPosition, particle.Position) is not { } hit) return true;
+        RaiseHit(hit);
+        return false;
     }
 
     // Returns the first object that a particle hits on its way, or null.

@@ -99,7 +99,6 @@ public sealed class AudioFingerprint
     {
         const int BinCount = 1024;
         const int Window = 2 * BinCount;
-        const int FirstBin = 4;
         var powers = new double[SectionCount * BandCount];
         // Adds silence before the sound, since its important start would otherwise be at the edge of the first window, where the spectrum
         // is least sensitive.
@@ -110,13 +109,18 @@ public sealed class AudioFingerprint
         {
             int start = (int)(i * step);
             int section = (int)((long)start * SectionCount / samples.Length);
-            var spectrum = Spectrum.ComputePower(padded[start..], BinCount);
-            for (int bin = FirstBin; bin < BinCount; bin++)
-            {
-                double band = BandsPerOctave * Math.Log2(Spectrum.GetFrequency(bin, BinCount) / MinFrequency);
-                if (band >= 0 && band < BandCount) powers[section * BandCount + (int)band] += spectrum[bin];
-            }
+            AddToBands(powers.AsSpan(section * BandCount, BandCount), Spectrum.ComputePower(padded[start..], BinCount));
         }
         return powers;
+    }
+
+    static void AddToBands(Span<double> bands, double[] spectrum)
+    {
+        const int FirstBin = 4;
+        for (int bin = FirstBin; bin < spectrum.Length; bin++)
+        {
+            double band = BandsPerOctave * Math.Log2(Spectrum.GetFrequency(bin, spectrum.Length) / MinFrequency);
+            if (band >= 0 && band < BandCount) bands[(int)band] += spectrum[bin];
+        }
     }
 }

@@ -9,10 +9,7 @@ public partial record Toy
                 WallCovering.Panels,
                 Walls: walls ?? Palette.Lagoon.Mix(Palette.Milk, .55f),
                 Panels: panels ?? Palette.Milk,
-                Floor: floor ?? Palette.Straw.Mix(Palette.Carrot, .45f))
-            {
-                HasWindow = hasWindow, HasDoor = hasDoor,
-            }.CreateToy("Room"));
+                Floor: floor ?? Palette.Straw.Mix(Palette.Carrot, .45f)) { HasWindow = hasWindow, HasDoor = hasDoor }.CreateToy("Room"));
 
     public static Toy Bedroom(Colour? walls = null, bool hasWindow = true, bool hasDoor = true) =>
         GetOrBuild((walls, hasWindow, hasDoor), () =>
@@ -20,10 +17,7 @@ public partial record Toy
                 WallCovering.Stars,
                 Walls: walls ?? Palette.Plum.Mix(Palette.Milk, .6f),
                 Panels: Palette.Milk,
-                Floor: Palette.Straw.Mix(Palette.Carrot, .3f))
-            {
-                HasWindow = hasWindow, HasDoor = hasDoor,
-            }.CreateToy("Bedroom"));
+                Floor: Palette.Straw.Mix(Palette.Carrot, .3f)) { HasWindow = hasWindow, HasDoor = hasDoor }.CreateToy("Bedroom"));
 
     public static Toy Kitchen(Colour? tiles = null, bool hasWindow = true, bool hasDoor = true) =>
         GetOrBuild((tiles, hasWindow, hasDoor), () =>
@@ -31,10 +25,7 @@ public partial record Toy
                 WallCovering.Tiles,
                 Walls: tiles ?? Palette.Honey.Mix(Palette.Milk, .35f),
                 Panels: Palette.Milk,
-                Floor: tiles ?? Palette.Carrot.Mix(Palette.Milk, .35f))
-            {
-                HasWindow = hasWindow, HasDoor = hasDoor,
-            }.CreateToy("Kitchen"));
+                Floor: tiles ?? Palette.Carrot.Mix(Palette.Milk, .35f)) { HasWindow = hasWindow, HasDoor = hasDoor }.CreateToy("Kitchen"));
 
     public static Toy Bathroom(Colour? tiles = null, bool hasWindow = true, bool hasDoor = true) =>
         GetOrBuild((tiles, hasWindow, hasDoor), () =>
@@ -42,10 +33,7 @@ public partial record Toy
                 WallCovering.Tiles,
                 Walls: tiles ?? Palette.Sky,
                 Panels: Palette.Milk,
-                Floor: tiles ?? Palette.Sky)
-            {
-                HasWindow = hasWindow, HasDoor = hasDoor,
-            }.CreateToy("Bathroom"));
+                Floor: tiles ?? Palette.Sky) { HasWindow = hasWindow, HasDoor = hasDoor }.CreateToy("Bathroom"));
 
     /// <summary>Returns a room with log walls.</summary>
     public static Toy Cabin(Colour? wood = null, bool hasWindow = true, bool hasDoor = true) =>
@@ -54,10 +42,7 @@ public partial record Toy
                 WallCovering.Logs,
                 Walls: wood ?? Palette.Straw.Mix(Palette.Carrot, .45f),
                 Panels: Palette.Poppy,
-                Floor: Palette.Cocoa.Mix(Palette.Straw, .35f))
-            {
-                HasWindow = hasWindow, HasDoor = hasDoor,
-            }.CreateToy("Cabin"));
+                Floor: Palette.Cocoa.Mix(Palette.Straw, .35f)) { HasWindow = hasWindow, HasDoor = hasDoor }.CreateToy("Cabin"));
 
     /// <summary>Returns a door with a dark space behind it.</summary>
     public static Toy Door(Colour? leaf = null, Colour? frame = null) =>
