@@ -7,7 +7,7 @@ sealed class BugLegs(Vector3 body, Colour colour, float hipHeight)
 {
     const float FootHeight = .05f;
 
-    // Joints of a spider's legs on the right, each with the direction in which the leg points forward.
+    // Joints of a spider's legs on the right, each with the forward component of the leg's direction. Negative for hind legs.
     static readonly (Joint Joint, float Forward)[] longLegs =
         [(Joint.ForelegRight, .78f), (Joint.ArmRight, .26f), (Joint.LegRight, -.26f), (Joint.HindlegRight, -.78f)];
 

@@ -121,20 +121,13 @@ public sealed class DiverSwimming : Component
         RunCoroutine(SwimTo(target));
     }
 
-    /// <summary>Returns the diver's rotation halfway between facing a target and facing sideways.</summary>
-    public Quaternion GetThreeQuarterRotation(Transform target)
-    {
-        var offset = (target.Position - Transform.Position) with { Y = 0 };
-        return Angle.LookRotation(new Vector3(offset.X >= 0 ? 1 : -1, 0, 0) + offset.Normalized());
-    }
-
     /// <summary>Coroutine that turns the diver to a target, until the diver is dragged or another rotation starts.</summary>
     /// <param name="shouldLookAround">Returns whether the diver looks around at the beginning.</param>
     public IEnumerator<Wait> TurnTo(Transform target, GenerationCounter.Generation generation, Func<bool> shouldLookAround)
     {
         StartBobbing();
         var from = Transform.Rotation;
-        var to = GetThreeQuarterRotation(target);
+        var to = TurnStyle.GetThreeQuarterRotation(Transform.Position, target.Position);
         yield return Wait.Seconds(TurnDelay);
         if (shouldLookAround()) Animator.SetTrigger("LookAround");
         yield return Over(TurnSeconds, progress => Transform.Rotation = Blend.Lerp(from, to, progress), asLongAs: CanTurn);

@@ -56,6 +56,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     readonly MazeSteering steering = new();
     MazeSequence sequence = null!;
     MazeRewardStar starAnimation = null!;
+    MazeHint hint = null!;
 
     static AbstractMazeController() => World.Ended += static () => HasOnboarded = false;
 
@@ -150,6 +151,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
     {
         sequence = new(board.mazeSize, onboards: !HasOnboarded);
         starAnimation = new(this, rewardStar.Transform, rewardStarCurve);
+        hint = new(board, pointer, buttonPanel);
         board.Init();
         board.OnTap += HandleTap;
         selectionScreenContainer.OnPlayerSelection += HandlePlayerSelection;
@@ -260,20 +262,8 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
 
     void ShowHint()
     {
-        if (board.GetNextStep() is { } tile)
-        {
-            pointer.ShowDirection(Player, tile);
-            RunCoroutine(HintRoutine(tile));
-        }
+        RunCoroutine(hint.Show(hintTime));
         HandleCue(MazeCue.Hint);
-    }
-
-    IEnumerator<Wait> HintRoutine(MobbiMazePiece tile)
-    {
-        buttonPanel.SignalButton((MazeDirection)MobbiMazeGenerator.GetDirection(Player.Cell, tile.Cell));
-        tile.Color = RgbaColour.White.WithAlpha(.15f);
-        try { yield return Wait.Seconds(hintTime); }
-        finally { tile.Color = RgbaColour.Clear; }
     }
 
     IEnumerator<Wait> CelebrateRoutine()

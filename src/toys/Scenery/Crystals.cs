@@ -13,7 +13,8 @@ static class Crystals
         Vector2 shoulder = new(radius * top, height - edgeRadius);
         Vector2 tip = new(radius * top - edgeRadius, height);
         // Half the angle that the bevelled edge between two sides covers, in degrees.
-        float bevel = edgeRadius / radius * 40;
+        const float BevelFactor = 40;
+        float bevel = edgeRadius / radius * BevelFactor;
         for (int i = 0; i < sides; i++)
         {
             float from = i * 360f / sides;

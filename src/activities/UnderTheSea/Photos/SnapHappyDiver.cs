@@ -135,7 +135,7 @@ public sealed class SnapHappyDiver : Human
         const float TurnSeconds = .2f;
         var thisTurn = swimming.TurnGeneration.StartNew();
         var startRotation = Transform.Rotation;
-        var targetRotation = swimming.GetThreeQuarterRotation(target);
+        var targetRotation = TurnStyle.GetThreeQuarterRotation(Transform.Position, target.Position);
         animator.SetBool("TakingPhoto", true);
         if (IsTurnedAwayFrom(target))
             yield return Over(TurnSeconds, progress => Transform.Rotation = Blend.Lerp(startRotation, targetRotation, progress));

@@ -40,9 +40,10 @@ public static class StoryHats
 
     static void DrawWizardHat(MeshBuilder mesh)
     {
+        const float BaseRadius = 1.02f, TipRadius = .05f;
         Vector2[] brim = [new(.9f, -.04f), new(1.5f, -.10f), new(1.5f, 0), new(.98f, .08f)];
         mesh.AddRevolved(segments: 28, edgeRadius: .05f, brim);
-        DrawBentCone(mesh, t => 1.02f * (1 - t) * (1 - .25f * t) + .05f,
+        DrawBentCone(mesh, t => BaseRadius * (1 - t) * (1 - .25f * t) + TipRadius,
             new(0, .02f, 0), new(0, .62f, 0), new(.06f, 1.15f, -.10f), new(.30f, 1.62f, -.26f));
         mesh.Paint = Palette.Honey;
         if (mesh.Level < DetailLevel.Far) DrawBand(mesh, height: .20f, thickness: .035f);
@@ -50,7 +51,8 @@ public static class StoryHats
 
     static void DrawElfHat(MeshBuilder mesh)
     {
-        DrawBentCone(mesh, t => 1 - t + .06f,
+        const float BaseRadius = 1, TipRadius = .06f;
+        DrawBentCone(mesh, t => BaseRadius * (1 - t) + TipRadius,
             new(0, .02f, 0), new(0, .60f, -.02f), new(.10f, 1.10f, -.16f), new(.40f, 1.42f, -.34f));
         mesh.SetPaint(Palette.Honey.WithGloss(.9f)).AddSphere(new(.44f, 1.46f, -.36f), radius: .13f, detail: 4);
         DrawHem(mesh.SetPaint(Palette.Poppy.WithGloss(.2f)), edgeRadius: .07f,
@@ -59,7 +61,8 @@ public static class StoryHats
 
     static void DrawBobbleHat(MeshBuilder mesh)
     {
-        DrawBentCone(mesh, t => (1.02f - .10f * t) * MathF.Pow(1 - t, .72f) + .07f,
+        const float BaseRadius = 1.02f, TipRadius = .07f;
+        DrawBentCone(mesh, t => (BaseRadius - .10f * t) * MathF.Pow(1 - t, .72f) + TipRadius,
             new(0, .02f, 0), new(0, .46f, -.02f), new(.22f, .92f, -.10f), new(.78f, 1.04f, -.16f), new(1.20f, .66f, -.16f));
         // Fill a gap where the tube folds and turns inside out. Otherwise, the head would be visible through it.
         mesh.AddSphere(new(.1f, .12f, -.02f), radii: new(.89f, .6f, .89f), detail: 10);
