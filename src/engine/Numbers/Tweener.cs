@@ -82,7 +82,7 @@ public abstract class Tweener : IAsyncOperation, IDestroyable
     internal bool Matches(object targetOrTag) => ReferenceEquals(Target, targetOrTag) || targetOrTag.Equals(Tag);
 
     /// <summary>Stops the tween without calling any callbacks. Called when the game world is destroyed.</summary>
-    internal void Discard() => IsAlive = false;
+    internal void KillSilently() => IsAlive = false;
 
     internal void Step()
     {

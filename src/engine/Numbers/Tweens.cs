@@ -29,7 +29,7 @@ public static class Tweens
 
     internal static void Reset()
     {
-        foreach (var tween in running) tween.Discard();
+        foreach (var tween in running) tween.KillSilently();
         running.Clear();
         VisualTweens.Reset();
     }

@@ -110,7 +110,7 @@ public class StickerGame : Component
             if (!sticker.IsOnSheet) continue;
             sticker.IsBeingHoovered = true;
             sticker.Disable();
-            SuckUp(sticker, pointAboveScreen.Y);
+            StickerVacuum.SuckUp(sticker, pointAboveScreen.Y).WhenEnded(() => RemoveSticker(sticker));
         }
     }
 
@@ -183,25 +183,4 @@ public class StickerGame : Component
         foreach (var sticker in placedStickers)
             if (sticker is { IsOnSheet: true, IsDragging: false }) KeepInSight(sticker);
     });
-
-    /// <summary>
-    /// Starts the animation in which the vacuum cleaner sucks up a sticker. At its end, or when it is cancelled, the sticker is removed.
-    /// </summary>
-    /// <param name="height">Height in the <see cref="stickerContainer"/> at which the sticker is off the screen.</param>
-    protected virtual Tweener SuckUp(Sticker sticker, float height)
-    {
-        const float MinSeconds = 1, MaxSeconds = 2;
-        const float MaxTurn = 90;
-        const float MaxFlutterAngle = 8;
-        var transform = sticker.Transform;
-        float seconds = GameRandom.Range(MinSeconds, MaxSeconds);
-        var end = transform.LocalPosition with { Y = height, Z = 0 };
-        var endAngles = transform.LocalEulerAngles + new Vector3(0, 0, GameRandom.Range(-MaxTurn, MaxTurn));
-        float flutterAngle = GameRandom.Happens(.5f) ? MaxFlutterAngle : -MaxFlutterAngle;
-        return Tweening.Sequence(sticker)
-            .Append(transform.MoveLocalTo(end, seconds).WithEase(Ease.InExpo))
-            .Join(transform.RotateLocalTo(endAngles, seconds / 2))
-            .Join(transform.PunchAroundAxis(Camera.Transform.Forward, flutterAngle, .75f * seconds, vibrato: 13, elasticity: .5f))
-            .WhenEnded(() => RemoveSticker(sticker));
-    }
 }

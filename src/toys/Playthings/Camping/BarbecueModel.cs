@@ -42,7 +42,12 @@ static class BarbecueModel
 
     /// <summary>Returns half the length of a bar of the grill. The bars end on an ellipse inside the rim of the bowl.</summary>
     /// <param name="index">Number of the bar, counted from the middle.</param>
-    static float GetHalfBarLength(int index) => MathF.Sqrt(.52f - index * index * .048f);
+    static float GetHalfBarLength(int index)
+    {
+        const float SquaredMiddleLength = .52f;
+        const float SquaredDecrease = .048f;
+        return MathF.Sqrt(SquaredMiddleLength - index * index * SquaredDecrease);
+    }
 
     static void DrawSausage(MeshBuilder mesh, float x, float z, float yaw)
     {

@@ -7,6 +7,10 @@ static class TennisRacketModel
     const float HalfWidth = .36f;
     const float HalfHeight = .46f;
 
+    // Squares of the half width and the half height, rounded up so that the strings do not end before the rim.
+    const float SquaredHalfWidth = .13f;
+    const float SquaredHalfHeight = .212f;
+
     /// <summary>Adds a tennis racket to the mesh.</summary>
     public static void Draw(MeshBuilder mesh, Colour rim, Colour grip)
     {
@@ -47,7 +51,7 @@ static class TennisRacketModel
         }
     }
 
-    // Points on the ellipse of the rim. The squares of its half axes are rounded up, so that the strings do not end before the rim.
-    static float GetRimY(float x) => HalfHeight * MathF.Sqrt(1 - x * x / .13f);
-    static float GetRimX(float y) => HalfWidth * MathF.Sqrt(1 - y * y / .212f);
+    // Return the coordinates of points on the rim, which is an ellipse.
+    static float GetRimY(float x) => HalfHeight * MathF.Sqrt(1 - x * x / SquaredHalfWidth);
+    static float GetRimX(float y) => HalfWidth * MathF.Sqrt(1 - y * y / SquaredHalfHeight);
 }

@@ -10,6 +10,14 @@ public static class PlaygroundSlide
     static readonly Vector2[] chute =
         [new(.2f, DeckHeight), new(.9f, DeckHeight - .06f), new(1.6f, DeckHeight - .45f), new(4.3f, .95f), new(5f, .62f), new(6.1f, .56f)];
 
+    /// <summary>Creates a playground slide with a place to stand at the top.</summary>
+    internal static Toy CreateToy(Colour frame, Colour slide, Colour roof) => new()
+    {
+        Name = "Slide",
+        Model = Model.Create(mesh => mesh.AddSlide(frame, slide, roof)),
+        Sockets = [new(SocketKind.Stand, new(-.65f, DeckHeight + .03f, 0), new(0, 90, 0))],
+    };
+
     /// <summary>
     /// Adds a playground slide to the mesh: a tower with a ladder and a roof, from which the slide runs down along the positive x axis.
     /// </summary>

@@ -3,6 +3,23 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Model of a merry-go-round with bars to hold on to.</summary>
 public static class Roundabouts
 {
+    /// <summary>Creates a merry-go-round that turns while the animator parameter "IsWorking" is set. Riders face outwards.</summary>
+    internal static Toy CreateToy(params Colour[] colours)
+    {
+        const float SeatDistance = 1.15f, SeatHeight = .26f;
+        return new()
+        {
+            Name = "Roundabout",
+            RiggedModel = CreateRoundabout(colours),
+            Controller = WorkControllers.CreateWorking(RideClips.Whirling),
+            Sockets =
+            [
+                new(SocketKind.Seat, new(-SeatDistance, SeatHeight, 0), new(0, -90, 0), Joint.Body),
+                new(SocketKind.Seat, new(SeatDistance, SeatHeight, 0), new(0, 90, 0), Joint.Body, CustomName: "Second seat"),
+            ],
+        };
+    }
+
     /// <summary>Creates the rigged model of a merry-go-round with bars to hold on to.</summary>
     public static RiggedModel CreateRoundabout(params Colour[] colours)
     {

@@ -6,6 +6,23 @@ public static class SeeSaws
     /// <summary>Distance from the hinge of a see-saw to each seat, in units.</summary>
     public const float SeeSawSeatDistance = 2.55f;
 
+    /// <summary>Creates a see-saw that moves while the animator parameter "IsWorking" is set.</summary>
+    internal static Toy CreateToy(Colour board, Colour seats, Colour foot)
+    {
+        const float SeatHeight = .3f;
+        return new()
+        {
+            Name = "See-saw",
+            RiggedModel = CreateSeeSaw(board, seats, foot),
+            Controller = WorkControllers.CreateWorking(RideClips.SeeSawing),
+            Sockets =
+            [
+                new(SocketKind.Seat, new(-SeeSawSeatDistance, SeatHeight, 0), new(0, 90, 0), Joint.Body),
+                new(SocketKind.Seat, new(SeeSawSeatDistance, SeatHeight, 0), new(0, -90, 0), Joint.Body, CustomName: "Second seat"),
+            ],
+        };
+    }
+
     /// <summary>Creates a see-saw that lies along the x axis. It has a seat at each end, and riders face each other.</summary>
     public static RiggedModel CreateSeeSaw(Colour board, Colour seats, Colour foot)
     {

@@ -20,7 +20,7 @@ public partial record Toy
 
     public static Toy Signpost(params Colour[] boards) =>
         GetOrBuildStatic(string.Join(' ', boards), "Signpost",
-            mesh => RoadSigns.DrawSignpost(mesh, boards.Length > 0 ? boards : [Palette.Honey, Palette.Sky, Palette.Poppy]));
+            new Signpost(boards.Length > 0 ? boards : [Palette.Honey, Palette.Sky, Palette.Poppy]).Draw);
 
     /// <summary>Returns a stone bridge with a single round arch, along the x axis.</summary>
     public static Toy Bridge(Colour? stone = null, float length = 9) =>

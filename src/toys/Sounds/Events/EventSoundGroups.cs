@@ -26,7 +26,7 @@ static class EventSoundGroups
     /// Names of the known sound groups, by the suffixes of their names. For example, "brick_click" finds "sfx_fr_brick_click".
     /// </summary>
     static readonly ILookup<string, string> groupsBySuffix = SoundNameList.All
-        .Where(entry => entry.Name.Split('_')[0] is "sfx" or "vo" or "mus")
+        .Where(entry => IsGroup(entry.Name))
         .SelectMany(entry => SoundEventName.GetSuffixes(entry.Name).Select(suffix => (Suffix: suffix, entry.Name)))
         .ToLookup(pair => pair.Suffix, pair => pair.Name);
 
@@ -45,6 +45,9 @@ static class EventSoundGroups
         string sound = isStoppable ? baseName : eventName;
         return exceptions.GetValueOrDefault(sound) ?? FindGroupOfSameSound(sound) ?? sound;
     }
+
+    // Sound groups are effects, voices and music. Names without these prefixes are single sounds.
+    static bool IsGroup(string name) => name.Split('_')[0] is "sfx" or "vo" or "mus";
 
     // Returns the shortest name of a known group that ends with the sound's name and has the same recipe, or null.
     static string? FindGroupOfSameSound(string sound)

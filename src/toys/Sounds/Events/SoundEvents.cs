@@ -8,6 +8,12 @@ namespace Toybox.Toys.Sounds;
 /// </summary>
 static class SoundEvents
 {
+    /// <summary>Prefix of events that mute a sound group, or end its muting.</summary>
+    const string TogglePrefix = "toggle_";
+
+    /// <summary>Suffixes of events that report the start or the end of another event.</summary>
+    static readonly string[] notificationSuffixes = ["_started", "_ended"];
+
     // Actions by event name. Initially contains the exceptions. The actions for all other events are added when they are first raised.
     static readonly Dictionary<string, Action<Transform?>> actions = new(SpecialSoundEvents.Actions);
 
@@ -20,10 +26,10 @@ static class SoundEvents
 
     public static bool IsKnown(string name)
     {
-        foreach (string suffix in (string[])["_started", "_ended"])
+        foreach (string suffix in notificationSuffixes)
             if (name.EndsWith(suffix, StringComparison.Ordinal)) return IsKnown(name[..^suffix.Length]);
         bool hasAction = actions.ContainsKey(name) || InstalledBooks.FindAction(name) is not null;
-        return hasAction || EventSoundGroups.AllNames.Contains(name) || name.StartsWith("toggle_", StringComparison.Ordinal);
+        return hasAction || EventSoundGroups.AllNames.Contains(name) || name.StartsWith(TogglePrefix, StringComparison.Ordinal);
     }
 
     public static void HandleEvent(string name, Transform? from)
@@ -42,7 +48,7 @@ static class SoundEvents
 
     static Action<Transform?> CreateAction(string name)
     {
-        if (SoundEventName.RemoveAffixes(name, start: "toggle_") is { } mutedGroup) return _ => ToggleMute(mutedGroup);
+        if (SoundEventName.RemoveAffixes(name, start: TogglePrefix) is { } mutedGroup) return _ => ToggleMute(mutedGroup);
         if (SoundEventName.GetStoppedSound(name) is { } stopped)
         {
             string stoppedGroup = EventSoundGroups.Find(stopped);
@@ -75,23 +81,16 @@ static class SoundEvents
 
     static void Stop(string name, string group)
     {
-        var playlist = Sound.GetPlaylist();
-        if (playlist.CurrentName != name)
-        {
-            Sound.Stop(group);
-            return;
-        }
-        bool interruptsPlaylist = playlist.Tunes.Count > 0 && playlist.Tunes[0] != name;
-        if (interruptsPlaylist) playlist.Play();
-        else ScenePlaylist.FadeOut();
+        if (ScenePlaylist.IsPlaying(name)) ScenePlaylist.End(name);
+        else Sound.Stop(group);
     }
 
     // Plays the tune of a sound event. Background music replaces the playlist. Other tunes interrupt the playlist, which continues
     // afterwards.
     static void PlayTune(string name)
     {
-        if (name.Contains("_bg_", StringComparison.Ordinal)) Sound.GetPlaylist().SetTunes(name).Play();
-        else if (name.StartsWith("play_", StringComparison.Ordinal)) Sound.GetPlaylist().Play(name);
+        if (name.Contains("_bg_", StringComparison.Ordinal)) ScenePlaylist.Replace(name);
+        else if (name.StartsWith("play_", StringComparison.Ordinal)) ScenePlaylist.Play(name);
         else Play(name, from: null);
     }
 }
