@@ -32,7 +32,7 @@ static class AppSession
 
         void Begin()
         {
-            // In a window, random numbers differ from session to session.
+            // Without a fixed seed, random numbers differ from session to session.
             World.Start(options.Seed ?? Random.Shared.Next(), headless: false);
             FrontEnd.OpenWithMenuBehind(scene);
         }

@@ -42,7 +42,7 @@ sealed class ArgumentReader(IEnumerable<string> arguments)
     }
 
     /// <summary>Returns the next value of the current option as a number of seconds.</summary>
-    /// <exception cref="FormatException">The value is missing or no such number.</exception>
+    /// <exception cref="FormatException">The value is missing or not a valid number of seconds.</exception>
     public float ReadSeconds()
     {
         string text = ReadValue("a number of seconds");
@@ -51,14 +51,14 @@ sealed class ArgumentReader(IEnumerable<string> arguments)
     }
 
     /// <summary>Returns the next value of the current option as a whole number.</summary>
-    /// <exception cref="FormatException">The value is missing or no whole number.</exception>
+    /// <exception cref="FormatException">The value is missing or not a whole number.</exception>
     public int ReadInt()
     {
         string text = ReadValue("a number");
         return int.TryParse(text, out int number) ? number : throw new FormatException($"\"{text}\" is no whole number.");
     }
 
-    /// <summary>Returns the next value of the current option, the path of an image file.</summary>
+    /// <summary>Returns the next value of the current option as the path of an image file.</summary>
     /// <exception cref="FormatException">The value is missing or has another file extension.</exception>
     public string ReadImagePath()
     {
@@ -68,7 +68,7 @@ sealed class ArgumentReader(IEnumerable<string> arguments)
     }
 
     /// <summary>Returns the next value of the current option as a size in pixels, such as "1280x720".</summary>
-    /// <exception cref="FormatException">The value is missing or no size.</exception>
+    /// <exception cref="FormatException">The value is missing or not a valid size.</exception>
     public (int Width, int Height) ReadSize()
     {
         string text = ReadValue("a size");
@@ -77,8 +77,8 @@ sealed class ArgumentReader(IEnumerable<string> arguments)
         return isSize ? (sides[0], sides[1]) : throw new FormatException($"\"{text}\" is no size like 1280x720.");
     }
 
-    /// <summary>Returns the graphics quality that the next value of the current option names.</summary>
-    /// <exception cref="FormatException">The value is missing or names no quality.</exception>
+    /// <summary>Returns the next value of the current option as a graphics quality.</summary>
+    /// <exception cref="FormatException">The value is missing or not the name of a quality level.</exception>
     public Quality ReadQuality()
     {
         string text = ReadValue("low, middle or high");

@@ -39,7 +39,7 @@ sealed record CommandLine
 
     public bool ListsSimilarSounds { get; init; }
 
-    /// <summary>Folder into which sounds are written as files, or null to write none.</summary>
+    /// <summary>Output folder for sound files, or null to write none.</summary>
     public string? SoundFolder { get; init; }
 
     /// <summary>Names of the sounds that are written to files. Empty for all sounds.</summary>
@@ -51,7 +51,7 @@ sealed record CommandLine
     public Quality? Quality { get; init; }
     public bool ShowsHelp { get; init; }
 
-    /// <summary>Deep link with which the operating system has opened the app, or null. Passed as the only argument.</summary>
+    /// <summary>Deep link from which the operating system opened the app, or null. Passed as the only argument.</summary>
     public string? Link { get; init; }
 
     /// <summary>Parses the arguments of the program.</summary>
@@ -61,7 +61,7 @@ sealed record CommandLine
         var options = new CommandLine();
         var reader = new ArgumentReader(arguments);
         while (reader.MoveToNextOption()) options = options.WithOption(reader);
-        // Without another task, the program starts the app itself.
+        // Without a scene, benchmark or idle test, the program starts the app itself.
         bool startsApp = options is { Scene: null, RunsBenchmark: false, RunsIdleTest: false };
         return startsApp ? options with { Scene = Mobbi.UI.PreloadScreen.SceneName } : options;
     }

@@ -39,7 +39,7 @@ return options switch
     _ => AppSession.Run(options.Scene!, options),
 };
 
-// Parses the command-line arguments. Also registers all scenes, so that the name of a requested scene can be checked.
+// Parses the command-line arguments. Also registers all scenes, to check the name of a requested scene.
 CommandLine ReadOptions()
 {
     var requested = CommandLine.Parse(args);

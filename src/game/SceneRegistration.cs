@@ -7,7 +7,7 @@ static class SceneRegistration
 {
     public static void Register()
     {
-        // The quality control does not measure the first two scenes, so the start-up scenes must come first.
+        // The start-up scenes come first, because the quality control does not measure the first two scenes.
         StartUpScenes.Register();
         Scenes.Register(SceneLoader.SceneName, static () => new LoadingScene());
         FrontEnd.Register();

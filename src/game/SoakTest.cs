@@ -67,7 +67,7 @@ sealed class SoakTest
     }
 
     /// <summary>Simulates the app until a condition is true. Throws a <see cref="TimeoutException"/> if this takes too long.</summary>
-    /// <param name="description">Name of what is being opened, for the error message.</param>
+    /// <param name="description">Name of the scene or screen that is being opened, for the error message.</param>
     void RunUntil(Func<bool> isDone, string description, Action? onEachAttempt = null)
     {
         double timeout = Time.UnscaledNow + LoadTimeout;

@@ -15,7 +15,7 @@ public sealed class TowerTests
         int fallenBricks = bricks.Count(static brick => brick.Transform.Position.Y < 2);
         Assert.True(fallenBricks > bricks.Count / 2);
         play.Wait(4);
-        // The rebuilt tower still sways slightly.
+        // Maximum deviation of a brick, in units. The rebuilt tower still sways slightly.
         const float Tolerance = .08f;
         for (int i = 0; i < bricks.Count; i++)
             Assert.Equal(0, Vector3.Distance(initialPositions[i], bricks[i].Transform.Position), Tolerance);

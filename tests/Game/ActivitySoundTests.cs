@@ -3,7 +3,7 @@ using Mobbi.TrainSetGo;
 
 namespace Toybox.Game.Tests;
 
-/// <summary>Tests of two visits to the toy train. Its learning goals are shown only on the first visit.</summary>
+/// <summary>Tests that the sounds of the loading screen and of an activity end with their scenes.</summary>
 public sealed class ActivitySoundTests
 {
     readonly TestApp app = new();

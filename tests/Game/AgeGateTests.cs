@@ -82,6 +82,6 @@ public sealed class AgeGateTests
         app.EnterAge(age);
     }
 
-    // Closes the age gate after a wrong answer, and the error dialog that it opens.
+    // Closes the age gate after a wrong answer, and then the resulting error dialog.
     void CloseGateAndError() => app.Play.Tap("Close").Wait(.3f).Tap("Close").Wait(1);
 }

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Game.Tests;
 
-/// <summary>Test helper that initialises the app as it does before it opens its first scene.</summary>
+/// <summary>Test helper that registers the scenes and services of the app, as at its start.</summary>
 static class AppSetup
 {
     public static void Initialise()

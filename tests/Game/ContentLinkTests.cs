@@ -31,7 +31,7 @@ public sealed class ContentLinkTests
         World.Simulate(4);
         Assert.Equal(FrontEnd.MenuScene, TestApp.LoadedScenes);
 
-        // The controller of the first menu has been destroyed.
+        // Only the controller of the current menu exists.
         Assert.Single(Scenes.FindAll<DeepLinkToContentController>());
     }
 

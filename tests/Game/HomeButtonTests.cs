@@ -6,7 +6,7 @@ namespace Toybox.Game.Tests;
 
 public sealed class HomeButtonTests
 {
-    // Position of the card beside the one in the middle of the menu, in pixels.
+    // Screen position of the card next to the middle one in the menu, in pixels.
     static readonly Vector2 neighbouringCard = new(410, 360);
 
     readonly TestApp app = new();

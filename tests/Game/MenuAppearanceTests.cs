@@ -7,7 +7,7 @@ namespace Toybox.Game.Tests;
 
 public sealed class MenuAppearanceTests
 {
-    // Time within which the open menu notices that the bedtime mode was changed, in seconds.
+    // Maximum time until the open menu applies a change of the bedtime mode, in seconds.
     const float BackgroundCheckSeconds = 11;
 
     readonly TestApp app = new();

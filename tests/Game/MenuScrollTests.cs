@@ -27,7 +27,7 @@ public sealed class MenuScrollTests : IDisposable
         }
     }
 
-    /// <summary>Opens the menu twice: for a visit to the activity at an index, and when the player comes back from there.</summary>
+    /// <summary>Opens the menu as if the player returned from the activity at the given index.</summary>
     void ReturnToMenuFrom(int index)
     {
         app.Open(FrontEnd.MenuScene);
@@ -37,7 +37,7 @@ public sealed class MenuScrollTests : IDisposable
         app.Play.Wait(3);
     }
 
-    // Checks that the whole card at an index is visible.
+    // Asserts that the card at the given index is completely visible.
     static void AssertIsInView(int index)
     {
         var menu = Scenes.FindFirst<ScrollViewMainMenu>()!;

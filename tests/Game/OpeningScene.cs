@@ -9,7 +9,9 @@ sealed class OpeningScene(string name)
 
     bool IsVisible => HasOpened && !SceneLoader.CoversScreen;
 
-    /// <summary>Checks that the player misses nothing behind the loading animation, and sees no empty scene after it.</summary>
+    /// <summary>
+    /// Asserts that play does not begin behind the loading animation, and that the scene is not empty when it becomes visible.
+    /// </summary>
     public void Check()
     {
         if (IsVisible) AssertIsNotEmpty();

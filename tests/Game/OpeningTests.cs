@@ -42,7 +42,7 @@ public sealed class OpeningTests : IDisposable
         StepUntil(static () => HasPlayBegun, "Play does not begin.");
     }
 
-    // Game time passes faster than real time, which simulates a slow device.
+    // Simulates frames until a condition is true. Game time passes faster than real time, which simulates a slow device.
     void StepUntil(Func<bool> condition, string fault, Action? onStep = null)
     {
         while (!condition())

@@ -20,7 +20,7 @@ public sealed class SceneReleaseTests
         Assert.Empty(leakedScenes);
     }
 
-    /// <summary>Waits until the scenes are collected, or for 30 seconds.</summary>
+    /// <summary>Waits until the scenes are garbage-collected, for at most 30 seconds.</summary>
     static void WaitForRelease(List<WeakReference> scenes) => SpinWait.SpinUntil(() =>
     {
         // Models that are still being created in the background keep their scenes alive for some time.

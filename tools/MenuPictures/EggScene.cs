@@ -1,6 +1,6 @@
 namespace Toybox.MenuPictures;
 
-/// <summary>Scene with an egg, from which the placeholder picture for activities that are not available yet is rendered.</summary>
+/// <summary>Scene with an egg, for the placeholder picture of activities that are not available yet.</summary>
 sealed class EggScene : PictureScene
 {
     protected override void Build()

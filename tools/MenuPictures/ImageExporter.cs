@@ -11,7 +11,7 @@ sealed class ImageExporter : IDisposable
     // Size of the hidden window, in pixels. Scenes are rendered to textures, so it does not matter for the images.
     const int WindowSize = 64;
 
-    // Time that a scene has before its picture is taken, in seconds.
+    // Time for which a scene is simulated before it is rendered, in seconds.
     const float SettleSeconds = .6f;
 
     readonly Window window;

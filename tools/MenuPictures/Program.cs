@@ -1,5 +1,6 @@
-// Draws the pictures of the menus from toys: `dotnet run -c Release --project tools/MenuPictures [NAME ...]`, from the root of the
-// repository. Names choose activities, "Land", "Bricks", "Egg", "Friends" or "Icon"; without any, everything is drawn.
+// Renders the menu pictures from toy models. Run it from the root of the repository:
+//   dotnet run -c Release --project tools/MenuPictures [NAME ...]
+// A name is that of an activity, "Land", "Bricks", "Egg", "Friends" or "Icon". Without names, all pictures are rendered.
 using Toybox.MenuPictures;
 
 const string Assets = "src/game/assets/";

@@ -86,7 +86,7 @@ static class VignetteLand
     {
         for (int i = 0; i < 16; i++)
         {
-            // Irregular steps through a grid of 19 columns and 9 rows.
+            // Distributes the stars irregularly over a grid of 19 columns and 9 rows.
             int column = i * 37 % 19;
             int row = i * 23 % 9;
             float offset = .3f * i % 1;

@@ -1,4 +1,4 @@
-// Cuts the instruments and recordings of the app anew, from two packages of Debian:
+// Regenerates the instrument samples and sound recordings of the app from two Debian packages:
 //   apt-get install fluidsynth fluid-soundfont-gm sox vorbis-tools; apt-get source openttd-opensfx
 //   dotnet run --project tools/Recordings instruments [NAME ...]
 //   dotnet run --project tools/Recordings recordings opensfx-1.0.3-source/src/wav [NAME ...]

@@ -3,7 +3,7 @@ using Microsoft.CodeAnalysis;
 
 namespace Toybox.TermAccessors;
 
-/// <summary>Source generator for the classes that provide access to localised texts. Runs when "Terms.txt" changes.</summary>
+/// <summary>Source generator for the classes with accessors to localised texts. Runs when "Terms.txt" changes.</summary>
 [Generator]
 public sealed class AccessorGenerator : IIncrementalGenerator
 {
@@ -30,7 +30,7 @@ public sealed class AccessorGenerator : IIncrementalGenerator
             "All texts in the current language.", [LookUpMethod], categories, CreateLookUp));
     }
 
-    // Source code for the members of the generated classes.
+    // Returns the source code of a property with the translated text.
     static string CreateText(Term term) => $"public static string {term.Name} => global::Mobbi.Languages.Translate(\"{term.Key}\");";
 
     static string CreateKeyConstant(Term term) => $"public const string {term.Name} = \"{term.Key}\";";

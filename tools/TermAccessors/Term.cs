@@ -6,7 +6,7 @@ sealed class Term(string key, string name, bool isOnScreen, bool isSpoken)
     /// <summary>Localisation key of the text.</summary>
     public string Key => key;
 
-    /// <summary>Name of the accessors that are generated for the term.</summary>
+    /// <summary>Name of the generated accessors.</summary>
     public string Name => name;
 
     /// <summary>

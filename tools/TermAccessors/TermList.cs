@@ -3,7 +3,7 @@ namespace Toybox.TermAccessors;
 /// <summary>Parser for the list of localisation terms. The first lines of the list describe its format.</summary>
 static class TermList
 {
-    // Marks before a term or a play set; see the first lines of the list.
+    // Prefixes that mark terms and play sets, as explained in the first lines of the list.
     const string OnScreenMark = "!";
     const string NoAccessorMark = "~";
     const string NoCategoryMark = "=";

@@ -3,16 +3,13 @@ using Mobbi.Props;
 
 namespace Toybox.Examples;
 
-/// <summary>
-/// Component that keeps a balloon available at an attach point. Inflates a new balloon when the previous one has flown away.
-/// </summary>
+/// <summary>Balloon spawner. Inflates a new balloon at an attach point when the previous one has flown away.</summary>
 public sealed class BalloonSupply : Component
 {
-    // Maximum time for which a figure holds a balloon, in seconds. After this time, the figure loses its grip, so that it does not float
-    // forever.
+    // Maximum time for which a figure holds a balloon, in seconds. The figure then lets go, so that it does not float forever.
     const float MaxHoldTime = 15;
 
-    /// <summary>Inactive prefab of the balloons.</summary>
+    /// <summary>Balloon prefab: an inactive object that is copied for each new balloon.</summary>
     public BaseProp balloon = null!;
 
     public AttachPoint place = null!;

@@ -36,7 +36,7 @@ sealed class BalloonYard : SubScene
         }
     }
 
-    /// <summary>Adds the inactive prefab of the balloons.</summary>
+    /// <summary>Adds the balloon prefab, an inactive object that is copied for each balloon.</summary>
     BaseProp AddBalloon()
     {
         var toy = MakeTemplate(Add(Toy.Balloon(Palette.Milk), name: "Balloon"));

@@ -1,7 +1,7 @@
 namespace Toybox.Examples;
 
 /// <summary>
-/// Registers the gallery pages with all characters and animals by theme, with all facial expressions, and with a comparison of heights.
+/// Registers the character galleries: all characters and animals by theme, all facial expressions, and a height comparison.
 /// </summary>
 static class CharacterGalleries
 {

@@ -73,7 +73,7 @@ sealed class FamilyPhoto(Func<IEnumerable<GalleryMember>> getMembers, float yaw 
     {
         const float CaptionHeight = .55f;
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Pitch));
-        // The view extends from the upper edge of the last wall to below the lowest names.
+        // The view ranges from the top of the last wall to the bottom of the lowest names.
         float viewTop = StepDepth / 2 * sin;
         float viewBottom = -height * cos - (rows - .5f) * StepDepth * sin - CaptionHeight;
         float middleZ = -(rows - 1) * StepDepth / 2;

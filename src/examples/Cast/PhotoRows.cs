@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Arranges the characters of a <see cref="FamilyPhoto"/> in rows, which stand on steps.</summary>
+/// <summary>Arranges the characters of a <see cref="FamilyPhoto"/> in rows, one on each step.</summary>
 static class PhotoRows
 {
     /// <summary>Space above the tallest character of a row, in units.</summary>
@@ -8,7 +8,7 @@ static class PhotoRows
 
     public const float StepDepth = 3.4f;
 
-    // Sine of the camera's pitch. Multiplied by the depth of a step, gives the height that the step adds to the picture.
+    // Sine of the camera's pitch: the factor that converts the depth of a step to its height in the picture.
     const float PitchSine = .14f;
 
     const int MaxRows = 9;

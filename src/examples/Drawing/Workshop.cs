@@ -2,9 +2,7 @@ using SkiaSharp;
 
 namespace Toybox.Examples;
 
-/// <summary>
-/// Example scene for the renderers that draw no models: sprites, lines, trails and dynamic meshes. Also shows masks and additional cameras.
-/// </summary>
+/// <summary>Example scene for sprites, lines, trails, dynamic meshes, masks and additional cameras.</summary>
 sealed class Workshop : SubScene
 {
     static readonly Vector3 sheepPosition = new(7.4f, 0, 2.6f);

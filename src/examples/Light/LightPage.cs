@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Examples;
 
-/// <summary>Gallery page that shows one lighting preset and one backdrop with a few models.</summary>
+/// <summary>Gallery page that shows a lighting preset and a backdrop with a few models.</summary>
 /// <param name="cameraPosition">Position of the camera, multiplied by the toy scale, or null for the default position.</param>
 sealed class LightPage(LightingPreset lighting, IPrefab backdrop, Action<LightPage> addContent, float toyScale,
     Vector3? cameraPosition = null) : SubScene

@@ -1,16 +1,14 @@
 namespace Toybox.Examples;
 
-/// <summary>
-/// Component that simulates a player who drags a brick back and forth. Has no effect if there already is another input simulator.
-/// </summary>
+/// <summary>Input simulator that drags a brick back and forth. Has no effect if another input simulator is active.</summary>
 sealed class BrickDragBot : Component, IInputSimulator
 {
-    // Point at which the simulated finger holds the brick, relative to the brick's origin.
+    // Grip point of the simulated finger, relative to the brick's origin.
     static readonly Vector3 gripOffset = new(0, .5f, 0);
 
     public Transform brick = null!;
 
-    /// <summary>Centre of the curve along which the brick is dragged, in world space.</summary>
+    /// <summary>Centre of the drag path, in world space.</summary>
     public Vector3 middle;
 
     /// <summary>Maximum distance of the brick from <see cref="middle"/> along each axis, in units.</summary>

@@ -33,7 +33,7 @@ sealed class ToyStressTest(int figureCount, int brickCount) : SubScene
     void AddBrick(int index)
     {
         const int Columns = 29, Rows = 5;
-        // Bricks with consecutive indices stand this number of columns apart.
+        // Number of columns between two bricks with consecutive indices.
         const int ColumnStep = 7;
         int column = index * ColumnStep % Columns;
         int row = index / Columns % Rows;

@@ -1,8 +1,8 @@
 namespace Toybox.Examples;
 
 /// <summary>
-/// Stress test with a wall of two thousand bricks, each a scene object of its own. They have many colours, and some are dirty, grey or
-/// printed, to test how well differing surfaces are drawn together.
+/// Stress test for the batching of draw calls: a wall of two thousand bricks, each a scene object of its own. The bricks have many colours,
+/// and some are dirty, grey or printed.
 /// </summary>
 sealed class WallOf2000 : SubScene
 {
@@ -33,12 +33,12 @@ sealed class WallOf2000 : SubScene
         float dirtAmount = GetDirtAmount(x, y);
         float greyAmount = GetGreyAmount(x);
         if (dirtAmount > 0) renderer.Properties.Set(Surface.DirtAmount, dirtAmount);
-        // The surface is blended with grey, because no other blend colour is set.
+        // The default blend colour is grey.
         if (greyAmount > 0) renderer.Properties.Set(Surface.BlendAmount, greyAmount);
         if (HasStar(x, y)) renderer.Properties.Set(Surface.Decal, UiTextures.Star);
     }
 
-    // The dirt is thickest at the lower left and thins out with the distance.
+    // Returns the amount of dirt on a brick, which decreases with the distance from the lower left corner.
     static float GetDirtAmount(int x, int y)
     {
         const float DirtRadius = 11;
@@ -47,7 +47,7 @@ sealed class WallOf2000 : SubScene
         return Math.Clamp(1.2f - new Vector2(offset.X, offset.Y * .7f).Length() / DirtRadius, 0, 1);
     }
 
-    // The bricks turn grey from a column on the right to the edge of the wall.
+    // Returns the blend amount of grey, which increases towards the right edge of the wall.
     static float GetGreyAmount(int x)
     {
         const int FirstGreyColumn = 34;

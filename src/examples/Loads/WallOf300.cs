@@ -9,7 +9,7 @@ sealed class WallOf300 : SubScene
     const int Width = 30;
     const int Height = 10;
 
-    // Position in the wall of the brick that the finger drags.
+    // Column and layer of the dragged brick.
     const int DraggedColumn = 14;
     const int DraggedLayer = 5;
 

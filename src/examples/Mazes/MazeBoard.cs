@@ -8,7 +8,7 @@ sealed class MazeBoard : SubScene
     // Width of a maze cell, in canvas units. It corresponds to one world unit, because maze pieces detect walls in world units.
     const float Cell = 150;
 
-    // Height of the area that the camera shows at the distance of the maze, in units.
+    // Height of the camera's view at the distance of the maze, in units.
     const float ViewHeight = 10.5f;
 
     // Distance between the camera and the maze, in units.
@@ -54,7 +54,7 @@ sealed class MazeBoard : SubScene
             AddPart("Leg", new(.5f, 3, .5f), Palette.Cocoa, new(side * size.Width, -.4f, foot.Z + 1));
         return garden;
 
-        // Layers with a wider margin are farther back.
+        // Adds a background layer of the maze. Layers with a wider margin are farther back.
         void AddLayer(string name, Colour colour, float margin, float thickness)
         {
             Vector3 layerSize = new(size.Width + 2 * margin, size.Height + 2 * margin, thickness);
@@ -86,7 +86,7 @@ sealed class MazeBoard : SubScene
 
     SceneObject AddHome()
     {
-        // This collider is so small that the puppy stops at the centre of the cell.
+        // The collider is small, so that the puppy stops at the centre of the cell.
         var piece = AddPiece<MobbiTargetMazePiece>("Home", MazeArt.Empty, colliderWidth: 10);
         piece.Object.Layer = MazeWalls.Layer;
         piece.Require<BoxCollider>().IsTrigger = true;

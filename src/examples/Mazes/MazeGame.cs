@@ -15,10 +15,7 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
     public ParticleSystem confetti = null!;
     public List<SceneObject> onlookers = [];
 
-    /// <summary>
-    /// Decorations for the maze's walls, which are chosen at random according to their weights. The weights add up to 100, and most walls
-    /// have no decoration.
-    /// </summary>
+    /// <summary>Decorations of the maze's walls with their probabilities in percent. Most walls have no decoration.</summary>
     public FilledPieceList theme = new();
 
     readonly List<MobbiMazePiece> pieces = [];

@@ -2,7 +2,7 @@ using Mobbi.Mazes;
 
 namespace Toybox.Examples;
 
-/// <summary>Path finder for mazes.</summary>
+/// <summary>Pathfinder for mazes.</summary>
 static class MazePath
 {
     /// <summary>Returns the cells of the path from a cell to the goal, in order. Empty if the goal cannot be reached.</summary>

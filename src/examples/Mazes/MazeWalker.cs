@@ -25,7 +25,7 @@ sealed class MazeWalker : Component
         if (position is null) velocity = default;
         position = Smooth.Damp(position ?? target, target, ref velocity, SmoothTime);
         Transform.Position = position.Value;
-        // The puppy never turns its back to the camera.
+        // These angles turn the puppy sideways or towards the camera, but never away from it.
         float yaw = velocity.X switch { > .4f => 115, < -.4f => 245, _ => 180 };
         Transform.LocalEulerAngles = new(0, Smooth.DampAngle(Transform.LocalEulerAngles.Y, yaw, ref turnSpeed, TurnSmoothTime), 0);
         this.Require<Animator>().SetFloat("walkSpeed", MathF.Min(velocity.Length() * 1.2f, 4));

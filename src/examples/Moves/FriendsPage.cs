@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Base class for gallery pages on which small figures, the same friends on each page, show their animations.</summary>
+/// <summary>Base class for gallery pages with animations of small figures. All pages show the same characters.</summary>
 abstract class FriendsPage : MovesPage
 {
     protected readonly Toy noor = Toy.Person(Characters.Noor);

@@ -5,7 +5,7 @@ static class HeldItems
 {
     public static Action<SceneObject, int> Give(string socket, Model model, Colour colour = default) => (sceneObject, _) =>
     {
-        // An item in both hands is held at its centre, other items at their origin.
+        // Items for both hands are held at their centre, and all other items at their origin.
         float middle = socket == HoldSockets.BothHands ? model[DetailLevel.Far].Bounds.Centre.Y : 0;
         var item = sceneObject.Require(socket).AddChild("Thing", new(0, -middle, 0)).Add<ModelRenderer>();
         item.Model = model;

@@ -24,7 +24,7 @@ abstract class MovesPage : Scene
     /// <summary>Adds all animations of the page by calling <see cref="Show"/> for each.</summary>
     protected abstract void ShowClips();
 
-    /// <summary>Adds a toy that plays the given animation.</summary>
+    /// <summary>Adds a step on which copies of a toy show the given animation at six points in time.</summary>
     /// <param name="configure">Sets the parameters of the animator on which the animation depends.</param>
     /// <param name="equip">Puts items into the hands of a figure. The second argument is the index of the figure.</param>
     protected void Show(Toy toy, Clip clip, string? name = null, float yaw = 152, float lift = 0, float size = 1,
@@ -57,7 +57,7 @@ abstract class MovesPage : Scene
     /// <summary>Returns the offset of an element from the centre of its row.</summary>
     static float GetCentredOffset(int index, int count, float spacing) => (index - (count - 1) / 2f) * spacing;
 
-    // Adds a step of the flight, and the wall behind it if it is the highest one.
+    // Adds a step of the flight, and optionally the wall behind it.
     void AddStep(Vector3 top, Colour colour, bool hasWall)
     {
         var model = Model.Create(mesh =>
@@ -69,10 +69,10 @@ abstract class MovesPage : Scene
         if (hasWall) this.AddBackdropPart("Wall", model, top + new Vector3(0, RowHeight / 2, StepDepth));
     }
 
-    // Returns the progress of a clip that one of the actors shows. A clip that ends is shown without its very beginning and end.
+    // Returns the playback position that an actor shows, from 0 to 1. Skips the very beginning and end of a clip that does not loop.
     static float GetMoment(Clip clip, int index)
     {
-        // Part of a clip after the last moment, relative to the time between two moments.
+        // Margin at the end of the clip, relative to the interval between two actors.
         const float EndMargin = .2f;
         return clip.Loops ? index / (float)MomentCount : (index + .5f) / (MomentCount + EndMargin);
     }

@@ -8,7 +8,7 @@ sealed class Playmate : Component, IPointerClick
 {
     const float TurnDuration = .2f;
 
-    // Distance from the camera to the point under the finger at which the figure looks, in units. The point is in front of the figure.
+    // Distance from the camera to the figure's look-at point under the finger, in units. The point is in front of the figure.
     const float FingerDepth = 12;
 
     Animator animator = null!;

@@ -1,8 +1,8 @@
 namespace Toybox.Examples;
 
 /// <summary>
-/// Component that loops a figure's animation so that it reaches <see cref="startProgress"/> after one second, when hair and ears have
-/// settled. A row of figures can thus show successive moments of the same animation.
+/// Component that replays an animation with a time offset, so that a row of figures can show successive moments of the same animation. The
+/// animation reaches <see cref="startProgress"/> after one second, when hair and ears have settled.
 /// </summary>
 sealed class Replay : Component
 {
@@ -21,7 +21,7 @@ sealed class Replay : Component
             animator.Play(clip, startProgress);
             return;
         }
-        // If the animation is too long to reach the wanted point within a second, it starts in the middle.
+        // An animation that is too long to reach the start progress within a second starts in the middle.
         float firstStart = 1 - startProgress * clip.Length;
         float period = clip.Length + Rest;
         if (firstStart < 0)

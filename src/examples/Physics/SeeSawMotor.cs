@@ -3,7 +3,7 @@ namespace Toybox.Examples;
 /// <summary>Component that tilts a see-saw back and forth with a motor.</summary>
 public sealed class SeeSawMotor : Component
 {
-    // Maximum tilt of the see-saw, in degrees. One side of the see-saw then touches the ground.
+    // Maximum tilt of the see-saw, at which one side touches the ground, in degrees.
     const float MaxAngle = 14;
 
     HingeJoint hinge = null!;

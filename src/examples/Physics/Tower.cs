@@ -21,7 +21,7 @@ sealed class Tower : SubScene
     static readonly Colour[] colours =
         [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Leaf, Palette.Carrot, Palette.Milk, Palette.Ocean];
 
-    // Distance in the list between the colours of consecutive bricks, so that neighbours look different.
+    // Step between the colour indices of consecutive bricks, so that neighbours have different colours.
     const int ColourStep = 3;
 
     static readonly Model small = Model.Create(mesh => mesh.AddBrick(width: 2, depth: 2));

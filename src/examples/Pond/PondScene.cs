@@ -12,7 +12,7 @@ sealed class PondScene : SubScene
     // Position of the pond, slightly above the ground, so that no grass covers the water.
     static readonly Vector3 pondPosition = new(0, .24f, -1.5f);
 
-    // Y coordinate far below the ground, where only the camera of the shimmer sees anything.
+    // Y coordinate of the shimmer effect, far below the ground and out of the main camera's view.
     const float HiddenY = -300;
 
     protected override void Build()

@@ -14,7 +14,7 @@ sealed class Birthday : SubScene
 
     void AddDecorations()
     {
-        // The bunting hangs between pillars.
+        // Width of each bunting between two pillars, and its position.
         const float BuntingWidth = 5.6f, BuntingHeight = 5.6f, BuntingZ = 7.2f;
         for (int i = -1; i <= 1; i++) Add(Toy.Bunting(BuntingWidth), new(i * BuntingWidth, BuntingHeight, BuntingZ));
         for (int i = -1; i <= 2; i++) Add(Toy.Pillar(Palette.Milk, bricks: 6), new((i - .5f) * BuntingWidth, 0, BuntingZ));

@@ -11,7 +11,7 @@ sealed class Breakfast : SubScene
 
     const float TableX = 1.2f;
 
-    // Distance of the two places at the table from its centre.
+    // Distance of the two seats from the centre of the table, in units.
     const float SeatOffset = 1.4f;
 
     protected override void Build()

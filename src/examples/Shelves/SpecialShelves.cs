@@ -1,6 +1,6 @@
 namespace Toybox.Examples.Shelves;
 
-/// <summary>Defines the gallery's themed pages: animated models, letters, and lamps that shine in the dark.</summary>
+/// <summary>Gallery pages with animated models, letters, and lamps that glow in the dark.</summary>
 static class SpecialShelves
 {
     public static void Register()
@@ -29,7 +29,7 @@ static class SpecialShelves
         ]);
     }
 
-    // All distinct colours but the first, which is hard to see.
+    // Creates a letter sign. Skips the first distinct colour, which is hard to see.
     static Toy CreateLetter(char letter, int i)
     {
         const int ColourCount = 7;

@@ -60,7 +60,7 @@ sealed class ShopPage(float yaw, int columns, Func<Toy[]> createToys) : Scene
         var bounds = toy.GetBoundsWithFigures().Transformed(Matrix4x4.CreateFromQuaternion(Angle.Euler(0, yaw, 0)));
         var size = bounds.Max - bounds.Min;
         float scale = MathF.Min(MathF.Min(maxSize.X / size.X, maxSize.Y / size.Y), MaxScale);
-        // The roots of a model can sink into the shelf. Models that hang or float are lifted onto it.
+        // Models that hang or float are lifted onto the shelf. The roots of other models may sink into it.
         bool hangsBelowShelf = bounds.Min.Y < -1.2f;
         float lift = hangsBelowShelf ? -bounds.Min.Y : 0;
         float frontOffset = -MathF.Max(bounds.Min.Z, -2 / scale);

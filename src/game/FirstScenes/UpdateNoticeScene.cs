@@ -3,7 +3,9 @@ using Mobbi.UI;
 
 namespace Toybox.Game;
 
-/// <summary>Scene that tells parents that content will be downloaded again. Not part of the regular start-up.</summary>
+/// <summary>
+/// Notice for parents that activities are downloaded when they are opened for the first time. Not part of the regular start-up.
+/// </summary>
 sealed class UpdateNoticeScene : Scene
 {
     protected override void Build()

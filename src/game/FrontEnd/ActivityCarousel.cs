@@ -5,7 +5,7 @@ namespace Toybox.Game;
 /// <summary>Carousel of activities in the main menu, with a landscape that scrolls behind it.</summary>
 static class ActivityCarousel
 {
-    /// <summary>Physics layer of the colliders that receive the drags of the carousel.</summary>
+    /// <summary>Physics layer of the colliders for dragging the carousel.</summary>
     public const int Layer = 7;
 
     public static CoverFlowView AddActivityCarousel(this Scene scene, Camera camera, MainMenu menu)

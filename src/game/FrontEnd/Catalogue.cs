@@ -34,8 +34,7 @@ static class Catalogue
     public static Texture? GetBanner(IAPProductData entry) =>
         Assets.Get<Texture>($"Assets/VyxMain/MainMenuBanners/{entry.iapProductId}.webp");
 
-    // Returns the name of an activity's main scene. Returns an empty name for an unfinished activity, which the menu must not open even if
-    // its scenes exist.
+    // Returns the name of an activity's main scene. Returns an empty string for an unfinished activity, so that the menu cannot open it.
     static string GetSceneName(MobbiIAPProductID id) => PlaySetEntry.All.Any(set => set.InMenu.Contains(id)) ? id.ToString() : "";
 
     static bool IsPuzzle(MobbiIAPProductID id) => id.ToString().StartsWith("Puzzle_", StringComparison.Ordinal);

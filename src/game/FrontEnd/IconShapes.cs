@@ -18,7 +18,7 @@ static class IconShapes
         canvas.DrawCircle(128, 128, radius: 127, paint);
     });
 
-    /// <summary>Texture of slanted stripes. Both halves are identical, so that the texture can scroll without a visible jump.</summary>
+    /// <summary>Seamlessly tileable texture of slanted stripes, for scrolling animations.</summary>
     public static Texture Stripes { get; } = Texture.FromDrawing(width: 1024, height: 40, static canvas =>
     {
         using var paint = Icons.CreatePaint();

@@ -34,7 +34,7 @@ static class Icons
         for (int line = 0; line < 4; line++) canvas.DrawRoundRect(42, 36 + line * 17, line == 3 ? 26 : 44, 7, 3, 3, paint);
     });
 
-    /// <summary>Icon of a handle for dragging: arrows in all four directions.</summary>
+    /// <summary>Drag handle icon: arrows in all four directions.</summary>
     public static Texture Move { get; } = Texture.FromDrawing(width: 128, height: 128, static canvas =>
     {
         using var paint = CreatePaint();

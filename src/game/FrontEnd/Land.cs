@@ -75,7 +75,7 @@ static class Land
         Day: Assets.Get<Texture>($"Pictures/Land/{layer} day")!,
         Night: Assets.Get<Texture>($"Pictures/Land/{layer} night")!);
 
-    /// <summary>Adds a layer that consists of equal tiles, side by side.</summary>
+    /// <summary>Adds a landscape layer that consists of identical tiles, side by side.</summary>
     static MainMenuSceneryLayer AddLayer(Scene scene, Component land, LayerStyle style, LayerTextures textures,
         Vector2 tileSize, int tileCount)
     {

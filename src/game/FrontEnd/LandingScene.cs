@@ -39,7 +39,7 @@ sealed class LandingScene : Scene
         Add<DeepLinkToContentController>().contentControllerAsset = FrontEnd.ContentAsset;
     }
 
-    // Adds the image of a start button. The image ignores touches, because the whole page reacts to them.
+    // Adds the image of a start button. The image ignores touches, because a full-screen button receives them.
     static UiRect AddStartSign(UiRect page)
     {
         var disc = page.AddChild("Start", size: new(250), position: new(0, -56));

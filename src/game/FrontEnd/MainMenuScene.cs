@@ -12,7 +12,7 @@ sealed class MainMenuScene : Scene
 {
     static readonly Vector2 canvasSize = new(2560, 1440);
 
-    // Width of the area at the right screen edge that the sidebar occupies, in canvas units.
+    // Width of the area that is reserved for the sidebar at the right screen edge, in canvas units.
     const float SidebarSpace = MenuSidebar.Width + MenuSidebar.Margin;
 
     protected override void Build()

@@ -14,10 +14,10 @@ static class MenuSidebar
     /// <summary>Margin around the sidebar, in canvas units.</summary>
     public const float Margin = 30;
 
-    // Distance between the banners and the upper edge of the sidebar, and between the list and the lower edge.
+    // Top and bottom padding of the sidebar, in canvas units.
     public const float Padding = 34;
 
-    // Distance between the items of the list, and between the banners and the list, in canvas units.
+    // Gap between the items of the list, and between the banners and the list, in canvas units.
     const float Gap = 26;
 
     /// <summary>Adds the sidebar at the right edge of the screen.</summary>

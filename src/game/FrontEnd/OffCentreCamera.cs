@@ -1,8 +1,7 @@
 namespace Toybox.Game;
 
 /// <summary>
-/// Shifts the centre of a camera's image to the left, so that it is in the middle of the area beside a panel. To do so, extends the
-/// viewport beyond the left edge of the screen.
+/// Component that centres a camera's image in the area to the left of a panel. Extends the viewport beyond the left edge of the screen.
 /// </summary>
 sealed class OffCentreCamera : Component
 {

@@ -13,7 +13,7 @@ static class ScatteredBricks
     {
         const int MaxAttempts = 2000;
         const float MinSize = 90, SizeRange = 110;
-        // Distance beyond the edge of the page at which the centre of a brick can be.
+        // Maximum distance between the edge of the page and the centre of a brick outside the page, in canvas units.
         const float Overhang = 20;
 
         var random = new Random(8);
@@ -31,7 +31,7 @@ static class ScatteredBricks
         }
     }
 
-    // Whether a brick would be behind the name of the app at the top centre, the start button, or the buttons for parents at the top left.
+    // Whether a brick would be hidden behind the name of the app, the start button or the buttons for parents.
     static bool IsReserved(Vector2 position, float size, Vector2 pageSize)
     {
         Vector2 nameSize = new(880, 250);

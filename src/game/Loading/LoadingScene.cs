@@ -49,7 +49,7 @@ sealed class LoadingScene : Scene
         loader.effectMaterial = new(CloudTransition.Veil);
     }
 
-    // Adds a camera that draws nothing but the effect with which the loading screen disappears.
+    // Adds a camera that only renders the closing transition of the loading screen.
     Camera AddVeilCamera()
     {
         var camera = Add<Camera>(name: "Veil");

@@ -4,7 +4,7 @@ namespace Toybox.Core.Tests;
 
 public sealed class ActionCancellationTests
 {
-    // Number of updates after which an action ends. No test runs for so long.
+    // Duration of an action that is still running at the end of the test, in updates.
     const int Endless = 9;
 
     readonly ActionLog log = new();

@@ -2,7 +2,9 @@ using Quillmark.Caches;
 
 namespace Toybox.Core.Tests;
 
-/// <summary>Tests of a two-layer cache, which stores the names of objects, and keeps the objects created from them in memory.</summary>
+/// <summary>
+/// Tests of a two-layer cache: the preferences store the names of objects, and the memory layer holds the objects created from them.
+/// </summary>
 public sealed class ObjectLayerTests
 {
     readonly ICache<string, string, string> nameCache = BaseCaches.Preferences("names");

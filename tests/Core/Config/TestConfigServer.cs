@@ -16,7 +16,7 @@ sealed class TestConfigServer : IDisposable
     public string document = "";
     public string entityTag = "\"1\"";
 
-    /// <summary>Number of further requests that the server rejects.</summary>
+    /// <summary>Number of upcoming requests that the server rejects before it works normally.</summary>
     public int remainingFailures;
 
     readonly LocalServer server;

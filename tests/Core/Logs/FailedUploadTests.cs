@@ -4,7 +4,7 @@ using Quillmark.Logs;
 
 namespace Toybox.Core.Tests;
 
-/// <summary>Tests of bug reports that cannot be uploaded. Only the server is unreachable, unless a test removes something else.</summary>
+/// <summary>Tests of bug reports that cannot be uploaded. By default, only the server is unreachable.</summary>
 public sealed class FailedUploadTests
 {
     readonly BugReports reports = new();
@@ -22,7 +22,7 @@ public sealed class FailedUploadTests
     public void Upload_requires_a_connection()
     {
         Connectivity.SimulatedConnection = ConnectionType.None;
-        // Without a connection, the missing address is not noticed.
+        // The missing address is not reported, because the connection is checked first.
         reports.Service.baseUri = "";
 
         Assert.Equal("Internet Error", reports.Upload());
@@ -57,7 +57,7 @@ public sealed class FailedUploadTests
     [Fact]
     public void Upload_fails_if_the_archive_cannot_be_written()
     {
-        // A folder with the name of the archive prevents that the archive is written.
+        // A folder with the name of the archive prevents the app from writing the archive.
         var obstacle = Directory.CreateDirectory(Path.Combine(Files.DataFolder, "file-quillmark.toybox.zip"));
         try { Assert.Equal("File Error", reports.Upload()); }
         finally { obstacle.Delete(); }

@@ -64,7 +64,7 @@ public sealed class FileSystemLogTests : IDisposable
     [Fact]
     public void Line_that_is_being_logged_during_the_exit_does_not_create_the_file_again()
     {
-        // This listener comes before that of the log file.
+        // This listener is called before the listener of the log file.
         Log.LineWritten += EndWorld;
         FileSystemLog.Instance.Initialize();
 
@@ -82,7 +82,7 @@ public sealed class FileSystemLogTests : IDisposable
     [Fact]
     public void Log_that_cannot_be_written_does_not_affect_the_app()
     {
-        // A folder with the name of the file prevents that the file is written.
+        // A folder with the name of the log file prevents the app from writing the file.
         var obstacle = Directory.CreateDirectory(FileSystemLog.Path);
         try
         {

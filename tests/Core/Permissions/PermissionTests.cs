@@ -16,7 +16,7 @@ public sealed class PermissionTests
         var camera = new PermissionRequest("camera", requestID: 1, onDeniedCallback: () =>
         {
             AddCall("denied");
-            // The result of a request that is made in a callback is handled in the same frame.
+            // Request from within a callback. Its result is handled in the same frame.
             new PermissionRequest("camera", requestID: 3, onGrantedCallback: () => AddCall("granted later")).onGranted();
         });
 

@@ -10,16 +10,16 @@ sealed class SplashPages
 {
     const int PageCount = 3;
 
-    /// <summary>How long each page is shown, in seconds.</summary>
+    /// <summary>Display time of each page, in seconds.</summary>
     public const float PageSeconds = 4;
 
     /// <summary>Duration of a page's fade-out, in seconds.</summary>
     public const float FadeSeconds = 1.5f;
 
-    /// <summary>Duration of all pages with their fade-outs, in seconds.</summary>
+    /// <summary>Total duration of all pages with their fade-outs, in seconds.</summary>
     public const float TotalSeconds = PageCount * (PageSeconds + FadeSeconds);
 
-    /// <summary>Time after which a skipped page has certainly faded out, in seconds.</summary>
+    /// <summary>Time until a skipped page has faded out, with a safety margin, in seconds.</summary>
     public const float SkipSeconds = FadeSeconds + .1f;
 
     public SplashPages()

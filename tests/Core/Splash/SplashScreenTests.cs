@@ -4,7 +4,7 @@ namespace Toybox.Core.Tests;
 
 public sealed class SplashScreenTests
 {
-    // Time after which all pages have certainly ended, in seconds.
+    // Time until all pages have ended, with a safety margin, in seconds.
     const float AllPagesSeconds = SplashPages.TotalSeconds + 1;
 
     readonly SplashPages pages = new();

@@ -75,7 +75,7 @@ public sealed class SceneValidatorTests : IDisposable
 
     static RuntimeSceneValidator AddValidator(string name) => new SceneObject(name).Add<RuntimeSceneValidator>();
 
-    /// <summary>Test scene with a duck, which is valid if it has no errors.</summary>
+    /// <summary>Test scene with a duck whose validation returns the given errors.</summary>
     sealed class DuckScene(bool isActive, params string[] errors) : Scene
     {
         protected override void Build()

@@ -23,7 +23,7 @@ sealed class TestVideos
 
     public IVideoPlaybackService Service { get; }
 
-    /// <summary>Callback for the end of a film.</summary>
+    /// <summary>Callback that records the end of a film.</summary>
     public void RecordEnd(VideoPlaybackEndedEventArgs args)
     {
         string film = args.FileName is { Length: > 0 } file ? Path.GetFileName(file) : "asset";

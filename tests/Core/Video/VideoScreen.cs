@@ -5,7 +5,7 @@ namespace Toybox.Core.Tests;
 /// <summary>Simulates how a user operates the video player.</summary>
 static class VideoScreen
 {
-    /// <summary>Delay after which the control buttons react when they have become visible, in seconds.</summary>
+    /// <summary>Delay until newly visible control buttons react to clicks, in seconds.</summary>
     public const float ClickSeconds = .3f;
 
     public static VideoPlaybackView View => Scenes.Persistent.FindAll<VideoPlaybackView>(includeInactive: true)[^1];

@@ -77,7 +77,7 @@ public sealed class AnimatorParameterTests
         World.Simulate(1);
     }
 
-    /// <summary>Replaces the controller by one that floats at a height of 5 while the toy is sitting.</summary>
+    /// <summary>Switches to an animator controller with which a sitting toy floats at a height of 5.</summary>
     void SwitchToSwimmer()
     {
         var diving = While("IsDiving, Depth > 2", rest);

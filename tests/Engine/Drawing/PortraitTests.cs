@@ -11,7 +11,7 @@ public sealed class PortraitTests : IDisposable
     readonly SmallTestScreen screen = new();
     readonly Texture texture;
 
-    /// <summary>Number of times that the portrayed object was prepared for a rendering.</summary>
+    /// <summary>Number of calls to the callback that customises the portrayed object.</summary>
     int customisations;
 
     public PortraitTests()
@@ -71,7 +71,7 @@ public sealed class PortraitTests : IDisposable
 
     void DrawFrame() => screen.Graphics.Renderer.Render(Quality.Low);
 
-    // Adds a red card directly above a blue one.
+    // Customises the portrayed object: adds a red card directly above a blue one.
     void AddCards(SceneObject toy)
     {
         customisations++;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of a scene that is preloaded and waits off the screen, while another scene is shown.</summary>
+/// <summary>Tests of a preloaded scene, whose shaders are compiled while another scene is visible.</summary>
 public sealed class ShaderWarmUpTests : IDisposable
 {
     const int WarmUpFrames = 100;

@@ -18,7 +18,7 @@ public sealed class UiDepthTests
         root.Rect.AddChild("Board", new(301, 173)).Add<UiImage>().Colour = Red;
         root.Rect.AddChild("Slot", new(205, 87), new(7, 3)).Add<UiImage>().Colour = Blue;
 
-        // Far from the origin, rounding gives each image a slightly different depth.
+        // Far from the origin, rounding errors give each image a slightly different depth.
         for (int i = 1; i <= 6; i++)
         {
             camera.Transform.SetPose(new(324.3f * i, 8.1f, -16.6f), Angle.Euler(10, 7 * i, 0));

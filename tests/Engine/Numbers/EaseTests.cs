@@ -6,7 +6,7 @@ public sealed class EaseTests
     public static TheoryData<string> Names =>
         [.. typeof(Ease).GetFields().Where(static member => member.FieldType == typeof(Ease)).Select(static member => member.Name)];
 
-    /// <summary>Names of the easing functions that are slow at both ends.</summary>
+    /// <summary>Names of the ease-in-out functions.</summary>
     public static TheoryData<string> SymmetricalNames =>
         [.. Names.Select(static row => row.Data).Where(static name => name.StartsWith("InOut"))];
 

@@ -30,7 +30,7 @@ public sealed class OverlappingPunchTests
     {
         for (int tap = 0; tap < Taps; tap++) PunchAndShake();
 
-        // The remaining offsets of the tweens must not affect a new parent and position.
+        // The offsets of running tweens must not affect a new parent and position.
         var newPosition = new Vector3(0, 2, 0);
         target.SetParent(new SceneObject(name: "Tray").Transform, keepWorld: false);
         target.LocalPosition = newPosition;
@@ -59,7 +59,7 @@ public sealed class OverlappingPunchTests
         Assert.Equal(0, Vector3.Distance(lastPosition, target.Position), 1e-3f);
     }
 
-    /// <summary>Starts four tweens of one second, and simulates a small part of it.</summary>
+    /// <summary>Starts three punches and a shake of one second each, and simulates their first frames.</summary>
     void PunchAndShake()
     {
         target.PunchPosition(Vector3.UnitY, seconds: 1);

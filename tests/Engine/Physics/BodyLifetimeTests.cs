@@ -54,7 +54,7 @@ public sealed class BodyLifetimeTests
         Assert.Equal(HalfBlock, copy.Transform.Position.Y, .02f);
     }
 
-    /// <summary>Adds a falling block, and removes its body in mid-air.</summary>
+    /// <summary>Adds a falling block, and removes its physics body in mid-air.</summary>
     SceneObject AddBlockWithoutBody()
     {
         var body = scene.AddBlock(new(0, 4, 0));

@@ -1,8 +1,8 @@
 namespace Toybox.Engine.Tests;
 
 /// <summary>
-/// Tests that measure colliders of all shapes with rays from above, from the side and from the front. The colliders are scaled by 2 and
-/// rotated by 90 degrees.
+/// Tests of the dimensions of all collider shapes, measured by ray casts from above, from the side and from the front. The colliders are
+/// scaled by 2 and rotated by 90 degrees.
 /// </summary>
 public sealed class ColliderShapeTests
 {

@@ -2,7 +2,7 @@ namespace Toybox.Engine.Tests;
 
 static class FrameValues
 {
-    /// <summary>Simulates a number of frames, and returns a value for each of them.</summary>
+    /// <summary>Simulates the given number of frames, and samples a value after each of them.</summary>
     public static List<float> Record(int frames, Func<float> getValue)
     {
         var values = new List<float>();

@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of a trigger zone with a guest that is inside from the beginning.</summary>
+/// <summary>Tests of a trigger zone that overlaps another object from the start.</summary>
 public sealed class InitialOverlapTests
 {
     readonly CollisionListener zone;

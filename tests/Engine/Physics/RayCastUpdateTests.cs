@@ -36,7 +36,7 @@ public sealed class RayCastUpdateTests
         Assert.Equal(far, Physics.RayCast(forwardRay)?.Collider);
     }
 
-    /// <summary>Compares each ray cast with a search through all colliders.</summary>
+    /// <summary>Compares the result of each ray cast with a brute-force search through all colliders.</summary>
     [Fact]
     public void Ray_cast_finds_the_nearest_of_many_moving_colliders()
     {

@@ -61,7 +61,7 @@ public sealed class SlidingBoxTests
         Assert.True(piece.Position.Y > -1.7f);
     }
 
-    // Also presses the piece downward: first against the wall below it, and then through the gap next to the right wall.
+    // Slides the piece to the right wall while pressing it downward against the wall below, and at the end into the gap.
     void SlideToRightWall()
     {
         slidingBox.Velocity = new(40, -3);

@@ -26,7 +26,7 @@ public sealed class FixedTimestepTests
     [Fact]
     public void Long_frame_takes_a_limited_number_of_steps() => Assert.InRange(new FixedTimestep().TakeSteps(30), 1, 15);
 
-    // Returns the number of steps in each frame on a display whose frames vary in length by five percent.
+    // Returns the number of steps in each frame on a display whose frame times vary by five percent.
     static List<int> CountStepsPerFrame(int frameRate, int seconds)
     {
         var timestep = new FixedTimestep();

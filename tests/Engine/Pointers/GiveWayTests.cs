@@ -4,7 +4,7 @@ public sealed class GiveWayTests
 {
     readonly TouchScene scene = new();
 
-    /// <summary>Test object that covers the screen, and leaves touches to the test object "a" if that is near the finger.</summary>
+    /// <summary>Test object that fills the screen, and gives way to the test object "a" if that is near the finger.</summary>
     sealed class LargeToy : PointerEventRecorder, IGivesWay
     {
         bool IGivesWay.GivesWayTo(SceneObject nearby) => nearby.Name == "a";

@@ -4,7 +4,7 @@ public sealed class HitTestTests
 {
     readonly TouchScene scene = new();
 
-    /// <summary>Test double of a hit tester, which reports its target at every position of the screen.</summary>
+    /// <summary>Fake hit tester that reports a hit on its target at every screen position.</summary>
     sealed class FullScreenHitTester : IHitTester
     {
         public required Component target;
@@ -51,7 +51,7 @@ public sealed class HitTestTests
         Pointers.HitTesters.Remove(hitTester);
     }
 
-    // Adds two toys behind each other, and in front of them a glass without a listener.
+    // Adds two toys, one behind the other, and a pane of glass without a touch listener in front of them.
     void AddStack()
     {
         scene.AddToy("far", z: 5);
@@ -59,7 +59,7 @@ public sealed class HitTestTests
         scene.AddBox("glass", z: -2);
     }
 
-    // Adds a camera that shows only one toy, in front of everything that the scene's first camera shows.
+    // Adds a camera that shows a single toy on top of the first camera's image.
     void AddUpperCamera()
     {
         const int UpperLayer = 3;

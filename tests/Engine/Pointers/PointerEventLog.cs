@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>List of the pointer events of all test objects. Each <see cref="TouchScene"/> has its own.</summary>
+/// <summary>Log of the pointer events of all test objects in a <see cref="TouchScene"/>.</summary>
 sealed class PointerEventLog : Component
 {
     readonly List<string> events = [];

@@ -6,7 +6,7 @@ class TapListener : PointerEventRecorder, IDragListener
     bool IDragListener.CanBeDragged => false;
 }
 
-/// <summary>Test backdrop. A tap on it that narrowly misses an object in front of it goes to that object.</summary>
+/// <summary>Test backdrop. A tap that narrowly misses an object in front of it is forwarded to that object.</summary>
 sealed class Backdrop : TapListener, IBackdrop;
 
 /// <summary>Test button that handles presses and clicks, but no drags.</summary>

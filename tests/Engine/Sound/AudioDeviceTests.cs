@@ -2,14 +2,14 @@ using static SDL.SDL3;
 
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of a world that plays its sounds on an audio device, or finds none.</summary>
+/// <summary>Tests of sound playback with and without an audio device.</summary>
 public sealed class AudioDeviceTests : IDisposable
 {
     const string DriverVariable = "SDL_AUDIO_DRIVER";
     const string TestSound = "tone_0.1";
     const double TestSoundSeconds = .1;
 
-    // Number of frames after which the test sound has ended.
+    // Minimum number of frames to simulate, which last longer than the test sound.
     const int MinFrames = 12;
 
     readonly string? originalDriver = Environment.GetEnvironmentVariable(DriverVariable);

@@ -32,7 +32,7 @@ public sealed class OwnSoundTests
 
     static Transform AddVisibleObject(string name) => new SceneObject(name).Add<ModelRenderer>().Transform;
 
-    // Plays a sound at a source, and returns whether it is regarded as a sound of the toy.
+    // Plays a sound at a source, and returns whether it is attributed to the toy.
     bool HasStartedWhenPlayedBy(Transform source, string sound)
     {
         double start = Sound.Now;

@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of a voice clip of one second that is played again and again.</summary>
+/// <summary>Tests of a voice clip of one second that is played repeatedly.</summary>
 public sealed class RepeatedVoiceTests
 {
     const string Voice = "vo_1";
@@ -74,7 +74,7 @@ public sealed class RepeatedVoiceTests
         Assert.Equal(1, Sound.Play(Voice)!.CurrentGain);
     }
 
-    /// <summary>Plays the voice twice within a few seconds, and returns in the middle of the second time.</summary>
+    /// <summary>Plays the voice twice within a few seconds, and returns during the second playback.</summary>
     static void PlayMutedVoice()
     {
         Sound.Play(Voice);

@@ -4,7 +4,7 @@ namespace Toybox.Engine.Tests;
 
 public sealed class ScheduledClipTests
 {
-    // Delay of the mixer's output, in samples.
+    // Latency of the mixer's limiter, in samples.
     const int LimiterDelay = 144;
 
     public ScheduledClipTests() => World.Start();
@@ -12,7 +12,7 @@ public sealed class ScheduledClipTests
     [Fact]
     public void Scheduled_clips_follow_each_other_without_a_gap()
     {
-        // Both clips are sections of one wave. The cut does not coincide with the boundary of a frame or buffer.
+        // Length of the first of two clips that are cut from one wave. The cut is not at the boundary of a frame or buffer.
         const int SamplesInFirstClip = 20011;
         const double StartTime = .1;
         float[] wave = TestSoundLibrary.SynthesiseTone(seconds: 1, loops: false).Samples;

@@ -32,7 +32,7 @@ public sealed class SynchronousSourcesTests
     [Fact]
     public void Same_sound_is_added_if_its_pitch_differs()
     {
-        // The maxima of a sine wave and its octave do not coincide.
+        // Lower than the sum of both amplitudes, because the peaks of a sine wave and its octave do not coincide.
         const double PeakOfSum = 1.76 * Amplitude;
         second.Pitch = 2;
 

@@ -10,7 +10,7 @@ namespace Toybox.Engine.Tests;
 /// </summary>
 sealed class TestSoundLibrary : ISoundLibrary
 {
-    // An event whose name begins like this plays the sound that is named in the rest.
+    // Prefix of events that play a sound. The rest of the event's name is the name of the sound.
     const string PlayEventPrefix = "play_";
 
     readonly Dictionary<string, SoundClip> clips = [];

@@ -4,7 +4,7 @@ namespace Toybox.Engine.Tests;
 
 public sealed class BundleDownloadTests
 {
-    /// <summary>What is wrong with a file that the test server sends.</summary>
+    /// <summary>Fault in a file that the test server sends.</summary>
     public enum Fault
     {
         WrongBytes,

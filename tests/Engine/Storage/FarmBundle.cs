@@ -50,7 +50,7 @@ sealed class FarmBundle : IDisposable
     static int GetFirstByte(HttpListenerRequest request) =>
         request.Headers["Range"] is { } range ? int.Parse(range["bytes=".Length..^1]) : 0;
 
-    // Announces that a response contains only the rest of a file.
+    // Sets the status code and header of a partial response (HTTP 206).
     static void AnnounceRest(HttpListenerResponse response, int firstByte, int fileSize)
     {
         response.StatusCode = 206;

@@ -68,7 +68,7 @@ public sealed class InterruptedDownloadTests : IDisposable
         throw new IOException();
     });
 
-    // Saves wrong bytes as the part of the song that was downloaded earlier.
+    // Saves a corrupt partial download of the song.
     static void SaveDamagedPart()
     {
         string folder = Directory.CreateDirectory(Path.Combine(Files.DataFolder, "bundles")).FullName;

@@ -5,7 +5,7 @@ static class PreferencesFile
 {
     public static string Path => System.IO.Path.Combine(Files.DataFolder, "preferences.json");
 
-    /// <summary>Replaces the content of the file, which is read when a preference is next needed.</summary>
+    /// <summary>Replaces the content of the file, which is read at the next access to a preference.</summary>
     public static void Replace(string content)
     {
         File.WriteAllText(Path, content);

@@ -6,7 +6,7 @@ namespace Toybox.Engine.Tests;
 /// <summary>Tests of the addresses to which the app sends requests.</summary>
 public sealed class RequestAddressTests
 {
-    // Stands for the address of another server, which is not known before that server has started.
+    // Placeholder for the address of another server, which is unknown until the server has started.
     const string OtherServer = "OTHER";
 
     [Theory]

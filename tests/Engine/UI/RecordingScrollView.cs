@@ -1,7 +1,7 @@
 namespace Toybox.Engine.Tests;
 
 /// <summary>
-/// Test double of a scroll view, which records when a drag begins and ends. It overrides the handlers like a scroll view of the app.
+/// Test scroll view that records the start and end of each drag. Overrides the event handlers like the scroll views of the app.
 /// </summary>
 sealed class RecordingScrollView : UiScrollView
 {

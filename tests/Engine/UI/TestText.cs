@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Lays out text without displaying it.</summary>
+/// <summary>Test helper that lays out text without displaying it.</summary>
 static class TestText
 {
     /// <summary>Height of the area in which the text is aligned.</summary>

@@ -27,7 +27,7 @@ public sealed class TextLayoutTests
         const float TextHeight = 2 * LineHeight;
         var lines = CreateTwoLines(align).Lines;
 
-        // The centre of the capital letters is that of the line.
+        // Capital letters are vertically centred in the line.
         float centreAboveBaseline = Fonts.Main.CapHeight * FontSize / 2;
         float textCentre = (lines[0].Baseline + lines[1].Baseline) / 2 + centreAboveBaseline;
         float spaceAbove = -textCentre - TextHeight / 2;

@@ -69,7 +69,7 @@ public sealed class MovingObstacleTests
         Assert.False(scene.Area.IsFree(new(0, 0, z)));
     }
 
-    // Moves an obstacle and a copy of it from their start to an X position of 0. Returns the number of bytes that were allocated meanwhile.
+    // Moves an obstacle and a copy of it from their start to an X position of 0. Returns the amount of allocated memory, in bytes.
     static long MoveWithCopy(Obstacle obstacle)
     {
         const int Frames = 60;

@@ -7,7 +7,9 @@ public sealed class ObjectCopyTests
     readonly Greeter first;
     readonly Greeter second;
 
-    /// <summary>Creates an inactive template with a greeter and another one in a child, and a third greeter outside.</summary>
+    /// <summary>
+    /// Creates an inactive template with a greeter, a child of the template with a second greeter, and a separate object with a third one.
+    /// </summary>
     public ObjectCopyTests()
     {
         World.Start();
@@ -106,7 +108,7 @@ public sealed class ObjectCopyTests
     [Fact]
     public void Lambda_expressions_of_a_copy_refer_to_its_own_children()
     {
-        // The variables of a lambda expression are copied, but not this test with its fields.
+        // Captured local variables of a lambda expression are copied, but not a captured test instance.
         var greeter = second;
         first.Greeted += () => greeter.word = "greeted";
 

@@ -1,23 +1,50 @@
 namespace Toybox.Framework.Tests;
 
+/// <summary>Tests of the arrow buttons in the middle one of three sub-scenes.</summary>
 public sealed class ArrowButtonTests
 {
+    const int Middle = 1;
+
+    readonly TestActivity activity = new(3, static system => system.initSceneName = "Row/B");
+    readonly PlaySession play;
+
+    public ArrowButtonTests() => play = activity.Open();
+
     [Fact]
-    public void Arrow_reacts_to_taps_but_not_to_long_presses_and_drags()
+    public void Tap_on_the_right_arrow_leads_to_the_next_sub_scene()
     {
-        var activity = new TestActivity(3);
-        var play = activity.Open();
+        play.Tap("Right arrow");
 
-        play.Tap("Right arrow").WaitUntil(() => activity.IsIdle);
-        Assert.Equal(1, activity.System.currentTransitionIndex);
+        AssertArrivesAt(Middle + 1);
+    }
 
-        play.Hold("Left arrow", seconds: 1.2f).WaitUntil(() => activity.IsIdle);
-        Assert.Equal(1, activity.System.currentTransitionIndex);
+    [Fact]
+    public void Tap_on_the_left_arrow_leads_to_the_previous_sub_scene()
+    {
+        play.Tap("Left arrow");
 
-        play.Touch("Left arrow").MoveTo(new Vector2(640, 300)).Lift().WaitUntil(() => activity.IsIdle);
-        Assert.Equal(1, activity.System.currentTransitionIndex);
+        AssertArrivesAt(Middle - 1);
+    }
 
-        play.Tap("Left arrow").WaitUntil(() => activity.IsIdle);
-        Assert.Equal(0, activity.System.currentTransitionIndex);
+    [Fact]
+    public void Arrow_does_not_react_to_a_long_press()
+    {
+        play.Hold("Left arrow", seconds: 1.2f);
+
+        AssertArrivesAt(Middle);
+    }
+
+    [Fact]
+    public void Arrow_does_not_react_to_a_drag()
+    {
+        play.Touch("Left arrow").MoveTo(new Vector2(640, 300)).Lift();
+
+        AssertArrivesAt(Middle);
+    }
+
+    void AssertArrivesAt(int index)
+    {
+        play.WaitUntil(() => activity.IsIdle);
+        Assert.Equal(index, activity.System.currentTransitionIndex);
     }
 }

@@ -8,32 +8,46 @@ public sealed class SceneControllerTests
     [Fact]
     public void Coroutines_and_prompts_end_when_the_player_leaves_the_sub_scene()
     {
-        var states = new List<SceneChangeState>();
-        var play = PlaySession.Open<PondScene>();
+        var play = PlaySession.Open<PondScene>().Wait(1);
         var pond = Pond.Instance!;
-        Pond.SceneChangeObservable.Subscribe(states.Add);
-        play.Wait(1);
         int steps = pond.steps;
+
         pond.HandleTransitionAway();
         play.Wait(20);
+
         Assert.Equal(0, pond.prompts);
         Assert.Equal(steps, pond.steps);
+    }
+
+    [Fact]
+    public void Prompts_continue_when_the_player_returns()
+    {
+        var play = PlaySession.Open<PondScene>().Wait(1);
+        var pond = Pond.Instance!;
+        pond.HandleTransitionAway();
+        play.Wait(20);
 
         pond.HandleTransitionIn();
         pond.HandleTransitionInComplete();
         play.Wait(6);
+
         Assert.Equal(1, pond.prompts);
-        Assert.Equal([SceneChangeState.InComplete, SceneChangeState.Out, SceneChangeState.In, SceneChangeState.InComplete], states);
     }
 
     [Fact]
-    public void Each_controller_class_has_its_own_state()
+    public void Changes_of_the_scene_are_reported()
     {
-        PlaySession.Open<PondScene>().Wait(1);
+        var states = new List<SceneChangeState>();
+        PlaySession.Open<PondScene>();
+        var pond = Pond.Instance!;
+        Pond.SceneChangeObservable.Subscribe(states.Add);
+        World.Simulate(1);
 
-        Assert.Equal(SceneChangeState.InComplete, Pond.SceneChangeObservable.CurrentValue);
-        Assert.Equal(SceneChangeState.None, Barn.SceneChangeObservable.CurrentValue);
-        Assert.Null(Barn.Instance);
+        pond.HandleTransitionAway();
+        pond.HandleTransitionIn();
+        pond.HandleTransitionInComplete();
+
+        Assert.Equal([SceneChangeState.InComplete, SceneChangeState.Out, SceneChangeState.In, SceneChangeState.InComplete], states);
     }
 
     [Fact]
@@ -49,11 +63,28 @@ public sealed class SceneControllerTests
         pond.HandleOutOfSight();
         pond.HandleTransitionIn();
         Assert.Equal(2, pond.preparations);
+    }
 
-        // The player returns before the view has reached the next sub-scene.
+    [Fact]
+    public void Sub_scene_is_prepared_if_the_player_returns_before_it_is_out_of_sight()
+    {
+        PlaySession.Open<PondScene>().Wait(1);
+        var pond = Pond.Instance!;
+
         pond.HandleTransitionAway();
         pond.HandleTransitionIn();
-        Assert.Equal(3, pond.preparations);
+
+        Assert.Equal(2, pond.preparations);
+    }
+
+    [Fact]
+    public void Each_controller_class_has_its_own_state()
+    {
+        PlaySession.Open<PondScene>().Wait(1);
+
+        Assert.Equal(SceneChangeState.InComplete, Pond.SceneChangeObservable.CurrentValue);
+        Assert.Equal(SceneChangeState.None, Barn.SceneChangeObservable.CurrentValue);
+        Assert.Null(Barn.Instance);
     }
 
     [Fact]

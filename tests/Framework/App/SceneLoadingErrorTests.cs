@@ -19,15 +19,20 @@ public sealed class SceneLoadingErrorTests : LoadingTestBase
     }
 
     [Fact]
-    public void Invalid_request_leads_back_to_the_menu()
+    public void Loading_scene_without_a_request_logs_an_error_and_loads_the_menu()
     {
-        SetAnswer(DialogResult.Ok);
         Scenes.Load(SceneLoader.SceneName);
         World.Step();
         Assert.Equal("[SceneLoader] No SceneLoadRequest found in messaging queue!", log.Errors[0]);
 
         World.Simulate(2);
         Assert.Equal(SceneLoader.SceneName + " " + Menu, LoadedScenes);
+    }
+
+    [Fact]
+    public void Request_for_a_missing_scene_shows_an_error_and_the_menu()
+    {
+        SetAnswer(DialogResult.Ok);
 
         Load("Nowhere");
         World.Simulate(.1f);

@@ -28,16 +28,25 @@ public sealed class SceneOpeningTests : LoadingTestBase
     }
 
     [Fact]
-    public void Play_begins_when_the_scene_is_visible()
+    public void Scene_is_entered_when_the_loading_scene_begins_to_fade_out()
     {
         var activity = new TestActivity(count: 2);
         Load("Row");
+
         World.Simulate(1);
         Assert.Empty(activity.TakeEvents());
 
-        // The loading scene begins to fade out.
         World.Simulate(.5f);
         Assert.Equal(["A Entered", "OnTransitionTo A"], activity.TakeEvents());
+    }
+
+    [Fact]
+    public void Play_begins_only_when_the_game_is_not_paused()
+    {
+        var activity = new TestActivity(count: 2);
+        Load("Row");
+        World.Simulate(1.5f);
+        activity.TakeEvents();
 
         // The game is paused, as if a dialog for parents were open.
         Time.Scale = 0;

@@ -6,21 +6,32 @@ namespace Toybox.Framework.Tests;
 public sealed class SubSceneMusicTests : AppSoundTestBase
 {
     [Fact]
-    public void Music_and_ambience_change_with_the_sub_scene_and_continue_if_they_are_the_same()
+    public void Ambience_fades_out_on_the_way_to_a_sub_scene_without_ambience()
     {
         var activity = CreateActivityWithMusic(firstSubScene: "A");
         var play = activity.Open().Wait(1.1f);
         Assert.Equal("farm 1.0 wind 1.0", DescribePlayingSounds(activity));
 
-        var musicSource = activity.System.Object.GetAll<SoundSource>()
-            .Single(static source => source is { IsPlaying: true, Clip.Name: "farm" });
-        float oldPosition = musicSource.Position;
         activity.System.TransitionRight();
         play.Wait(.25f);
         Assert.Equal("farm 1.0 wind 0.5", DescribePlayingSounds(activity));
 
         play.WaitUntil(() => activity.IsIdle).Wait(.5f);
         Assert.Equal("farm 1.0", DescribePlayingSounds(activity));
+    }
+
+    [Fact]
+    public void Music_continues_in_a_sub_scene_with_the_same_music()
+    {
+        var activity = CreateActivityWithMusic(firstSubScene: "A");
+        var play = activity.Open().Wait(1.1f);
+        var musicSource = GetPlayingSources(activity).Single(static source => source.Clip!.Name == "farm");
+        float oldPosition = musicSource.Position;
+
+        activity.System.TransitionRight();
+        play.Wait(.25f).WaitUntil(() => activity.IsIdle).Wait(.5f);
+
+        Assert.True(musicSource.IsPlaying);
         Assert.True(musicSource.Position > oldPosition + .5f);
     }
 

@@ -11,25 +11,26 @@ public sealed class BrickStackTests
     PlaySession Play => yard.Play;
 
     [Fact]
-    public void Stack_can_be_taken_apart_only_from_the_top()
+    public void Covered_brick_cannot_be_dragged()
     {
-        var low = yard.AddToBuilding("Low", ThirdColumn, FirstRow);
-        var middle = yard.AddToBuilding("Middle", ThirdColumn, SecondRow);
-        var top = yard.AddToBuilding("Top", ThirdColumn, ThirdRow);
+        var (low, middle, _) = BuildStack();
+
         foreach (var covered in new[] { low, middle })
         {
             yard.DragAndHold(covered, -3, 0).Lift();
             Assert.True(covered.IsClicked);
             Assert.False(covered.IsDragged);
         }
-        float x = -5;
-        foreach (var brick in new[] { top, middle, low })
-        {
-            yard.DragAndHold(brick, x, -3).Wait(.1f).Lift();
-            Assert.False(brick.IsClicked);
-            Assert.False(brick.IsDragged);
-            x += 1.2f;
-        }
+    }
+
+    [Fact]
+    public void Stack_can_be_taken_apart_from_the_top()
+    {
+        var (low, middle, top) = BuildStack();
+
+        Remove(top, toX: -5);
+        Remove(middle, toX: -3.8f);
+        Remove(low, toX: -2.6f);
 
         Assert.Equal(["Base"], yard.AnchoredNames);
         Assert.Equal(["Top", "Middle", "Low"], yard.LooseNames);
@@ -63,5 +64,20 @@ public sealed class BrickStackTests
             Assert.True(Sound.IsPlaying("brick_tap", brick.Transform));
             finger.Lift();
         }
+    }
+
+    (KiroBrick Low, KiroBrick Middle, KiroBrick Top) BuildStack() =>
+    (
+        yard.AddToBuilding("Low", ThirdColumn, FirstRow),
+        yard.AddToBuilding("Middle", ThirdColumn, SecondRow),
+        yard.AddToBuilding("Top", ThirdColumn, ThirdRow)
+    );
+
+    // Drags a brick off the building, and puts it on the floor.
+    void Remove(KiroBrick brick, float toX)
+    {
+        yard.DragAndHold(brick, toX, FloorY).Wait(.1f).Lift();
+        Assert.False(brick.IsClicked);
+        Assert.False(brick.IsDragged);
     }
 }

@@ -42,21 +42,23 @@ public sealed class TouchableTests : TouchTestBase
     }
 
     [Fact]
-    public void Object_that_becomes_untouchable_during_a_drag_receives_the_end_and_nothing_more()
+    public void Object_that_becomes_untouchable_during_a_drag_receives_the_end_of_the_drag()
     {
-        toy.recorded = entry =>
-        {
-            if (entry == "drag update") toy.IsTouchable = false;
-        };
+        DragUntilUntouchable();
 
-        play.Touch(PixelAt(0), frames: 2, PixelAt(1), PixelAt(2));
         Assert.Equal("touch begin, TouchBegin, drag begin, DragBegin, drag update, drag end, DragEnd, touch end, TouchEnd, DragUpdate",
             toy.TakeEvents());
+    }
+
+    [Fact]
+    public void Object_receives_nothing_while_it_is_untouchable()
+    {
+        DragUntilUntouchable();
+        toy.TakeEvents();
 
         play.Touch(PixelAt(0), frames: 2);
         Assert.Equal("", toy.TakeEvents());
 
-        toy.recorded = null;
         toy.IsTouchable = true;
         play.Touch(PixelAt(0), frames: 2);
         Assert.StartsWith("touch begin", toy.TakeEvents());
@@ -83,5 +85,16 @@ public sealed class TouchableTests : TouchTestBase
         Assert.Same(toy.Get<BoxCollider>(), box);
         Assert.False(touchable.TryGetComponent<Camera>(out _));
         Assert.Same(toy.Transform, touchable.transform);
+    }
+
+    // Drags the toy, which becomes untouchable when the finger moves for the first time.
+    void DragUntilUntouchable()
+    {
+        toy.recorded = entry =>
+        {
+            if (entry == "drag update") toy.IsTouchable = false;
+        };
+        play.Touch(PixelAt(0), frames: 2, PixelAt(1), PixelAt(2));
+        toy.recorded = null;
     }
 }

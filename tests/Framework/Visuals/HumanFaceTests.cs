@@ -6,53 +6,78 @@ namespace Toybox.Framework.Tests;
 
 public sealed class HumanFaceTests : HumanFaceFixture
 {
+    bool AreEyesClosed => skin.Material.Properties.GetTexture(Surface.Decal) == closedEyes;
+
     [Fact]
-    public void Face_changes_only_when_the_marker_rests_on_an_expression()
+    public void Face_changes_when_the_marker_rests_on_an_expression()
     {
-        Vector3 besideExpression = new(-.003f, .0075f, 0);
-        Vector3 withinTolerance = Brave + new Vector3(5e-7f, 0, 0);
         AddFace<MobbiHumanFace>();
         World.Simulate(.1f);
+
         faceMarker.LocalPosition = Laughing;
         World.Step();
         AssertExpression(Smiling);
 
         World.Step();
         AssertExpression(Laughing);
+    }
+
+    [Fact]
+    public void Marker_beside_an_expression_does_not_change_the_face()
+    {
+        Vector3 besideExpression = new(-.003f, .0075f, 0);
+        AddFace<MobbiHumanFace>();
+        faceMarker.LocalPosition = Laughing;
+        World.Simulate(.1f);
 
         faceMarker.LocalPosition = besideExpression;
         World.Simulate(.1f);
-        AssertExpression(Laughing);
 
-        faceMarker.LocalPosition = withinTolerance;
+        AssertExpression(Laughing);
+    }
+
+    [Fact]
+    public void Marker_can_deviate_slightly_from_an_expression()
+    {
+        AddFace<MobbiHumanFace>();
+
+        faceMarker.LocalPosition = Brave + new Vector3(5e-7f, 0, 0);
         World.Simulate(.1f);
+
         AssertExpression(Brave);
     }
 
     [Fact]
-    public void Face_blinks_now_and_then_and_opens_its_eyes_again()
+    public void Face_blinks_now_and_then()
     {
-        var face = AddFace<MobbiHumanFace>();
+        AddFace<MobbiHumanFace>();
         int blinks = 0;
         int closedFrames = 0;
+        bool wereClosed = false;
 
-        for (int i = 0; i < 60 * 60; i++)
+        for (float elapsed = 0; elapsed < 60; elapsed += Time.FrameSeconds)
         {
-            bool wereClosed = AreEyesClosed();
             World.Step();
-            if (AreEyesClosed()) closedFrames++;
-            if (AreEyesClosed() && !wereClosed) blinks++;
+            if (AreEyesClosed) closedFrames++;
+            if (AreEyesClosed && !wereClosed) blinks++;
+            wereClosed = AreEyesClosed;
         }
+
         Assert.InRange(blinks, 15, 30);
         Assert.Equal(9, closedFrames / (float)blinks, 1f);
+    }
 
+    [Fact]
+    public void Deactivated_face_opens_its_eyes()
+    {
+        var face = AddFace<MobbiHumanFace>();
+        World.Step();
         face.BlinkEyes();
-        Assert.True(AreEyesClosed());
+        Assert.True(AreEyesClosed);
 
         head.IsActive = false;
-        Assert.False(AreEyesClosed());
 
-        bool AreEyesClosed() => skin.Material.Properties.GetTexture(Surface.Decal) == closedEyes;
+        Assert.False(AreEyesClosed);
     }
 
     [Fact]

@@ -57,7 +57,7 @@ public sealed class FaultyNewsTests : IDisposable
         Assert.Equal(FrontEnd.MenuScene, Scenes.Active.Name);
     }
 
-    // Asserts that the news are shown at the next start if the server works again.
+    // Asserts that the app shows the news at its next start if the server has recovered.
     void AssertRecovers()
     {
         app.Server.faultInjection = null;

@@ -6,7 +6,7 @@ namespace Toybox.Game.Tests;
 /// <summary>Faulty server responses to requests for news or pictures.</summary>
 static class FaultyResponse
 {
-    // Size of a response that the app refuses, in bytes.
+    // Size of a response that exceeds the app's limit, in bytes.
     const int MoreThanAllowed = 2 << 20;
 
     static readonly byte[] picture = NewsServer.ReadPicture("icon", "TrainSetGo");

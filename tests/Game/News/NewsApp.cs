@@ -62,7 +62,7 @@ sealed class NewsApp : IDisposable
     /// <summary>Returns the path at which a downloaded picture is stored.</summary>
     public static string GetPicturePath(string checksum) => Path.Combine(PictureFolder, checksum);
 
-    /// <summary>Simulates some seconds, and waits in real time for pending requests.</summary>
+    /// <summary>Simulates several seconds, and waits in real time for pending requests.</summary>
     public static void Settle()
     {
         var deadline = DateTime.UtcNow.AddSeconds(LocalServer.TimeoutSeconds);

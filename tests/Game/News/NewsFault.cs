@@ -9,7 +9,7 @@ public enum NewsFault
     /// <summary>A response that ends before its announced length.</summary>
     BrokenConnection,
 
-    /// <summary>A web page in place of the requested file, as public networks send it before a login.</summary>
+    /// <summary>Login page of a public network (captive portal) instead of the requested file.</summary>
     LoginPage,
 
     TooLong,
@@ -17,7 +17,7 @@ public enum NewsFault
     UnknownVersion,
     HalfFeed,
 
-    /// <summary>A picture in place of a feed.</summary>
+    /// <summary>Picture instead of a feed.</summary>
     Picture,
 
     HalfPicture,

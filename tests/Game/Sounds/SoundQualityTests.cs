@@ -29,7 +29,7 @@ public sealed class SoundQualityTests
     [Fact]
     public void Sounds_are_not_harsh_and_do_not_click_at_their_ends()
     {
-        // Levels in decibels, and the largest jump of the waveform at the ends of a sound.
+        // Limits for levels, in decibels, and for the jump of the waveform at the start and end of a sound.
         const double MaxHarshness = -15;
         const double MaxPeak = -3;
         const double MaxEdgeJump = .02;

@@ -56,7 +56,7 @@ public sealed class ArrowMenuScrollTests
             menu.ArrowDownClicked();
             play.Wait(1.2f);
         }
-        // The menu springs back at its end.
+        // The menu can overshoot its end, and then springs back.
         Assert.InRange(list.AnchoredPosition.Y, ScrollMax, ScrollMax + 100);
     }
 }

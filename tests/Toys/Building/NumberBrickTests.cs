@@ -41,7 +41,7 @@ public sealed class NumberBrickTests
 
     static Texture CreatePicture() => Texture.FromPixels(width: 1, height: 1, new byte[4]);
 
-    // Adds a brick with a picture on its front, and returns the source of its sounds.
+    // Adds a brick with a picture on its front, and returns its sound source.
     SoundSource AddBrick(Texture picture)
     {
         var brick = new SceneObject(name: "Number");

@@ -44,7 +44,7 @@ public sealed class AnimalModelTests
         });
     }
 
-    // Body plans with different arrays do not share their meshes, even if the arrays have the same elements.
+    // Copies a body plan with a new array, so that the copy does not share cached meshes with the original.
     static BodyPlan CopyWithOwnMeshes(BodyPlan plan) => plan with { Pattern = (PaintRegion[])plan.Pattern.Clone() };
 
     static IEnumerable<RiggedPart> FindPartsThatChangeWithSadness(string name)
@@ -55,7 +55,7 @@ public sealed class AnimalModelTests
         return happyParts.Where((part, i) => GetMesh(part) != GetMesh(sadParts[i]));
     }
 
-    // The simplified meshes of a model with a printed face are its own. The most detailed ones are shared.
+    // Returns the most detailed mesh. Models with a printed face share this mesh, but not the simplified ones.
     static Mesh GetMesh(RiggedPart part) => part.Model[DetailLevel.Near];
 
     static Vertex[] GetVertices(RiggedPart part) => part.Model[DetailLevel.Far].Vertices;

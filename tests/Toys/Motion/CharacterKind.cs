@@ -6,6 +6,6 @@ public enum CharacterKind
     Person,
     Animal,
 
-    /// <summary>Person whom the player can only drag.</summary>
+    /// <summary>Person with dragging as the only player interaction.</summary>
     DraggedPerson,
 }

@@ -16,7 +16,7 @@ public sealed class TouchedObjectTests
 
         Assert.InRange(houseMovement, .1f * smallMovement, smallMovement);
 
-        // Returns the maximum distance that a corner of an animated object moves.
+        // Returns the maximum displacement of a corner of an animated object.
         float MeasureMovement(float scale)
         {
             var house = new SceneObject(name: "House");

@@ -2,7 +2,7 @@ namespace Toybox.Toys.Tests;
 
 static class SceneCoverage
 {
-    /// <summary>Whether a ray hits the front of any triangle in a scene.</summary>
+    /// <summary>Whether a ray hits the front face of any triangle in a scene.</summary>
     public static bool IsCovered(this Scene scene, Ray ray) => scene.FindAll<ModelRenderer>().Any(renderer =>
     {
         var mesh = renderer.Model![DetailLevel.Near];
@@ -14,7 +14,7 @@ static class SceneCoverage
         return false;
     });
 
-    /// <summary>Whether a direction from the origin points at the front of a triangle.</summary>
+    /// <summary>Whether a ray from the origin hits the front face of a triangle.</summary>
     static bool IsHit(Vector3 direction, Vector3 a, Vector3 b, Vector3 c)
     {
         bool isInFront = Vector3.Dot(direction, a) > 0;

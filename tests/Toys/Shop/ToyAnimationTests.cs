@@ -2,7 +2,7 @@ namespace Toybox.Toys.Tests.Shop;
 
 public sealed class ToyAnimationTests
 {
-    // Models that consist of identical parts, each of which ends a loop at the first position of the next.
+    // Models of identical parts, whose looping animation moves each part to the start position of the next one.
     static readonly string[] shiftingByOnePart = ["Waterfall", "ConveyorBelt"];
 
     public static TheoryData<string> LoopingToys => [.. ToyFactories.Names.Except(shiftingByOnePart)];

@@ -21,7 +21,7 @@ public sealed class InstrumentPitchTests
     static string? FindFault(Instrument instrument, int key)
     {
         const int BinCount = 16384;
-        // The bins cover half of the sample rate.
+        // The spectrum extends to half of the sample rate (Nyquist frequency).
         const double BinsPerHertz = 2.0 * BinCount / Audio.SampleRate;
         const double MaxCents = 25;
         const double MinRelativePower = .002;

@@ -9,7 +9,7 @@ static class PitchMeter
     const int Downsampling = 8;
     const int Rate = Audio.SampleRate / Downsampling;
 
-    // Length of the compared sections of a sound, in samples at the reduced sample rate.
+    // Length of the autocorrelation window, in samples at the reduced sample rate.
     const int Window = 240;
 
     // Range of the pitch, in hertz.
@@ -43,7 +43,7 @@ static class PitchMeter
         double[] correlations = [.. Enumerable.Range(MinPeriod, MaxPeriod - MinPeriod)
             .Select(period => Correlate(samples, start, period) / Math.Sqrt(power * Correlate(samples, start + period, 0)))];
         double maxCorrelation = correlations.Max();
-        // Multiples of the period correlate as well, so this takes the shortest.
+        // Multiples of the period have a high correlation too, so the shortest period is returned.
         return MinPeriod + Array.FindIndex(correlations, correlation => correlation > maxCorrelation - PeakTolerance);
     }
 

@@ -43,7 +43,7 @@ public sealed class TuneTests
         var player = new Tune(TuneCatalogue.LoadScore("train")).Open();
         const int FramesPerBuffer = 800;
         var buffer = new float[2 * FramesPerBuffer];
-        // After this time, all notes are synthesised and all lists have their maximum size.
+        // Number of audio buffers until all notes are synthesised and all lists have reached their maximum size.
         const int WarmUpBuffers = 3000;
         for (int i = 0; i < WarmUpBuffers; i++) player.Read(FramesPerBuffer * i, buffer, canBlock: true);
         long allocatedBefore = GC.GetAllocatedBytesForCurrentThread();

@@ -4,7 +4,7 @@ using Toybox.Toys.People;
 
 namespace Toybox.Toys.Tests.Things;
 
-/// <summary>Test scene with a snack, and three characters and places that accept it: an eater, an oven and a cook.</summary>
+/// <summary>Test scene with a snack and three drop targets for it: an eater, an oven and a cook.</summary>
 sealed class Canteen : Scene
 {
     protected override void Build()

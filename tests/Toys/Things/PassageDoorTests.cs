@@ -4,7 +4,7 @@ namespace Toybox.Toys.Tests.Things;
 
 public sealed class PassageDoorTests
 {
-    /// <summary>Time after which a door is still swinging, in seconds.</summary>
+    /// <summary>Time in the middle of a door's swing, in seconds.</summary>
     const float HalfSwing = .25f;
 
     readonly PassageDoor door;

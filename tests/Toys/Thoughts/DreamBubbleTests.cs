@@ -24,7 +24,7 @@ public sealed class DreamBubbleTests
     [Fact]
     public void Dream_changes_its_picture_after_some_time_and_starts_again_after_it_was_popped()
     {
-        // Time in which a picture appears, is visible and starts to fade out.
+        // Time until the dream changes to its next picture, in seconds.
         float interval = 1.5f + play.Find<DreamBubble>("Dream").pictureSeconds;
         var dream = play.Find<DreamBubble>("Dream");
         var pictures = new List<int>();

@@ -99,6 +99,8 @@ sealed class UiAtlas : IDisposable
         using var outline = glyph.GetOutline();
         if (outline is null || outline.IsEmpty) return default;
         var bounds = glyph.GetPixelBounds(outline);
+        // Some system fonts have glyphs that are too tall for a page. They are not displayed.
+        if (bounds.Height > UiAtlasPages.MaxImageWidth) return default;
         return Add(bounds.Width, bounds.Height, new(bounds.Left, -bounds.Bottom), canvas =>
         {
             canvas.Translate(-bounds.Left, -bounds.Top);

@@ -28,7 +28,7 @@ sealed class BrickSandbox : SubScene
         controller.Add<RestockTimer>().Elapsed += () => Restock(controller);
     }
 
-    // Adds new bricks for bricks that were thrown off the screen, because these never return.
+    // Respawns bricks that were thrown off the screen.
     void Restock(BasicBrickBuildingSceneController controller)
     {
         for (int i = 0; i < colours.Length; i++)

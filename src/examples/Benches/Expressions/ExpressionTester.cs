@@ -1,6 +1,6 @@
 namespace Mobbi.Test;
 
-/// <summary>Component that switches through all facial expressions of a head with the up and down keys.</summary>
+/// <summary>Component that cycles through all facial expressions of a head with the up and down keys.</summary>
 public sealed class ExpressionTester : Component
 {
     static readonly string[] expressionNames =
@@ -11,14 +11,14 @@ public sealed class ExpressionTester : Component
         "Singing", "Sad", "Tearful", "SickWithThermometer", "Thoughtful", "Surprised", "Yawning", "Sick",
     ];
 
-    // Number of columns of the face atlas. The names are in the order of its cells.
+    // Number of columns in the face atlas. The list of names has the same order as the cells of the atlas.
     const int AtlasColumns = 4;
 
     public Transform faceExpressionTracker = null!;
 
     int expressionCount;
 
-    // Updates before the head reads the position of the expression tracker.
+    // Update order: before the head, which reads the position of the expression tracker.
     protected override int Order => -1;
 
     /// <summary>Position of the expression tracker that selects the current expression.</summary>

@@ -1,7 +1,7 @@
 namespace Mobbi.Test;
 
 /// <summary>
-/// Component for a flat box with the texture of all facial expressions. When the player touches an expression, another renderer shows it.
+/// Expression picker: a flat box with the texture atlas of all facial expressions. Another renderer displays the touched expression.
 /// </summary>
 public sealed class FaceTest : Component, IPointerDown
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.Test;
 
-/// <summary>Plain class for testing how tools display an object in a field.</summary>
+/// <summary>Test data class, for fields that contain an object other than a component.</summary>
 public sealed class Person
 {
     public enum PetType { None, Dog, Cat, Other }

@@ -7,10 +7,7 @@ using Mobbi.WIP;
 
 namespace Toybox.Examples;
 
-/// <summary>
-/// Developer sandbox for figure movement, with adults and pugs that use steering or a navigation mesh, and with a stool, a teapot and food.
-/// The floor is wider than the screen.
-/// </summary>
+/// <summary>Developer sandbox for steering and navigation mesh movement of adults and pugs. The floor is wider than the screen.</summary>
 sealed class FigureSandbox(TottleExampleSceneController.BehaviorTestState test) : SubScene
 {
     const float FrontZ = -1;

@@ -11,7 +11,7 @@ static class TottleEventLog
     public static void Write(string handler, string what, ColorLog.Color colour) =>
         ColorLog.Log($"[{nameof(TottleExampleSceneController)}::{handler}] {what}", colour);
 
-    /// <summary>Starts to log the events of the scene's figures and teapot.</summary>
+    /// <summary>Subscribes to the events of the scene's figures and teapot, and logs them.</summary>
     public static void Subscribe(TottleExampleSceneController scene)
     {
         foreach (var figure in scene.Figures)

@@ -26,7 +26,7 @@ public sealed class TottleExampleSceneController : AbstractSceneController<Tottl
 
     public BaseProp[] foodPrefabs = [];
 
-    /// <summary>Attach points for items in the hands of all figures.</summary>
+    /// <summary>Hand attach points of all figures, for held items.</summary>
     public AttachPoint[] tottlePropHoldPoints = [];
 
     public BaseProp teapotProp = null!;

@@ -27,7 +27,7 @@ static class GoalIcons
         "M26 20 H102 C110 20 114 26 114 32 V74 C114 82 108 86 102 86 H66 L40 110 V86 H26 C18 86 14 80 14 74 V32 C14 24 20 20 26 20 Z"));
     static readonly GoalIcon star = new(Palette.Honey, UiTextures.Star);
 
-    // Icons by the name of the goal. All other goals have the bulb.
+    // Icons by the name of the learning goal. The default icon is a light bulb.
     static readonly Dictionary<string, GoalIcon> iconsByGoal = new()
     {
         ["care_nature"] = heart,
@@ -72,14 +72,14 @@ static class GoalIcons
         parent.AddChild("Sign", parent.Size * .6f).Add<UiImage>().SetIcon(icon.Sign);
     }
 
-    // Returns the name of the goal. In the term, it comes after a category and the prefix "eq_" or "iq_".
+    // Extracts the name of the goal from its localisation term, which starts with a category and the prefix "eq_" or "iq_".
     static string GetGoal(string term)
     {
         int prefixEnd = term.IndexOf('_', term.IndexOf('/'));
         return term[(prefixEnd + 1)..];
     }
 
-    // Draws a white shape from SVG paths. Where two paths overlap, there is a hole.
+    // Draws a white shape from SVG paths. Overlapping areas are holes (even-odd fill rule).
     static Texture Draw(params string[] paths) => Texture.FromDrawing(width: 128, height: 128, canvas =>
     {
         using var shape = SKPath.ParseSvgPathData(string.Join(' ', paths));

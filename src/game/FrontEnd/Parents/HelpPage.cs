@@ -6,7 +6,7 @@ namespace Toybox.Game;
 /// <summary>Page with frequently asked questions and the contact details of customer support.</summary>
 static class HelpPage
 {
-    // Number of the question that explains the eggs, which mark coming activities.
+    // Number of the question about the egg icons, which mark upcoming activities.
     const string QuestionAboutEggs = "05";
 
     static readonly FAQListData questions =

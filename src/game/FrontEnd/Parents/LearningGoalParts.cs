@@ -10,7 +10,7 @@ static class LearningGoalParts
 
     public static Transform AddGoalRow(UiRect panel, float x = 0, float width = LearningGoalDialogs.DialogWidth - 60)
     {
-        // High enough that the pulsing close button does not cover the text.
+        // Vertical offset of the icons, so that the pulsing close button does not cover their names.
         const float Y = 16;
         var row = panel.AddChild("Goals", size: new(width, 220), position: new(x, Y));
         row.Add<UiRow>(layout =>

@@ -19,7 +19,7 @@ sealed class ParentCenterScene : Scene
         info.Transform.MoveToFront();
 
         var header = screen.AddHeader(Palette.Ocean);
-        // The text of the title is set by the page that is open.
+        // The open page sets the text of the title.
         var title = header.AddTitle();
         var parentCentre = screen.Add<ParentCenter>();
         parentCentre.exitButton = header.Rect.AddRoundButton("Exit", UiTextures.Cross, Palette.Poppy, size: 76,

@@ -9,7 +9,7 @@ namespace Toybox.Game;
 static class SettingsPage
 {
     /// <summary>Adds the settings page to the parents' area.</summary>
-    /// <param name="screen">Parent of the overlays in which parents choose values.</param>
+    /// <param name="screen">Parent element of the dialogs in which values are selected.</param>
     public static UiRect AddSettings(this UiRect pages, UiLabel title, UiRect screen)
     {
         var (page, list, _) = pages.AddPage("Settings");
@@ -87,7 +87,7 @@ static class SettingsPage
         name.Object.Add<SetCurrentLanguage>(label => label.languageSelector = picker.Dropdown);
     }
 
-    // Adds a button-like background for the current value of a setting. Tapping it lets parents choose another value.
+    // Adds a button-like field that shows the current value of a setting. A tap lets parents select another value.
     static UiRect AddValue(UiRect parent, Vector2 size, Vector2 position, Vector2 anchor)
     {
         var value = parent.AddChild("Choose", size, position, anchor);

@@ -30,7 +30,7 @@ static class RemoteServices
         serviceUrl = ContentServer.BaseUrl,
         CurrentPlatform = CrosspromoPlatform.FromStoreName(ContentServer.Store),
         loggingLevel = LoggingLevel.Warning,
-        // This number is enough for a dozen apps with two icon sizes each.
+        // Enough for a dozen apps with two icon sizes each.
         maximumCachedIcons = 24,
     };
 }

@@ -18,10 +18,18 @@ public sealed class CloudMenuTests : CloudDispenserFixture
 
         Play.Tap(redSlotPixel).Touch(redSlotPixel, 2, redSlotPixel - new Vector2(0, 90));
         Assert.Single(site.Building.LooseBricks);
+    }
+
+    [Fact]
+    public void Slots_are_enabled_again_when_the_building_has_room()
+    {
+        site.Building.maxBricks = 1;
+        Play.Tap(redSlotPixel).Wait(.5f);
 
         site.Building.maxBricks = 5;
         Play.Wait(.5f).Tap(redSlotPixel);
-        Assert.Equal(1, colourSlot.Image.Alpha, .005f);
+
+        Assert.Equal(1, colourSlot.Image!.Alpha, .005f);
         Assert.Equal(2, site.Building.LooseBricks.Count);
     }
 
