@@ -69,9 +69,9 @@ public static class FigureStates
     // Code can move a figure that is marked as idle. "WalkSpeed" is then in units per second.
     static readonly AnimatorState[] idle =
     [
-        While("IsIdle, IsHoldingItem", WalkingClips.WalkingHolding) with { SpeedParameter = "WalkSpeed", ReferenceSpeed = Grid.WalkSpeed },
+        AtWalkingSpeed(While("IsIdle, IsHoldingItem", WalkingClips.WalkingHolding)),
         While("IsIdle, " + StoppedCondition, Idling),
-        While(IdleCondition, WalkingClips.Walking) with { SpeedParameter = "WalkSpeed", ReferenceSpeed = Grid.WalkSpeed },
+        AtWalkingSpeed(While(IdleCondition, WalkingClips.Walking)),
     ];
 
     static readonly AnimatorState[] airborne =
@@ -112,4 +112,8 @@ public static class FigureStates
     {
         DefaultExitCondition = "IsIdle | IsDragged",
     };
+
+    /// <summary>Returns a variant of a walking state whose clip plays at the speed at which the figure moves.</summary>
+    static AnimatorState AtWalkingSpeed(AnimatorState state) =>
+        state with { SpeedParameter = "WalkSpeed", ReferenceSpeed = Grid.WalkSpeed };
 }
