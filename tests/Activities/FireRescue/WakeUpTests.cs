@@ -17,8 +17,8 @@ public sealed class WakeUpTests
 
     static WakeUpSceneController Firehouse => WakeUpSceneController.Firehouse;
 
-    /// <param name="seconds">Delay between the alarm and the all-clear. It determines whether the figures are in bed, in front of the slide,
-    /// on the slide, below it, or running about.</param>
+    /// <param name="seconds">Delay between the alarm and the all-clear, in seconds. Determines whether the figures are in bed, in front of
+    /// the slide, on the slide, below it, or running about.</param>
     [Theory]
     [InlineData(2.1f)]
     [InlineData(2.6f)]
