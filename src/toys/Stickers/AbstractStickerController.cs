@@ -66,11 +66,15 @@ public abstract class AbstractStickerController<T> : AbstractSceneController<T> 
 
     void HandleStickerTap(Sticker sticker)
     {
-        int number = Array.IndexOf(numberWords, sticker.audio);
-        bool isNumber = number > 0;
-        bool isSilent = sticker.audio == "";
-        if (isNumber) numbers.Read(number);
-        else if (!isSilent) PlaySticker(sticker);
+        if (FindNumber(sticker.audio) is { } number) numbers.Read(number);
+        else if (sticker.audio != "") PlaySticker(sticker);
         ResetTimeout();
+    }
+
+    /// <summary>Returns the number for an English number word from "one" to "nine", or null for any other word.</summary>
+    static int? FindNumber(string word)
+    {
+        int number = Array.IndexOf(numberWords, word);
+        return number > 0 ? number : null;
     }
 }

@@ -51,18 +51,28 @@ static class LidSounds
     /// <summary>Generates the creaking of dry wood: a series of tiny slips at a changing rate.</summary>
     public static Audio Creak(SoundRequest request)
     {
+        var slips = new List<(double Start, Audio Sound)>();
+        foreach (double time in GetSlipTimes())
+        {
+            double loudness = .5 + request.Random.Next() * .4;
+            slips.Add((time, Material.Wood.Hit(560 + 500 * time, hardness: .3, decayFactor: .12) * loudness));
+        }
+        return Audio.Mix(slips).LowPass(2600);
+    }
+
+    /// <summary>Returns the times at which dry wood slips, in seconds. The slips become faster and then slower.</summary>
+    static IEnumerable<double> GetSlipTimes()
+    {
         const double Seconds = .45;
         const double FastestTime = .2;
         const double SpeedUpFactor = .92, SlowDownFactor = 1.07;
-        var slips = new List<(double Start, Audio Sound)>();
-        double start = 0;
+        double time = 0;
         double interval = .03;
-        while (start < Seconds)
+        while (time < Seconds)
         {
-            slips.Add((start, Material.Wood.Hit(560 + 500 * start, hardness: .3, decayFactor: .12) * (.5 + request.Random.Next() * .4)));
-            start += interval;
-            interval *= start < FastestTime ? SpeedUpFactor : SlowDownFactor;
+            yield return time;
+            time += interval;
+            interval *= time < FastestTime ? SpeedUpFactor : SlowDownFactor;
         }
-        return Audio.Mix(slips).LowPass(2600);
     }
 }

@@ -44,7 +44,7 @@ static class StreamSounds
     public static Audio OpenTap(SoundRequest request)
     {
         var handle = SqueakSounds.Squeak(request);
-        var water = Pour(tapFlow, StreamSeconds, new SoundRequest("water").Random) * .8;
+        var water = PourFromTap(StreamSeconds, seed: "water");
         return handle * .25 + water.Delayed(.15);
     }
 
@@ -52,9 +52,12 @@ static class StreamSounds
     public static Audio CloseTap(SoundRequest request)
     {
         var handle = SqueakSounds.Squeak(request);
-        var water = Pour(tapFlow, StreamSeconds * .7, new SoundRequest("water_short").Random) * .8;
+        var water = PourFromTap(StreamSeconds * .7, seed: "water_short");
         return water + (handle * .3).Delayed(.3) + WaterTones.Drip(new(.8, 760, Volume: .5), new(1.1, 610, Volume: .4));
     }
+
+    /// <summary>Generates the water of a tap. It is the same for all sounds with the same seed, whatever their names are.</summary>
+    static Audio PourFromTap(double seconds, string seed) => Pour(tapFlow, seconds, new SoundRequest(seed).Random) * .8;
 
     /// <summary>Generates the sound of water that starts and stops flowing.</summary>
     static Audio Pour(WaterFlow flow, double seconds, SeededRandom random) => flow.Generate(seconds, random) * FadeInOut(.12, .3);

@@ -11,8 +11,9 @@ static class DieselSounds
     {
         const double KnockInterval = 1 / 11.0;
         var motor = EngineSounds.Run(request);
-        // A seamless loop needs a whole number of knocks.
-        int count = (int)Math.Round(motor.Seconds / KnockInterval - (request.IsLoop ? 0 : 1));
+        // A seamless loop needs a whole number of knocks. A single sound fades out before its last knock.
+        int silentKnocks = request.IsLoop ? 0 : 1;
+        int count = (int)Math.Round(motor.Seconds / KnockInterval - silentKnocks);
         var knocks = Audio.Sequence(count, KnockInterval, i => Knock(i % 2 == 0 ? 420 : 360));
         var engine = Loudness.Normalize(motor, -24) + Loudness.Normalize(knocks, -23);
         return new(engine.Samples[..motor.Samples.Length]) { Loops = motor.Loops };
@@ -30,13 +31,15 @@ static class DieselSounds
             var strokes = Audio.Sequence(StrokeCount, SoundLoop.Seconds / StrokeCount, i => Fire(i % 2 == 0 ? 1 : .75));
             return (strokes + Audio.Silence(SoundLoop.Seconds)).CutToLoop();
         }
-        return Audio.Mix(Enumerable.Range(0, 11).Select(i => (GetStartTime(i), Fire(.6 + .04 * i))));
+        const int LastStroke = 10;
+        return Audio.Mix(Enumerable.Range(0, LastStroke + 1).Select(i => (GetStartTime(i), Fire(.6 + .04 * i))));
 
         // The engine speeds up and slows down again.
         static double GetStartTime(int stroke)
         {
-            double evenStart = .105 * stroke;
-            return evenStart - .03 * Math.Sin(Math.PI * stroke / 10) * stroke / 4;
+            const double StrokeInterval = .105, MaxHaste = .03;
+            double haste = MaxHaste * Math.Sin(Math.PI * stroke / LastStroke) * stroke / 4;
+            return StrokeInterval * stroke - haste;
         }
 
         Audio Fire(double loudness)
