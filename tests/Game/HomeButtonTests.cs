@@ -21,7 +21,9 @@ public sealed class HomeButtonTests
         app.Play.PressKey(Key.Back).Tap(neighbouringCard).Wait(.5f);
 
         Assert.Equal(FrontEnd.MenuScene, TestApp.LoadedScenes);
-        app.WaitForLearningGoals();
+        Assert.Equal(Array.IndexOf(TestApp.MenuOrder, MobbiIAPProductID.TrainSetGo), MainMenu.LastButtonIndex);
+        app.CloseLearningGoals();
+        app.WaitFor(TrainSetGoSet.SceneName);
     }
 
     [Fact]

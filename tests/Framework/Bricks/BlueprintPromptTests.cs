@@ -38,7 +38,7 @@ public sealed class BlueprintPromptTests : BlueprintFixture
         Assert.Equal("prompt", yard.TakeEvents());
         Assert.False(yard.Highlighter.IsActive);
 
-        yard.Wait(PromptSeconds);
+        yard.Wait(PromptSeconds - 1);
         Assert.Equal("prompt", yard.TakeEvents());
         AssertHighlighted(Model.BrickPositions[1]);
     }

@@ -84,6 +84,12 @@ public sealed class BlueprintRebuildTests : BlueprintFixture
         yard.Wait(.5f).Play.Tap("Red 1").Wait(.1f);
 
         Assert.Null(Model.buildComponenets[^1].Transform.Parent);
+
+        yard.Wait(4).TakeEvents();
+        Assert.Equal(4, Model.BrickPositions.Count);
+
+        RebuildWithTaps();
+        Assert.Equal("tap, tap, tap, tap, complete, hurray", yard.TakeEvents());
     }
 
     void ResetModel()

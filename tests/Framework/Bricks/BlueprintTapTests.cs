@@ -35,6 +35,10 @@ public sealed class BlueprintTapTests : BlueprintFixture
         yard.Wait(FlightSeconds);
         Assert.True(Brick("Red 2").IsLocked);
         Assert.False(Brick("Red 1").IsLocked);
+
+        yard.Play.Tap("Red 1").Wait(FlightSeconds);
+        Assert.True(Brick("Red 1").IsLocked);
+        Assert.Equal("tap, tap", yard.TakeEvents());
     }
 
     [Theory]

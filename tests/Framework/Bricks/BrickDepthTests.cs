@@ -64,10 +64,9 @@ public sealed class BrickDepthTests
     }
 
     [Fact]
-    public void Brick_moves_to_the_depth_of_loose_bricks_if_there_are_no_people()
+    public void Brick_moves_to_the_depth_of_loose_bricks_if_the_building_has_one()
     {
         const float LooseZ = -2.5f;
-        yard.Building.humanBricks = [];
         yard.Building.looseDepth = LooseZ;
 
         Assert.Equal(LooseZ, DragAndGetDepth(SecondColumn), 1e-3f);

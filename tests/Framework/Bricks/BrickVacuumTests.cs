@@ -34,6 +34,9 @@ public sealed class BrickVacuumTests
 
         yard.Building.Reset();
         yard.Play.Wait(1 + CleaningSeconds);
+        // The finger still holds a brick that has been destroyed.
+        Pointers.Release(0);
+        yard.Play.Wait(Time.FrameSeconds);
 
         Assert.All(bricks, static brick => Assert.False(brick.IsAlive));
         Assert.True(yard.Base.IsAlive);

@@ -61,7 +61,9 @@ public sealed class MultipleBlueprintsTests
         level.Initialize(yard.Controller);
         yard.TakeEvents();
 
-        Complete(FirstModel);
+        SkipExplosion(FirstModel);
+        PlaceAllBricks(FirstModel);
+        yard.Wait(.2f);
 
         Assert.Equal([true, true, false], ModelVisibilities);
         Assert.Equal("complete, next model", yard.TakeEvents());

@@ -12,16 +12,17 @@ public sealed class AnimalTests
     public void Animal_accelerates_on_its_way_to_a_target_and_brakes_at_the_end()
     {
         var pony = TestCharacters.Add<Animal>("Pony", x: -3);
-        bool hasArrived = false;
+        int arrivals = 0;
         float maxSpeed = 0;
 
-        pony.WalkTo(new(3, 0, 0), () => hasArrived = true);
+        pony.WalkTo(new(3, 0, 0), () => arrivals++);
         play.WaitUntil(() =>
         {
             maxSpeed = MathF.Max(maxSpeed, pony.CurrentWalkSpeed);
-            return hasArrived;
+            return arrivals > 0;
         }, timeout: 8);
 
+        Assert.Equal(1, arrivals);
         Assert.Equal(2, maxSpeed);
         Assert.Equal(0, pony.CurrentWalkSpeed);
         Assert.Equal(3, pony.Transform.Position.X, .05f);

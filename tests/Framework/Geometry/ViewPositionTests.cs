@@ -42,6 +42,7 @@ public sealed class ViewPositionTests
         camera.Object.Scene.SlideOffset = .5f;
 
         AssertNear(position with { X = 20 }, GeometryClasses.ScreenRightPosition(position, camera));
+        AssertNear(position with { X = -20 }, GeometryClasses.ScreenLeftPosition(position, camera));
     }
 
     [Fact]

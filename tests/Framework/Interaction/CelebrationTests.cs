@@ -106,6 +106,7 @@ public sealed class CelebrationTests : RewardTestBase
         events.Clear();
         stars.RevealCollectableObject();
         play.Wait(LandedSeconds);
+        Assert.Equal(["appear", "to row", "dance"], events);
         return stars;
     }
 

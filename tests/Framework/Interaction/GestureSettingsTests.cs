@@ -67,12 +67,14 @@ public sealed class GestureSettingsTests : TouchInputTestBase
     [Fact]
     public void Deactivation_during_a_drag_ends_it()
     {
-        play.Touch(PixelAt(0)).MoveTo(PixelAt(1), seconds: 0);
+        var finger = play.Touch(PixelAt(0)).MoveTo(PixelAt(1), seconds: 0);
         events.Clear();
 
         toy.SetInteractive(false);
-
         Assert.Equal("DragEnd 100 px, TouchEnd", TakeEvents());
+
+        finger.MoveTo(PixelAt(0), seconds: 0).Lift();
+        Assert.Equal("", TakeEvents());
     }
 
     [Fact]

@@ -36,7 +36,8 @@ public sealed class GreeterTests : TouchTestBase
     [Fact]
     public void Lifted_figure_that_makes_a_sound_does_not_greet()
     {
-        LiftFigure().Wait(GreetingSeconds);
+        // The sound comes .3 seconds after the touch.
+        play.Touch(PixelAt(0)).MoveTo(PixelAt(1), seconds: 0).Wait(GreetingSeconds).Lift().Wait(.1f);
 
         Sound.Play("oof", toy.Transform);
         play.Wait(LiftedGreetingSeconds);

@@ -73,13 +73,17 @@ public sealed class PathFollowerTests : PathTestBase
     }
 
     [Fact]
-    public void Stopped_follower_stays()
+    public void Stopped_follower_stays_until_it_continues()
     {
         var sledge = AddStoppedSledge();
 
         World.Simulate(1);
-
         Assert.Equal(default, sledge.Transform.Position);
+
+        // Without a duration, the follower reaches the end at once.
+        sledge.doFollowPath = true;
+        World.Step();
+        Assert.Equal(RoadLength, sledge.Transform.Position.X, 1e-3f);
     }
 
     [Fact]

@@ -37,6 +37,8 @@ public sealed class RaycastSensorTests
     {
         AddBox("left", new(-4.5f, 0, 4), new(1));
         AddBox("right", new(4.5f, 0, 4), new(1));
+        // An object on another layer does not hide the wall.
+        AddBox("cloud", new(0, 0, 2), new(1), layer: DetectedLayer + 1);
         AddWall();
 
         Assert.Equal("wall 2.5, wall 3.5, wall 3.5", DescribeDetected());

@@ -39,6 +39,28 @@ public sealed class TermTests
         Assert.Empty(keys.Except(Terms.All));
     }
 
+    [Theory]
+    [InlineData("UI", 46)]
+    [InlineData("Credits", 57)]
+    [InlineData("PC_Help_Section", 34)]
+    [InlineData("Default", 9)]
+    [InlineData("WorldAnimals", 31)]
+    [InlineData("DinoWorld", 13)]
+    [InlineData("CreativeBuilding", 15)]
+    [InlineData("DoctorDoctor", 18)]
+    [InlineData("UnderTheSea", 22)]
+    [InlineData("WinterHoliday", 17)]
+    [InlineData("Puzzle_FreeGift_5", 9)]
+    public void Category_contains_all_of_its_terms(string category, int expectedCount) =>
+        Assert.Equal(expectedCount, typeof(LocalizationKey).GetNestedType(category)!.GetProperties().Length);
+
+    [Theory]
+    [InlineData("UI", 44)]
+    [InlineData("Credits", 33)]
+    [InlineData("PC_Help_Section", 29)]
+    public void Category_contains_all_of_its_script_terms(string category, int expectedCount) =>
+        Assert.Equal(expectedCount, typeof(ScriptTerms).GetNestedType(category)!.GetFields().Length);
+
     [Fact]
     public void Keys_differ_from_their_accessors_in_characters_that_names_cannot_contain()
     {

@@ -55,12 +55,14 @@ public sealed class GuestTests : FigureWalkFixture
         Assert.False(guest.Object.IsActive);
     }
 
-    [Fact]
-    public void Entering_guest_cannot_be_touched()
+    [Theory]
+    [InlineData(Place.Seat)]
+    [InlineData(Place.Floor)]
+    public void Entering_guest_cannot_be_touched(Place place)
     {
         var guest = AddWaitingGuest();
 
-        guest.EnterScene(AddGuestTarget(Place.Floor), doRun: false);
+        guest.EnterScene(AddGuestTarget(place), doRun: false);
 
         Assert.True(guest.IsEntering);
         Assert.False(guest.IsTouchable);

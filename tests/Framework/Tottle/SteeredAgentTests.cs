@@ -66,6 +66,10 @@ public sealed class SteeredAgentTests : FigureWalkFixture
     }
 
     [Fact]
+    public void Agent_bounces_by_default() =>
+        Assert.Equal(AgentBounds.EdgeBehavior.Bounce, AddSteeredAgent(AiAgent.SteeringBehavior.Seek, AddSpot(10)).EdgeBehavior);
+
+    [Fact]
     public void Agent_bounces_off_the_edge_of_its_bounds()
     {
         var agent = AddAgentAtRightEdge(AgentBounds.EdgeBehavior.Bounce);

@@ -27,6 +27,8 @@ public sealed class LoadingOverlayTests : DialogTestBase
         Assert.Empty(events);
 
         dialogs.HideLoadingOverlay();
+        // The second call does not close the dialog below.
+        dialogs.HideLoadingOverlay();
         World.Step();
         Assert.Equal(1, DialogCount);
         TestKeyboard.PressBack();

@@ -52,6 +52,16 @@ public sealed class MenuSceneryTests : CarouselTestBase
         }
     }
 
+    [Fact]
+    public void Tiles_change_sides_as_soon_as_they_are_off_the_screen()
+    {
+        for (int i = 0; i < 27; i++) layer.Move(.1f);
+        AssertTiles(14.6f, -5.4f, 4.6f);
+
+        for (int i = 0; i < 60; i++) layer.Move(-.1f);
+        AssertTiles(-3.4f, 6.6f, -13.4f);
+    }
+
     void AssertTiles(params float[] expected) =>
         Assert.All(expected.Zip(TilePositions), static pair => Assert.Equal(pair.First, pair.Second, .005f));
 

@@ -39,6 +39,7 @@ public sealed class ChildObjectTests
 
         World.Step();
         Assert.All(children, static child => Assert.False(child.IsAlive));
+        Assert.True(parent.IsAlive);
     }
 
     [Fact]

@@ -31,6 +31,21 @@ public sealed class LanguageListTests
     }
 
     [Fact]
+    public void Reopened_list_is_still_complete_and_closes_again()
+    {
+        Choose("Arabic");
+        Assert.Empty(Scenes.FindAll<LanguageSelectDropdown>());
+
+        OpenList();
+        Assert.Equal(Languages.Complete.Select(static language => language.Name),
+            Scenes.FindAll<LanguageSelectButton>().Select(static entry => entry.LanguageKey));
+
+        Scenes.FindAll<LanguageSelectButton>().First(static entry => entry.LanguageKey == "German").Require<UiToggle>().Click();
+        parents.Play.Wait(.1f);
+        Assert.Empty(Scenes.FindAll<LanguageSelectDropdown>());
+    }
+
+    [Fact]
     public void Chosen_language_changes_the_texts()
     {
         Choose("Arabic");

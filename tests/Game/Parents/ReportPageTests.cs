@@ -30,13 +30,17 @@ public sealed class ReportPageTests
     [Fact]
     public void Reopened_report_is_collapsed_and_can_be_expanded_again()
     {
-        int sectionCount = ExpandTrainRide().Count;
+        Preferences.Set("reporting.TrainSetGo/MYT_header", 61f);
+        string[] sections = [.. ExpandTrainRide().Select(GetTexts)];
         parents.Open(ParentsPage.Help);
 
         parents.Open(ParentsPage.Reports);
         Assert.Empty(Scenes.FindAll<ActivityReportSection>());
 
-        Assert.Equal(sectionCount, ExpandTrainRide().Count);
+        Assert.Equal(sections, ExpandTrainRide().Select(GetTexts));
+
+        static string GetTexts(ActivityReportSection section) =>
+            $"{section.titleText.Text}, {section.timeText.Text}, {section.learningGoalText.Text}";
     }
 
     [Theory]
@@ -60,6 +64,7 @@ public sealed class ReportPageTests
     List<ActivityReportSection> ExpandTrainRide()
     {
         parents.Open(ParentsPage.Reports);
+        Assert.Empty(Scenes.FindAll<ActivityReportSection>());
         Scenes.FindAll<ActivityReportHeader>().Single(static header => header.titleText.Text == "Train Ride").buttons[0].Click();
         parents.Play.Wait(.2f);
         return [.. Scenes.FindAll<ActivityReportSection>()];
