@@ -69,7 +69,7 @@ public sealed class DownloadTests : DownloadTestBase
         Assert.Null(maxProgress);
     }
 
-    // Closes the current scene, and clears what was recorded while it was loaded.
+    // Returns to the menu, and clears the recorded dialogs and loading progress.
     void ReturnToMenu()
     {
         NavigationService.Instance.PopNavigationCommand();
