@@ -65,7 +65,17 @@ public sealed class UiRoot : Component
     /// <summary>Size of one unit in screen pixels.</summary>
     public float ScaleFactor { get; private set; } = 1;
 
-    public UiRect Rect => Object.GetOrAdd<UiRect>();
+    public UiRect Rect
+    {
+        get
+        {
+            if (Object.Get<UiRect>() is { } existing) return existing;
+            var rect = Object.Add<UiRect>();
+            // While a scene is being built, OnCreated has not been called yet.
+            UpdateScale();
+            return rect;
+        }
+    }
 
     /// <summary>Safe area in local space, without notches and rounded corners of the screen.</summary>
     public UiArea SafeArea

@@ -22,10 +22,11 @@ static class Avoidance
     // Result of FindNeighbours, which is reused for each walker.
     static readonly NearestWalkers nearestWalkers = new(MaxNeighbours);
 
-    // Alternatives to the preferred velocity, sorted by speed and angle. Right is tried before left, so that approaching walkers pass each
-    // other.
+    // Right is tried before left, so that approaching walkers pass each other.
     static readonly float[] angles = [0, -18, 18, -36, 36, -58, 58, -85, 85, -120, 120];
     static readonly float[] speedFactors = [1, .55f];
+
+    // Alternatives to the preferred velocity, sorted by speed and angle.
     static readonly (float SpeedFactor, Vector2 Direction)[] alternatives =
         [.. speedFactors.SelectMany(_ => angles, static (speedFactor, angle) => (speedFactor, Angle.Direction(angle)))];
 

@@ -37,7 +37,7 @@ sealed class PathFinder(WalkGrid grid) : ISharedOnCopy
         return true;
     }
 
-    // Assigns an empty path if there is no free position at all, or the direct path if the way is clear.
+    // Assigns a path if no search is necessary: the way is clear, the current path can be adjusted, or there is no free position at all.
     bool TrySetPathWithoutSearch(Walker walker)
     {
         if (!TryFindEnds(walker))

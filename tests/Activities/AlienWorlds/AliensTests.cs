@@ -24,7 +24,7 @@ public sealed class AliensTests
     public void More_aliens_appear_as_the_score_grows(int score, int alienCount)
     {
         TapUpTo(score);
-        // A red alien takes the place of another one until it leaves.
+        // A red alien temporarily replaces a regular one, so the test waits until it has left.
         play.Wait(1.3f).WaitUntil(static () => !Aliens.activeMoles.Exists(static mole => mole.isTemporarilyRed), timeout: 5).Wait(.3f);
 
         Assert.Equal(alienCount, Aliens.activeMoles.Count(static mole => !mole.isTemporarilyRed));

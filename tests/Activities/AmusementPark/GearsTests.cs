@@ -29,7 +29,7 @@ public sealed class GearsTests
             }
             var chain = FindChain();
             Assert.Equal(Game.gearUIOptions.Count(static option => option.Object.IsActive) + 1, chain.Count);
-            // Without loops, there is one link less than there are pegs. Each link makes two pegs neighbours.
+            // A chain without loops has one link fewer than pegs. Each link is counted twice, once from each end.
             int linkCount = chain.Count - 1;
             Assert.Equal(2 * linkCount, chain.Sum(static peg => GetNeighbours(peg).Count));
             Assert.All(Game.ActivePegs, static peg => Assert.True(Game.IsOnBoard(peg.Transform.Position)));

@@ -47,7 +47,7 @@ public sealed class WishTests : CareFixture
     public void Each_wrong_treatment_in_bed_annoys_the_pet_more(Wish treatment) =>
         Assert.Equal([Expression.Grumpy, Expression.Uncomfortable, Expression.Crying], TreatWronglyThreeTimes(treatment));
 
-    // Gives the pet something else than it wishes for, three times. Returns its expression after each time.
+    // Gives the pet the wrong treatment three times, and returns its facial expression after each one.
     List<Expression?> TreatWronglyThreeTimes(Wish treatment)
     {
         float reactionSeconds = treatment == Wish.Toilet ? 3.6f : 1.2f;

@@ -32,7 +32,7 @@ public sealed class CarMazeTests
         Assert.NotEmpty(largeDecorations);
         foreach (var (x, y) in largeDecorations.Select(GetTile))
         {
-            // There is at most one decoration on each tile.
+            // Each wall tile carries at most one decoration.
             foreach (var tile in new[] { (x, y), (x + 1, y), (x, y + 1), (x + 1, y + 1) }) Assert.True(freeWallTiles.Remove(tile));
         }
 

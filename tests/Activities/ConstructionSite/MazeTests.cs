@@ -43,7 +43,7 @@ public sealed class MazeTests
     public void The_vehicle_turns_in_its_direction_of_travel()
     {
         HashSet<Texture?> sprites = [];
-        // The roads of the first mazes are straight.
+        // The first mazes have no bends, so only the last of these three counts.
         for (int maze = 0; maze < 3; maze++)
         {
             sprites = DriveToGoal(StartMaze(vehicleIndex: maze));
@@ -52,7 +52,7 @@ public sealed class MazeTests
         Assert.Equal(2, sprites.Count);
     }
 
-    // Returns all textures that the vehicle shows on its way.
+    // Drives the vehicle to the goal, and returns all textures that it has shown on the way.
     HashSet<Texture?> DriveToGoal(MobbiDraggableMazePiece player)
     {
         HashSet<Texture?> sprites = [];

@@ -3,7 +3,9 @@ namespace Mobbi.ConstructionSite.Tests;
 /// <summary>Test helpers that open the sub-scenes of the construction site.</summary>
 static class TestScene
 {
-    /// <summary>Opens a sub-scene and waits until it has arrived. Returns the session and a component of the sub-scene.</summary>
+    /// <summary>
+    /// Opens a sub-scene, and waits until the transition has ended. Returns the session and a component of the sub-scene.
+    /// </summary>
     public static (PlaySession Play, T Component) Open<T>(string name, int seed = 1) where T : Component
     {
         ConstructionSiteSet.Register();

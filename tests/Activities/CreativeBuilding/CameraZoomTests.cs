@@ -6,7 +6,7 @@ namespace Toybox.Activities.Tests;
 /// <summary>Tests for the camera of the building scenes, which moves back to show the whole building.</summary>
 public sealed class CameraZoomTests
 {
-    // Duration in which the camera completes a step.
+    // Duration of one zoom step of the camera, in seconds.
     const float ZoomSeconds = 3.1f;
 
     static readonly Vector3 farthestPosition = new(0, 3, -14);
@@ -71,7 +71,7 @@ public sealed class CameraZoomTests
         AssertIsAt(oneStepCloser, zoom);
     }
 
-    // Makes the camera move back by one step, because of a brick far to the left.
+    // Moves the camera back by one zoom step, as if there were a brick far to the left.
     void MoveBack(CameraZoomController zoom)
     {
         zoom.CheckCameraZoomOut(new(-99, 0, 0));

@@ -17,7 +17,7 @@ public sealed class FreeBuildingTests
 
     [Theory]
     [InlineData(-14)]
-    // The second and the third position are below the menu and outside the screen.
+    // X coordinates of the figures: 7 is below the menu, and 14 is off the screen.
     [InlineData(7)]
     [InlineData(14)]
     public void Figures_out_of_reach_walk_back_to_a_place_where_they_can_be_touched(float x)

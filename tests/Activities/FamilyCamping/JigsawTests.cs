@@ -39,8 +39,8 @@ public sealed class JigsawTests
         Assert.NotSame(middle.Holder, moved.Holder);
     }
 
-    // Releases a piece near the middle piece of a puzzle, and moves all others away. The column, the row and the position are relative to
-    // the middle piece, and the unit of the position is the size of a piece.
+    // Drops a puzzle piece beside the middle piece, with all others out of the way. The column and the row identify the piece, relative to
+    // the middle one. The position is the offset from the middle piece, in piece sizes.
     (Piece Middle, Piece Moved) ReleaseBesideMiddle(int column, int row, Vector3 position)
     {
         Begin(9);

@@ -8,14 +8,14 @@ public sealed class HelicopterTests
 
     static HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
 
-    // Objects whose touches steer the helicopter in flight.
-    // Position on the screen toward which the helicopter flies to the right.
+    // Screen position towards which the helicopter flies to the right, in pixels.
     static Vector2 RightInSky => new Vector2(.85f, .7f) * Screen.Size;
 
+    // Names of objects that steer the helicopter when they are touched in flight.
     public static TheoryData<string> OtherObjects => new("Rotor", "Tower");
 
     [Theory]
-    // The last argument is the number of the mission that is then in view: 0 for the station, null for empty land.
+    // The expected value is the number of the mission in view: 0 for the station, null for empty land.
     [InlineData(1, 0, null)]
     [InlineData(2, 0, 1)]
     [InlineData(4, 0, 2)]

@@ -189,7 +189,7 @@ public sealed class MissionTests
     /// <summary>Completes a mission of the helicopter in the next frame, by setting the watering time that its target needs to 0.</summary>
     static void CompleteMission(HelicopterMission site) => site.missionTargets[0].missionCompleteTrigger = 0;
 
-    /// <summary>Advances the game until a condition is true, and asserts that the figure never jumps to another position.</summary>
+    /// <summary>Advances the game until a condition is true, and asserts in every frame that the figure does not teleport.</summary>
     static void RunWithoutJumps(PlaySession play, HelicopterSceneTottle figure, Func<bool> until, Action? eachFrame = null)
     {
         var previous = figure.Transform.Position;

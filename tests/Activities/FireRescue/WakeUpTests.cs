@@ -7,7 +7,7 @@ public sealed class WakeUpTests
 {
     const string Pug = "Pibbet";
 
-    // Places in the garage, where a finger can drop a figure.
+    // Drop positions for figures in the garage.
     static readonly Vector3 closeToDoor = new(-4.6f, 0, WakeUpFig.ZPlane);
     static readonly Vector3 inWayOfEngine = new(-4.2f, 1, WakeUpFig.ZPlane);
     static readonly Vector3 middleOfGarage = new(2, 1, WakeUpFig.ZPlane);
@@ -17,8 +17,8 @@ public sealed class WakeUpTests
 
     static WakeUpSceneController Firehouse => WakeUpSceneController.Firehouse;
 
-    /// <param name="seconds">Time after the alarm at which the all-clear is given. Depending on it, the figures are in bed, in front of the
-    /// slide, on the slide, below it, or running about.</param>
+    /// <param name="seconds">Delay between the alarm and the all-clear, in seconds. Determines whether the figures are in bed, in front of
+    /// the slide, on the slide, below it, or running about.</param>
     [Theory]
     [InlineData(2.1f)]
     [InlineData(2.6f)]

@@ -45,8 +45,8 @@ public sealed class ParkTests : ParkVisit
     {
         ServePizza();
         var customer = WaitForCustomerAtStall();
-        // Simulates a full park in which no other customer can be sent home. The next check of the number of customers follows just after
-        // the tap.
+        // Simulates a full park where only this customer could be sent home. The tap comes just before the next check of the number of
+        // customers.
         Park.customers = [customer];
         Park.zDrags = [];
 

@@ -10,7 +10,7 @@ public sealed class ToppingsTests
         const float SmallRadius = PizzaPuzzlesController.SlotRadius;
         const float LargeRadius = SmallRadius * 1.35f;
         const float SpreadRadius = 150;
-        // The packer may leave a small overlap.
+        // Minimum distance between two toppings, as a fraction of the sum of their radii. Below 1, because a small overlap is allowed.
         const float OverlapTolerance = .97f;
         GameRandom.Seed(3);
         for (int pizza = 0; pizza < 300; pizza++)

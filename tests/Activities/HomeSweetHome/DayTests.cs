@@ -66,7 +66,7 @@ public sealed class DayTests
     static PlaySession OpenScene(DayTime time)
     {
         var play = PlaySession.Open(PlaySet.PrepareEntryScene("HomeSweetHome/Day")).Wait(2);
-        // The first tap starts the morning.
+        // One tap for each time of day, starting with the morning.
         int tapCount = (int)time + 1;
         for (int i = 0; i < tapCount; i++) play.Tap("Alarm clock").WaitUntil(() => Home.alarm.IsTouchable);
         return play;

@@ -100,7 +100,7 @@ public sealed class ScalesTests
 
     static bool IsFree(WATW_KiroBrick brick) => brick is { IsTouchable: true, AttachPoint: not BuildAttachPoint };
 
-    // Attaches a weight within a frame, so that the scales cannot register a balance in between.
+    // Attaches a weight within a single frame, so that the scales cannot register a balance in between.
     void AddWeight()
     {
         play.WaitUntil(() => controller.brickRespawn.Bricks.Any(IsFree));

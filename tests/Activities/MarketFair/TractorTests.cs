@@ -75,7 +75,7 @@ public sealed class TractorTests
     public void A_slice_that_rolls_off_the_screen_falls_back_in_from_above()
     {
         WaitForSlices();
-        // Put the slice on its side at the edge, so that only its underside is still on the screen.
+        // Puts the slice on its side at the edge, so that only its underside is still on the screen.
         var edge = Camera.GetCameraOf(controller).GetRightEdge(Upper.Transform.Position);
         Upper.Transform.SetPose(edge.Add(x: -.05f), Angle.Euler(0, 0, -90));
         play.Wait(.1f);
@@ -87,7 +87,8 @@ public sealed class TractorTests
 
     Vector2 GetScreenPosition(Component component) => Camera.GetCameraOf(controller).ToScreen(component.Transform.Position).AsVector2();
 
-    // Drops the slice that a pointer is holding. The grip is the offset in pixels between the pointer and the slice.
+    // Drops the upper slice, which the finger is holding, onto another slice. The grip is the offset from the slice to the finger, in
+    // pixels.
     void DropUpperOnto(Bricks_STAT slice, TestFinger finger, Vector2 grip) =>
         finger.MoveTo(GetScreenPosition(slice.topAttachPoint) + grip).Wait(.3f).Lift().Wait(1);
 

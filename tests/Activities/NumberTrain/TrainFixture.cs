@@ -37,7 +37,7 @@ public abstract class TrainFixture
         return play.WaitUntil(() => Train.CurrentStation == station, timeout: 60);
     }
 
-    /// <summary>Makes the train leave for the next station, and return before it gets there.</summary>
+    /// <summary>Sends the train towards the next station, and turns it back on the way.</summary>
     protected static void LeaveAndTurnBack(PlaySession play, Action? onTheWay = null)
     {
         var station = Train.CurrentStation!;
@@ -48,7 +48,7 @@ public abstract class TrainFixture
         play.WaitUntil(static () => Train.CurrentStation is not null);
     }
 
-    /// <summary>Puts all numbers of one or more rows onto the train with taps in ascending order, and waits for the next row.</summary>
+    /// <summary>Completes one or more rows by tapping the numbers in ascending order, and waits for the next row.</summary>
     protected static void CompleteRows(PlaySession play, int count)
     {
         for (int row = 0; row < count; row++)

@@ -2,7 +2,7 @@ using static Mobbi.OnTheRoad.StopForTheNightProp;
 
 namespace Mobbi.OnTheRoad.Tests;
 
-/// <summary>Tests for the car at the camp, and for the things that the player unpacks and the campers pack again.</summary>
+/// <summary>Tests for the car at the camp, and for unpacking and packing the camping equipment.</summary>
 public sealed class CampTests : CampFixture
 {
     [Fact]
@@ -66,7 +66,7 @@ public sealed class CampTests : CampFixture
     [Fact]
     public void On_each_visit_the_upper_stool_must_be_taken_out_before_the_lower_one()
     {
-        // This part of the upper stool covers the lower one.
+        // Name of the part of the upper stool that covers the lower one.
         const string LowerStoolCover = "Below";
         var lower = Camp.bottomStool;
         var upper = Camp.items.Find(item => item.PropName == lower.PropName && item != lower)!;

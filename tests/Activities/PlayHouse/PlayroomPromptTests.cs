@@ -2,7 +2,7 @@ namespace Mobbi.PlayHouse.Tests;
 
 public sealed class PlayroomPromptTests : PlayroomFixture
 {
-    // First prompt of an invitation that begins with an activity for which no kid is in place.
+    // Index of a player prompt whose activity has no kid in place, so that the next prompt is played instead.
     const int PromptWithoutKid = 1;
 
     [Fact]

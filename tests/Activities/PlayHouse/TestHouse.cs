@@ -40,9 +40,7 @@ static class TestHouse
             .Wait(.2f);
     }
 
-    /// <summary>
-    /// Makes the bedroom change from night to day: goes away until the bedroom is unloaded, and returns to it.
-    /// </summary>
+    /// <summary>Reloads the bedroom, which changes it from night to day. Leaves until the bedroom is unloaded, and returns.</summary>
     public static PlaySession ReloadBedroomByDay(this PlaySession play)
     {
         play.GoToNeighbour(-1).GoToNeighbour(-1).WaitUntil(static () => !IsLoaded<BedroomController>());

@@ -9,7 +9,7 @@ public sealed class ToyHouseTests
 
     static BedroomController Room => TestHouse.Find<BedroomController>();
 
-    /// <summary>The knob is dragged all the way to the hinge, or only as far as a finger slips during a tap.</summary>
+    /// <summary>Distances of a drag all the way to the hinge, and of a finger that slips during a tap.</summary>
     [Theory]
     [InlineData(KnobX)]
     [InlineData(.15f)]

@@ -24,7 +24,7 @@ public sealed class MachineTests
     public void Each_combination_of_colours_gives_exactly_one_gift_and_no_two_give_the_same()
     {
         var slotTypes = Enum.GetValues<SlotType>();
-        // SlotType.Empty is the last value, so only the later slots can be empty.
+        // Lists the combinations in ascending order. SlotType.Empty is the highest value, so only the last slots can be empty.
         var combinations = (from first in slotTypes
                             where first != SlotType.Empty
                             from second in slotTypes
@@ -108,7 +108,7 @@ public sealed class MachineTests
 
     MNBrick FindLooseBrick() => controller.Bricks.First(static brick => brick.IsLoose);
 
-    /// <summary>Has the machine turn some bricks into a gift, and waits until the next child has come.</summary>
+    /// <summary>Recycles bricks into a gift, and waits for the next child.</summary>
     void Recycle(IEnumerable<MNBrick> bricks)
     {
         play.WaitUntil(() => IsChildWaiting);

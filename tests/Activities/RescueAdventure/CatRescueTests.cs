@@ -42,7 +42,7 @@ public sealed class CatRescueTests
         }
     }
 
-    /// <summary>Lets time pass until the cat has been rescued and a new staircase can be built.</summary>
+    /// <summary>Waits until the cat has been rescued and a new staircase can be built.</summary>
     void WaitForNextRound()
     {
         int round = Game!.RoundNo;

@@ -75,7 +75,7 @@ public sealed class ArtTests
         Assert.All(numbers, button => Assert.Equal([1, 1, 1], CreateThreeAndGetFacing(button)));
     }
 
-    // Creates three stickers, and returns 1 for each of them that faces the same way as in the tray and -1 for each mirrored one.
+    // Creates three stickers, and returns the direction that each one faces: 1 as in the tray, -1 if mirrored.
     static float[] CreateThreeAndGetFacing(StickerUIElement button) =>
         [.. Enumerable.Range(0, 3).Select(_ => button.CreateNewSticker(Game.stickerContainer).Transform.LocalScale.X)];
 
@@ -86,7 +86,7 @@ public sealed class ArtTests
 
         float below = PutBack(.5f, height: .9f);
         Assert.Equal(below, PutBack(.5f, height: .98f), .1f);
-        // At this height, the home button would also cover the sticker.
+        // In this corner of the screen, the home button would also cover the sticker.
         Assert.Equal(below, PutBack(.05f, height: .9f), .1f);
 
         float PutBack(float x, float height)

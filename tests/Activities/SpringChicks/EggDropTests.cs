@@ -57,7 +57,7 @@ public sealed class EggDropTests
         Vector2 PixelOf(Vector3 position) => Camera.GetCameraOf(tree).ToScreen(position).AsVector2();
     }
 
-    // Only the last level has no long branches that guide the egg to the nest.
+    // Skips to the last level, the only one without long branches that guide the egg to the nest.
     void SkipToLastLevel()
     {
         while (game.Level != game.levels[^1])

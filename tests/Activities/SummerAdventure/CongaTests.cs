@@ -4,7 +4,7 @@ namespace Mobbi.SummerAdventure.Tests;
 
 public sealed class CongaTests
 {
-    // Positions of the panel with the pattern.
+    // Y coordinates of the pattern panel when it is hidden and when it is shown.
     const float HiddenY = 200;
     const float ShownY = 0;
 

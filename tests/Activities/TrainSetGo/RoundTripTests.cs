@@ -4,7 +4,7 @@ using static Toybox.Activities.Tests.YardBuilding;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Test that plays the complete train set with simulated touches, from building the train to the return to the yard.</summary>
+/// <summary>End-to-end test of the train set with simulated touches, from building the train to the return to the yard.</summary>
 public sealed class RoundTripTests
 {
     readonly PlaySession play = OpenAtFirstCarriage();

@@ -105,7 +105,7 @@ public sealed class DreamTests
         OpenGoldenDoor();
     }
 
-    // Drags what the finger touches up a little, and drops it.
+    // Drags the touched object up a little, and drops it.
     static void NudgeUp(TestFinger finger) => finger.MoveTo(finger.Position + new Vector2(0, 60), seconds: .05f).Lift();
 
     [Fact]

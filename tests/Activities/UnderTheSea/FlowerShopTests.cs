@@ -8,7 +8,7 @@ public sealed class FlowerShopTests
     // Index of the first empty flower pot.
     const int MatchingPot = 3;
 
-    // Index of the pot next to it, to which the tests drag a flower of the wrong colour.
+    // Index of the neighbouring pot, to which the tests drag a flower of the wrong colour.
     const int OtherPot = 4;
 
     readonly PlaySession play = SeaTestScene.Open("FlowerShop");
@@ -47,7 +47,7 @@ public sealed class FlowerShopTests
         heldFinger.Lift();
         play.WaitUntil(static () => !Game.IsCelebrating && !Fish.IsPlacingFlowers, timeout: 40).Wait(8);
 
-        // The row after the next one would have six flowers to choose from.
+        // Six flowers to choose from would mean that the game has skipped a row.
         Assert.Equal(OptionsInNextRow, Game.OptionFlowers.Count);
         Assert.False(Fish.IsPlacingFlowers);
     }
@@ -103,7 +103,7 @@ public sealed class FlowerShopTests
 
             play.Wait(1.5f);
             Assert.Equal(0, planted.bubbleParticles.Rate);
-            // Asserts that the flower faces the camera again.
+            // Asserts that the flower has turned back to the camera.
             Assert.InRange(planted.Transform.Forward.Z, .95f, 1);
         }
     }

@@ -98,12 +98,12 @@ public sealed class WaitingTests
     [Fact]
     public void A_pet_that_is_frightened_right_before_it_begins_to_play_still_plays()
     {
-        // The pet is just about to play then.
+        // Delay after which the pet is about to start playing, in seconds.
         const float SecondsBeforePlay = 2.8f;
         var (_, pet) = WaitForChild();
         play.WaitUntil(() => pet.IsAttached).Wait(4);
         pet.Detach();
-        // At this position, no other figure is in the way of the pet.
+        // Position where no other figure blocks the pet.
         pet.AppearAt(new(-14, 0, -1.5f));
         pet.TryPlayAfterTime();
         play.Wait(SecondsBeforePlay);

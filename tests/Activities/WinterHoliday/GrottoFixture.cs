@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday.Tests;
 
-/// <summary>Base class for tests in Santa's grotto, which begin when the first child waits for its present.</summary>
+/// <summary>Base class for tests in Santa's grotto. Each test begins when the first child is waiting for a present.</summary>
 public abstract class GrottoFixture
 {
     protected readonly PlaySession play;

@@ -118,7 +118,7 @@ public sealed class GrottoTests : GrottoFixture
         play.WaitUntil(static () => Santa.SnapPeg is not null).Wait(1);
     }
 
-    /// <summary>Drags an object to a position. The finger holds it slightly above its origin all the time.</summary>
+    /// <summary>Drags an object to a position, with the finger slightly above the object's origin.</summary>
     void Drag(Component component, Vector3 destination)
     {
         const float GrabHeight = .4f;

@@ -2,7 +2,7 @@ using static Mobbi.WorldAnimals.Tests.TestScenes;
 
 namespace Mobbi.WorldAnimals.Tests;
 
-/// <summary>Tests for the brick of the boy beside the sandcastle.</summary>
+/// <summary>Tests for the brick with which the boy beside the sandcastle demonstrates building.</summary>
 public sealed class BoysBrickTests : SandcastleFixture
 {
     [Fact]

@@ -20,7 +20,7 @@ public abstract class SandcastleFixture
 
     protected static List<Brick> LooseBricks() => [.. Scenes.FindAll<Brick>().Where(static brick => !brick.IsAttached)];
 
-    /// <summary>Creates a brick that the bucket can also shoot out.</summary>
+    /// <summary>Creates a brick from one of the bucket's prefabs.</summary>
     protected static Brick SpawnBrick(Index prefab) => BrickSystemManager.Instance.SpawnBrickPrefab(Bucket.brickPrefabs[prefab]);
 
     /// <summary>Waits until exactly one loose brick lies on the sand, and returns it.</summary>
@@ -30,9 +30,7 @@ public abstract class SandcastleFixture
         return LooseBricks()[0];
     }
 
-    /// <summary>
-    /// Waits until the boy has finished his demonstration, and drags the brick that he has placed on his building in front of the castle.
-    /// </summary>
+    /// <summary>Waits until the boy has placed his brick on his building, drags the brick over the castle, and drops it there.</summary>
     protected KiroBrick DropBoysBrickOverCastle()
     {
         var brick = Scenes.FindAll<InvitationPlayBlock>()[0].lockedBrick;

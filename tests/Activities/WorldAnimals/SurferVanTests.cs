@@ -25,7 +25,7 @@ public sealed class SurferVanTests : SandcastleFixture
     [Fact]
     public void A_van_that_stops_less_than_a_millimetre_before_its_destination_has_arrived()
     {
-        // After this distance, the van is half a millimetre before its destination in the last frame but one.
+        // Distance that leaves the van half a millimetre short of its destination in the second to last frame.
         const float Distance = 3.1699367f;
         van.Object.IsActive = true;
         van.Transform.Position = van.Transform.Position with { X = van.vanDepartPoint.Position.X + Distance };

@@ -9,6 +9,13 @@ public sealed class UiRootTests
         protected override void Build() { }
     }
 
+    sealed class SceneWithShade : Scene
+    {
+        public Vector2 ShadeSizeDuringBuild { get; private set; }
+
+        protected override void Build() => ShadeSizeDuringBuild = Add<UiRoot>().Rect.AddChild("Shade").FillParent().Size;
+    }
+
     sealed class Dialog : IPrefab
     {
         public string Name => "Dialog";
@@ -26,5 +33,15 @@ public sealed class UiRootTests
 
         VectorAssert.Near(Vector2.Zero, dialog.LowerLeft());
         VectorAssert.Near(new(1280, 720), dialog.UpperRight());
+    }
+
+    [Fact]
+    public void Ui_root_fills_the_screen_while_its_scene_is_being_built()
+    {
+        UiScreen.Open();
+
+        var scene = Scenes.Open(new SceneWithShade());
+
+        VectorAssert.Near(new(1280, 720), scene.ShadeSizeDuringBuild);
     }
 }

@@ -18,7 +18,7 @@ public abstract class AirportFixture
     protected void WaitForVisitors() => play.WaitUntil(() => airport.AirportVisitors.Count == airport.gateCapacity
         && airport.AirportVisitors.All(static visitor => visitor.IsWaitingAround), timeout: 60);
 
-    /// <summary>Waits until a visitor is visible and idle, and returns that visitor.</summary>
+    /// <summary>Returns a visible, idle visitor. Waits until there is one.</summary>
     protected AirportVisitor FindFreeVisitor()
     {
         AirportVisitor? visitor = null;

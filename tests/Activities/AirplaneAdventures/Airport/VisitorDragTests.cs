@@ -2,7 +2,7 @@ namespace Mobbi.AirplaneAdventures.Tests;
 
 public sealed class VisitorDragTests : AirportFixture
 {
-    // The drop positions range from the plane's nose to its tail, as fractions of the screen size.
+    // Drop positions from the plane's nose to its tail, as fractions of the screen size.
     [Theory]
     [InlineData(.49f, .55f)]
     [InlineData(.53f, .6f)]

@@ -43,9 +43,7 @@ public sealed class VisitorWalkTests : AirportFixture
         play.WaitUntil(visitor.IsInSceneView, timeout: 20);
     }
 
-    /// <summary>
-    /// Speeds are positive if the walkway moves against the visitor, and negative if it moves in the visitor's direction.
-    /// </summary>
+    /// <summary>Speed of the moving walkway: positive against the visitor's walking direction, negative along it.</summary>
     [Theory]
     [InlineData(1.8f)]
     [InlineData(4)]

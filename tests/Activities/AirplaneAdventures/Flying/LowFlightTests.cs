@@ -24,7 +24,7 @@ public sealed class LowFlightTests : FlightFixture
         const float LowHeight = 2.6f;
         for (int side = 0; side < 6; side++)
         {
-            // The drag starts behind the plane and moves down to the field.
+            // Drags from behind the plane down to the ground, so that the plane turns and descends.
             float x = side % 2 == 0 ? .12f : .88f;
             var finger = play.Touch(new Vector2(x, .47f) * Screen.Size);
             for (int frame = 0; frame < 150; frame++)

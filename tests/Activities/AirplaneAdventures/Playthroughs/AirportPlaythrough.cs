@@ -81,7 +81,7 @@ sealed class AirportPlaythrough() : AirplanePlaythrough("Airport")
         if (peg.AttachedItem is null && FindFreeVisitor() is { } visitor) DragOntoPeg(visitor, peg);
     }
 
-    // Puts a visitor into the cabin of the toilet or the X-ray machine. If somebody is in it, closes its door.
+    // Puts a visitor into an empty cabin (toilet or X-ray machine), or closes the door of an occupied one.
     void Use(Cabin cabin)
     {
         if (cabin.StationPeg!.AttachedItem is null)

@@ -31,7 +31,7 @@ sealed class FlyingPlaythrough() : AirplanePlaythrough("Flying")
         if (!game.selectionPanel.IsSelectionEnabled)
         {
             if (PickRandom(true, false)) Tap(Ahead(.4f));
-            // The touch that starts the plane also steers it.
+            // Starts and steers the plane with a single drag.
             else DragAlong(Ahead(.4f), [Ahead(.5f), Ahead(.6f)], secondsPerTarget: 1.2f);
         }
         else if (game.selectionPanel.ActiveButtons is { HasChosen: false } row)
@@ -60,7 +60,7 @@ sealed class FlyingPlaythrough() : AirplanePlaythrough("Flying")
         Steer(Ahead(.5f).Named("the plane"), TowardStar, "it is in the star", () =>
         {
             if (Stars.IsCelebrating) return true;
-            // A touch that began during the celebration of a star cannot steer the plane, so the finger is lifted after a second.
+            // Lifts the finger after a second, because a touch that began during the celebration of a star cannot steer the plane.
             frames++;
             return frames > MaxIdleFrames && !Plane.IsDragged;
         });

@@ -36,6 +36,6 @@ public abstract class WorldTripFixture
 
     protected static Vector2 PixelOf(Vector3 position) => Camera.Main!.ToScreen(position).AsVector2();
 
-    // Returns the position of a character's lower body on the screen.
+    // Returns the touch point of a character, which is its lower body, in pixels.
     protected static Vector2 GetTouchPoint(WW_Character character) => PixelOf(character.Transform.Position.Add(y: .4f));
 }

@@ -42,7 +42,7 @@ sealed class AliensPlaythrough() : Playthrough("AlienWorlds/Aliens")
         Wait(.2f);
     }
 
-    /// <summary>Taps aliens until the score at which the astronauts cheer next.</summary>
+    /// <summary>Taps aliens until the score reaches the next goal, at which the astronauts cheer.</summary>
     void TapUntilNextGoal()
     {
         int goal = new[] { 10, 30, 45 }.FirstOrDefault(score => aliens.Score < score, LastGoal);

@@ -114,7 +114,7 @@ sealed class RocketPlaythrough() : Playthrough("AlienWorlds/Rocket")
         float halfWidth = GetHalfWidth(brick);
         var pegs = standing.SelectMany(static under => under.pegs).OrderBy(static peg => MathF.Abs(peg.Position.X));
         var positions = pegs.SelectMany(peg => brick.holes.Select(hole => peg.Position - hole.LocalPosition));
-        // Positions in the same layer count as equally high, so that the one nearest to the centre is returned.
+        // Heights are rounded, so that positions in the same layer tie and the one nearest to the centre wins.
         return positions.Where(IsFree).Cast<Vector3?>().MinBy(static position => MathF.Round(position!.Value.Y, digits: 2));
 
         bool IsFree(Vector3 position)

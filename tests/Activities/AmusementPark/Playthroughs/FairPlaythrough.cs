@@ -36,7 +36,7 @@ sealed class FairPlaythrough() : Playthrough("AmusementPark/Fair")
         RepeatUntil("it is eaten up", () => !customer.IsHoldingFood, () =>
         {
             if (customer.IsIdle && CanTouch(customer)) Tap(customer);
-            // The customer may already sit on a carousel horse at the back.
+            // A customer on a carousel horse at the back cannot be touched until the carousel turns.
             else if (Carousel.IsInASpot(customer) && Carousel.IsStopped) Tap(Carousel.ride);
             Wait(.6f);
         });

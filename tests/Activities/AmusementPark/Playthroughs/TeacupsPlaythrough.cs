@@ -8,7 +8,7 @@ sealed class TeacupsPlaythrough() : Playthrough("AmusementPark/Teacups")
 {
     SpinningTeacupsSceneController game = null!;
 
-    /// <summary>Whether a rider was waiting outside the cups in this round, so that the playthrough could test seating.</summary>
+    /// <summary>Whether a rider was waiting outside the cups in this round, which means that seating has been tested.</summary>
     bool hasHadWaitingRider;
 
     SpinningTeacup FrontCup => game.ride.ActiveCup;
@@ -72,7 +72,7 @@ sealed class TeacupsPlaythrough() : Playthrough("AmusementPark/Teacups")
         }
         else if (FindAll<TeacupTottle>().Exists(static figure => !figure.IsAttached && figure.NumBalloonsHeld > 0))
         {
-            // The waiting figure may hold the balloon, and releases it in a cup of another colour.
+            // The waiting figure may be holding the balloon. It lets go of the balloon when it is seated in a cup of another colour.
             var emptyCup = game.teacups.Find(cup => cup.GetTottle() is null && CanTouch(cup));
             if (emptyCup is not null) Tap(emptyCup);
         }

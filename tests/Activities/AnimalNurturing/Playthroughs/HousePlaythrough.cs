@@ -6,7 +6,7 @@ namespace Mobbi.AnimalNurturing.Tests;
 /// </summary>
 abstract class HousePlaythrough(string place) : Playthrough($"AnimalNurturing/{place}")
 {
-    // Time within which the pet must wish for a certain room, in seconds. Long, because wishes are random.
+    // Timeout for a wish that belongs to a certain room, in seconds. Long, because the pet's wishes are random.
     const float WishTimeout = 900;
 
     protected SceneController_PETSMenu House => Require<SceneController_PETSMenu>();
@@ -43,7 +43,7 @@ abstract class HousePlaythrough(string place) : Playthrough($"AnimalNurturing/{p
         if (alarm.IsTouchable) Tap(alarm);
     });
 
-    /// <summary>Grants wishes of the pet until one of them belongs to the given room.</summary>
+    /// <summary>Grants the pet's wishes until one for the given room has been fulfilled.</summary>
     protected void GrantWishIn(RoomState room)
     {
         bool isDone = false;
@@ -51,7 +51,7 @@ abstract class HousePlaythrough(string place) : Playthrough($"AnimalNurturing/{p
             () => isDone = TryGrantWish(room), WishTimeout);
     }
 
-    // Grants the pet's current wish in any room. Returns whether the pet has got a heart for a wish in the given room.
+    // Grants the pet's current wish. Returns whether this was a wish for the given room and has earned a heart.
     bool TryGrantWish(RoomState room)
     {
         if (House.IsBusy(BusyStates.Asleep)) WakeUp();

@@ -45,7 +45,7 @@ sealed class MeadowPlaythrough() : Playthrough("BeeKeeping/Meadow")
     void CollectPollen()
     {
         bool isFirstPollen = meadow.pollen.PollenCount == 1 && !hasBroughtFirstPollen;
-        // Flowers need a while to grow new pollen.
+        // After each visit, a flower needs some time to grow new pollen.
         bool canVisitFlower = CanLead && meadow.flowers.Exists(static flower => flower.HasPollen);
         if (canVisitFlower && isFirstPollen)
         {

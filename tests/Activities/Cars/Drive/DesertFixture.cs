@@ -1,6 +1,6 @@
 namespace Mobbi.Cars.Tests;
 
-/// <summary>Base class for tests of the drive through the desert. They start when the car has stopped for the first time.</summary>
+/// <summary>Base class for tests of the drive through the desert. Each test starts at the first stop of the car.</summary>
 public abstract class DesertFixture
 {
     protected readonly PlaySession play;

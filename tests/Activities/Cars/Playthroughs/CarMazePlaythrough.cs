@@ -7,7 +7,7 @@ sealed class CarMazePlaythrough() : AbstractMazePlaythrough<CarMazeController>("
     {
         bool isFirst = !CarMazeController.HasOnboarded;
         base.Play();
-        // The first maze is a tutorial with a straight corridor, so a real maze follows.
+        // The first maze is only a tutorial with a straight corridor, so a second maze is played.
         if (isFirst) base.Play();
     }
 }

@@ -25,7 +25,7 @@ sealed class DrivePlaythrough() : Playthrough("Cars/Drive")
         WaitForReward("off it goes", () => controller.ActiveStation is null && controller.car.IsDriving && !CanSee(station.attendant));
     }
 
-    /// <summary>Taps the car until the car or its driver needs something. Returns the station that is needed.</summary>
+    /// <summary>Taps the car until the car or its driver needs a service, and returns the station that provides it.</summary>
     DB_Station DriveUntilServiceIsNeeded()
     {
         // An attendant at work may still be saying goodbye from the previous station, so the playthrough waits.

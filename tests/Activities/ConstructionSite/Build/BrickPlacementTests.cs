@@ -18,7 +18,7 @@ public sealed class BrickPlacementTests
         Assert.True(roof.IsCorrectlyPlaced);
     }
 
-    /// <summary>The brick falls onto free ground, or past another brick that is already in a higher position.</summary>
+    /// <summary>The brick falls onto free ground, or past another brick that is already attached higher up.</summary>
     [Theory]
     [InlineData("Cottage", 0, 1.4f)]
     [InlineData("Cottage", 0, 2)]
@@ -64,7 +64,7 @@ public sealed class BrickPlacementTests
         var (play, _, house) = DeliverHouse(seed: 1, name: "Tower house");
         var window = GetBricks(house).Find(static brick => brick.Name.Contains("Window"))!;
         var firstBrick = (BuildItKiroBrick)house.BrickPositions[0].AcceptableBrick!;
-        // The window is in the position of the first brick, which is on top of it.
+        // The window occupies the position of the first brick, which then lands on top of the window.
         var position = house.BrickPositions[0].Transform.Position;
         DropBrick(play, window, position.Add(y: .1f));
         Assert.True(window is { IsClicked: true, IsLocked: false });

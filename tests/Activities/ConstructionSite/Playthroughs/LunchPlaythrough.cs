@@ -20,7 +20,7 @@ sealed class LunchPlaythrough() : Playthrough("ConstructionSite/Lunch")
         var stall = controller.foodStall;
         var splashed = ListenFor("squeeze");
         var meal = RepeatUntil("a meal is served", () => stall.chef.IsServingFood ? null : stall.ServedFood, () => Order(stall));
-        // The drag may have moved a worker in front of the bottle instead.
+        // A worker in front of the bottle may have caught the drag, so it is repeated.
         RepeatUntil("the bottle squirts", splashed, () => Drag(stall.sauce, onto: Target.Beside(meal, 0, .2f), holdSeconds: .7f));
         WaitForReward("there is sauce on it", splashed);
     }
@@ -52,7 +52,7 @@ sealed class LunchPlaythrough() : Playthrough("ConstructionSite/Lunch")
         if (stall.QueingWorkers.Count == 0 && controller.WorkersAtLunch.Count > 0 && !stall.chef.IsServingFood) Tap(stall.chef);
     }
 
-    // Opens the door while a worker is using the toilet. Closes the door if it is open before he begins.
+    // Opens the toilet door while a worker is using the toilet, and closes it while nobody is.
     void MoveToiletDoor(Toilet toilet)
     {
         bool isInUse = toilet.OccupantDoingBusiness is not null;

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite.Tests;
 
-/// <summary>Builds towers for the wrecking ball immediately, without the animation of the builders.</summary>
+/// <summary>Builds towers for the wrecking ball instantly, without the animation of the builders.</summary>
 static class TestTower
 {
     public static WreckTower.Structure Build(PlaySession play, KeepOnWreckingActivityController controller, WreckTower.Structure plan)

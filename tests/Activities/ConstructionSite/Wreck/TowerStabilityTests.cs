@@ -4,8 +4,8 @@ public sealed class TowerStabilityTests
 {
     public static TheoryData<int> Seeds => [.. Enumerable.Range(1, 8)];
 
-    // Positions to which the wrecking ball is dragged, as fractions of the screen size, and the time for which it is held there, in
-    // seconds. The last four are quick, low or high swings.
+    // Drags of the wrecking ball: the target position as a fraction of the screen size, and the hold time in seconds. The last four are
+    // quick, low or high swings.
     static readonly (float X, float Y, float Seconds)[] pulls = [(.8f, .45f, .8f), (.97f, .5f, .8f), (.85f, .8f, .5f), (.85f, .3f, 1.5f),
         (.75f, .7f, .1f), (.8f, .85f, .15f), (.72f, .8f, .6f), (.85f, .2f, .2f)];
 

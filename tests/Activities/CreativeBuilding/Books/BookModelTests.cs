@@ -81,7 +81,7 @@ public sealed class BookModelTests : BookTest
         play.WaitUntil(() => !Stars.IsCelebrating).Wait(5);
     }
 
-    // Builds a model. If it is the last one of the book, the panel is open when the game awards the star.
+    // Builds a model. Opens the reference panel before the last brick of the book, so that it is open when the game awards the star.
     void BuildWithOpenPanelAtTheEnd(BuildBlueprint model)
     {
         while (!model.IsBuildComplete)

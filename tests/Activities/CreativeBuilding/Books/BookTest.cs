@@ -100,7 +100,7 @@ public abstract class BookTest
         brick.Object.Name = "The next brick";
         var finger = play.Touch("The next brick");
         var grip = finger.Position - Camera.Main!.ToScreen(brick.Transform.Position).AsVector2();
-        // The drag ends half a peg beside the target, like the drags of small children.
+        // Simulates the imprecise drags of small children, which miss the target by about half a peg. In pixels.
         Vector2 aimError = new(18, 14);
         var target = Camera.Main!.ToScreen(spot.Transform.Position).AsVector2() + grip + aimError;
         finger.MoveTo(target).Wait(.3f).Lift().Wait(.3f);

@@ -95,7 +95,7 @@ abstract class BookPlaythrough(string place, Hand hand = Hand.Both) : Playthroug
         }
     }
 
-    // Touches all props on the current page, to find props without sound or animation. The random touches of other tests rarely get beyond
+    // Touches every prop on the current page, to find props without sound or animation. The random touches of other tests rarely get beyond
     // the first pages.
     void TouchScenery()
     {
@@ -120,7 +120,7 @@ abstract class BookPlaythrough(string place, Hand hand = Hand.Both) : Playthroug
         Wait(HintTimeout);
     }
 
-    // Taps or drags a brick, depending on the hand. Both hands take turns.
+    // Moves a brick to its position, with a tap or a drag depending on the hand. Hand.Both alternates between the two.
     void MoveToSpot(FreeBuildKiroBrick brick, PositionMarker spot, bool isSecondBrick)
     {
         bool isTapped = hand == Hand.Taps || hand == Hand.Both && isSecondBrick;
@@ -141,7 +141,7 @@ abstract class BookPlaythrough(string place, Hand hand = Hand.Both) : Playthroug
             finger.Lift();
             return;
         }
-        // Like those of small children, the drags miss the target slightly, but do not leave the screen.
+        // Simulates the imprecise drags of small children, which miss the target slightly.
         Vector3 inaccuracy = new(.15f, .15f, 0);
         var target = Camera.Main!.ToScreen(position + grip with { Z = 0 } + inaccuracy).AsVector2();
         finger.MoveTo(Vector2.Clamp(target, new(ScreenMargin), Screen.Size - new Vector2(ScreenMargin)));

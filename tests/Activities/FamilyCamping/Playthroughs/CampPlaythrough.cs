@@ -131,7 +131,7 @@ sealed class CampPlaythrough() : Playthrough("FamilyCamping/Camp")
         else if (CanTouch(ball)) Tap(ball);
     }
 
-    // Returns whether the next tap is for a child and not for the ball, which is the case for two of three taps.
+    // Randomly decides whether to tap a child (two times out of three) or the ball.
     bool PrefersChild() => PickRandom(true, true, false);
 
     void Dunk(CampingFunChild child)

@@ -29,7 +29,7 @@ public sealed class BarnyardDragTests : BarnyardFixture
     [Fact]
     public void Animals_cannot_be_dragged_through_the_wall_of_the_barn()
     {
-        // The sleeping cow is behind the wall at this position, beside the main door.
+        // Point on the barn wall in front of the sleeping cow, beside the main door, in pixels.
         Vector2 wallBeforeCow = new(590, 270);
 
         play.Touch(wallBeforeCow).MoveTo(rightInYard).Lift().Wait(1);

@@ -7,7 +7,7 @@ namespace Toybox.Activities.Tests;
 /// </summary>
 public abstract class BarnyardFixture
 {
-    // Free places in the yard, in front of the barn.
+    // Free positions in the yard, in front of the barn.
     protected static readonly Vector3 leftInYard = new(-2.5f, .1f, -1.5f);
     protected static readonly Vector3 rightInYard = new(2.5f, .1f, -1.5f);
 

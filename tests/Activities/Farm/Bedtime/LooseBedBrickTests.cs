@@ -12,7 +12,7 @@ public sealed class LooseBedBrickTests
     public void A_loose_brick_beyond_the_edge_of_a_resized_window_returns()
     {
         WaitForBricks();
-        // The camera is further away in a narrow window, from where it sees more.
+        // In a narrow window, the camera moves back and shows more of the scene.
         Screen.Resize(width: 960, height: 720);
         play.Wait(1);
         Screen.Resize(width: 1680, height: 720);

@@ -18,7 +18,7 @@ sealed class BathPlaythrough() : Playthrough("Farm/Bath")
         Wait(4);
     }
 
-    // Continues to wash the animal whose bath is most advanced, because it obstructs the others.
+    // Washes the animal whose bath is most advanced, because it obstructs the others.
     void Wash()
     {
         if (bath.ActiveAnimals.MaxBy(GetNextStep) is not { } animal)

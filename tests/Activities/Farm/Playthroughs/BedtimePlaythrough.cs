@@ -43,7 +43,7 @@ sealed class BedtimePlaythrough() : Playthrough("Farm/Bedtime")
         else if (Bed is { IsBuildComplete: false, FullyExploded: true, TappedBlock: null } bed) PlaceBrick(bed);
     }
 
-    // Returns the sheep that a tap sends over the fence, or null.
+    // Returns a sheep that jumps over the fence when it is tapped, or null.
     SecondarySheep? FindJumpingSheep()
     {
         var sheep = bedtime.secondaryCharacterController.ActiveSheep;
@@ -64,7 +64,7 @@ sealed class BedtimePlaythrough() : Playthrough("Farm/Bedtime")
 
     static bool IsMisplaced(FreeBuildKiroBrick brick) => brick.IsClicked && !brick.IsCorrectlyPlaced;
 
-    // Returns a misplaced brick if one is free. Otherwise returns the topmost brick, so that nothing is in the way in the end.
+    // Returns the highest misplaced brick that can be removed. If there is none, returns the highest removable brick.
     static FreeBuildKiroBrick? FindBrickToPutAside(TimeForBedBuildBlueprint bed)
     {
         var free = bed.buildComponenets.Where(static brick => brick is { IsClicked: true, IsAnchoredBlocked: false }).ToList();

@@ -107,16 +107,14 @@ sealed class RoomPlaythrough() : Playthrough("FestiveFun/Room")
             int freePeg = FindPegForGift(peg);
             // A brick that an earlier drag has placed may occupy the position of the present.
             if (FindObstacle(GetPlinthPosition(freePeg, layer)) is { } obstacle) Drag(obstacle, onto: Target.OnScreen(.15f, .12f));
-            // The finger holds the present by its middle.
+            // Height of the present. The finger holds it by its middle, so the target is half its height above the plinth.
             float height = gift.OutlineWorld.Max(static corner => corner.Y) - gift.OutlineWorld.Min(static corner => corner.Y);
             Drag(gift, GetPlinthTarget(freePeg, layer, up: height / 2));
             Wait(.8f);
         });
     }
 
-    /// <summary>
-    /// Returns the nearest peg at which a present has room beside those on the building. An earlier drag may have placed them off target.
-    /// </summary>
+    /// <summary>Returns the nearest peg with room for a present. Presents that are already on the building may be off target.</summary>
     int FindPegForGift(int peg)
     {
         const int LastPeg = 7;

@@ -20,7 +20,7 @@ sealed class HelicopterPlaythrough() : Playthrough("FireRescue/Helicopter")
     // Whether the current mission needs more water.
     bool NeedsWater => game.ActiveMission is { IsComplete: false, Object.IsActiveInHierarchy: true };
 
-    // Whether the helicopter hovers so close to the mission that it can spray, and so low that all targets are visible.
+    // Whether the helicopter hovers within spraying range of the mission, and low enough for all targets to be visible.
     bool IsAtMission => NeedsWater && game.IsAtEvent() && helicopter.IsFlying && IsHovering
         && game.ActiveMission!.waterTargets.All(target => CanTouch(GetWaterPoint(target)));
 
@@ -93,8 +93,7 @@ sealed class HelicopterPlaythrough() : Playthrough("FireRescue/Helicopter")
         TakeScreenshot("Down there!");
     }
 
-    // Returns the position to which the helicopter is steered: high between missions, where it is faster, and low when a mission comes into
-    // view.
+    // Returns the steering target of the helicopter: high between missions, where it is faster, and low when a mission comes into view.
     Target GetSteeringTarget()
     {
         float missionX = game.missionHoverPoint.Position.X;

@@ -114,7 +114,7 @@ sealed class WakeUpPlaythrough() : Playthrough("FireRescue/WakeUp")
         var bed = firehouse.bedAttachPoint;
         if (firehouse.sceneTottles.Find(CanSleepNext) is { } figure)
         {
-            // A figure that has woken up in bed does not fall asleep again until it is put there anew.
+            // A figure that has woken up in bed only falls asleep again after it has left the bed and returned.
             var seat = bed.IsAvailable ? bed : figure.attachPoints.First(static attachPoint => attachPoint.IsAvailable);
             Seat(figure, seat);
         }

@@ -20,9 +20,7 @@ sealed class CafePlaythrough() : Playthrough("FoodFun/Cafe")
         ServeAtTable();
     }
 
-    /// <summary>
-    /// Taps the baker until she has carried a pot or a glass through the kitchen and put the finished item on the counter.
-    /// </summary>
+    /// <summary>Taps the baker until the mixer has been used and a finished item is on the counter.</summary>
     void Cook()
     {
         var mixed = Watch(() => cafe.MixerStation.IsWorking);
@@ -58,7 +56,7 @@ sealed class CafePlaythrough() : Playthrough("FoodFun/Cafe")
         else TapIfFree(Baker);
     }
 
-    // Returns the unmixed pot that the baker holds in vain because the mixer is occupied, or null.
+    // Returns the unmixed pot that the baker holds while the mixer is occupied, or null.
     Pot? FindUnmixedPot()
     {
         bool isMixerOccupied = cafe.MixerStation.Item is not null;
@@ -126,8 +124,8 @@ sealed class CafePlaythrough() : Playthrough("FoodFun/Cafe")
     }
 
     /// <summary>
-    /// Waits for almost a second while a staff member is idle. Returns false at once if the member starts to work. Shorter pauses occur
-    /// between two steps of a task.
+    /// Waits for almost a second, to make sure that a staff member is idle and not just between two steps of a task. Returns false as soon
+    /// as the member starts to work.
     /// </summary>
     bool TryWaitWhileIdle(StaffAtCornerCafe staff)
     {

@@ -5,7 +5,7 @@ sealed class ParkPlaythrough() : Playthrough("FoodFun/Park")
 {
     PizzaParkController park = null!;
 
-    /// <summary>Ways in which the player brings a pizza from the counter to a customer.</summary>
+    /// <summary>Ways to serve a pizza from the counter.</summary>
     enum WayToServe { OnTable, ToAnybody, AtStall }
 
     protected override void Play()

@@ -13,7 +13,7 @@ sealed class GardenPlaythrough() : Playthrough("HomeSweetHome/Garden")
     const int SeedButton = 0;
     const int CounterButton = 2;
 
-    // Pegs of the bed, from its left end: the middle one, and those on which the carrot and the tower stand side by side.
+    // Peg indices in the garden bed, from its left end. The carrot and the tower stand side by side on the left and the right peg.
     const int LeftPeg = 2;
     const int MiddlePeg = 4;
     const int RightPeg = 6;

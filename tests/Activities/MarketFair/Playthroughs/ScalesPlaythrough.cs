@@ -13,7 +13,7 @@ sealed class ScalesPlaythrough() : Playthrough("MarketFair/Scales")
 
     bool IsBalanced => controller.CurrentVeggie is { } veggie && WeightCount == veggie.brickSize;
 
-    // Whether the child holds the prize, and not a weight.
+    // Whether the child is holding the prize.
     bool HasChildPrize => controller.CurrentKid?.Held is not (null or WATW_KiroBrick);
 
     // Weights on the scales, from bottom to top.

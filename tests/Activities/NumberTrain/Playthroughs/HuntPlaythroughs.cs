@@ -13,7 +13,7 @@ abstract class HuntPlaythrough(string season) : TrainPlaythrough(season)
 
     protected override SceneNavigator CreateNavigator() => new NumberTrainNavigator(SceneName, typeof(NumbersStation));
 
-    // Leaves out the tests of leaving and of idle players, which the playthroughs of the stations already contain.
+    // Skips the trials "leaving" and "idle", which the playthroughs of the stations already cover.
     protected override bool RunsTrial(string trial) => trial is not ("leaving" or "idle");
 
     protected override void Play()

@@ -10,7 +10,7 @@ sealed class LoadUpPlaythrough() : StationPlaythrough<LoadUpStation>("LoadUp")
 {
     const int Levels = 2;
 
-    // Number of carriages in the last level of which a screenshot was taken.
+    // Number of carriages in the last screenshot. When the train gets longer, another screenshot is taken.
     int shownCarriageCount;
 
     protected override Dictionary<string, string> HiddenOnPurpose => BesideTheTracks("Boulder");

@@ -10,7 +10,7 @@ sealed class NumberTrainNavigator(string place, Type stationType) : SceneNavigat
 {
     const int PointerId = 90;
 
-    /// <summary>Distance from a station within which the train counts as being in its scene, in units.</summary>
+    /// <summary>Maximum distance from a station at which the train counts as being in the station's scene, in units.</summary>
     const float StationHalfWidth = 20;
 
     public override bool IsInScene

@@ -8,7 +8,7 @@ namespace Toybox.Activities.Tests;
 /// </summary>
 sealed class NumbersPlaythrough() : StationPlaythrough<NumbersStation>("Numbers")
 {
-    // Number of carriages in the last level of which a screenshot was taken.
+    // Number of carriages in the last screenshot. When the train gets longer, another screenshot is taken.
     int shownCarriageCount;
 
     // Whether the playthrough has already put a number on a wrong peg.

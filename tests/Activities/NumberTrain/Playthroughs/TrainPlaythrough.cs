@@ -8,7 +8,7 @@ abstract class TrainPlaythrough(string door) : Playthrough($"{NumberTrainSet.Sce
 {
     const float GripHeight = .45f;
 
-    // Sideways distances from the middle of a carriage at which the train is held, in order of preference.
+    // Horizontal offsets from the middle of a carriage at which the finger grips the train, in order of preference, in units.
     static readonly float[] gripOffsets = [0, -.7f, .7f];
 
     protected static Train Train => Train.Instance;

@@ -131,7 +131,7 @@ sealed class BathroomPlaythrough() : HousePlaythrough("Bathroom")
         else TapRequestedObject();
     }
 
-    // Taps what the game waits for: the tap or the soap.
+    // Taps the object that the hand washing game requests: the water tap or the soap.
     void TapRequestedObject()
     {
         const int RubbingStep = 2;

@@ -9,7 +9,7 @@ sealed class PodiumPlaythrough() : Playthrough("RaceOn/Podium")
     SceneController_TRPY party = null!;
     Radio_TRPY radio = null!;
 
-    // The second tap can reach the radio behind a jumping spectator.
+    // Spectators dance only while the radio plays. The second tap on a jumping spectator may switch off the radio behind it.
     protected override Dictionary<string, string> StopsRespondingOnPurpose =>
         HeadPrefabs.Fans.ToDictionary(static head => head.Name, static _ => "dances as long as the radio plays");
 

@@ -71,7 +71,7 @@ sealed class MachinePlaythrough() : Playthrough("RecycleAndGo/Machine")
         TakeScreenshot("One more");
     }
 
-    // Returns the highest brick, if possible one that is not covered. If a figure covers all bricks, a drag moves that figure aside.
+    // Returns the highest uncovered brick. If figures cover all bricks, returns the highest one, so that a drag moves the figure aside.
     MNBrick? FindLooseBrick()
     {
         var looseBricks = controller.Bricks.Where(static brick => !brick.IsAttached && brick.IsTouchable);

@@ -56,7 +56,7 @@ public sealed class SortingBinTests : SortingFixture
         Assert.Equal(0, bin.body.LocalPosition.Y, .01f);
     }
 
-    /// <summary>Asserts that all rubbish bags are on a belt, held, moving or waiting off the screen.</summary>
+    /// <summary>Asserts that every rubbish bag is accounted for: on a belt, held, moving or waiting off the screen.</summary>
     void AssertNoBagIsLost()
     {
         Assert.Equal(20, controller.bags.Count);

@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo.Tests;
 
-/// <summary>Base class for tests in the sorting hall. They start in the first level, which has a single bin.</summary>
+/// <summary>Base class for tests in the sorting hall. Each test starts in the first level, which has a single bin.</summary>
 public abstract class SortingFixture
 {
     protected readonly PlaySession play;

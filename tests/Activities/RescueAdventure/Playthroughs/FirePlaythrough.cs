@@ -47,8 +47,8 @@ sealed class FirePlaythrough() : Playthrough("RescueAdventure/Fire")
     }
 
     /// <summary>
-    /// Holds a finger down on a fireman and drags it towards a fire, so that he sprays water at it, until the fire is out or he runs away.
-    /// After a miss, tries again from another position.
+    /// Makes a fireman spray water at a fire, by holding him and dragging towards it. Ends when the fire is out, when he runs away, or
+    /// after a timeout.
     /// </summary>
     void SprayAt(Fire fire)
     {

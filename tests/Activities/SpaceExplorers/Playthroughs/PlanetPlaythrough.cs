@@ -21,7 +21,7 @@ sealed class PlanetPlaythrough() : Playthrough("SpaceExplorers/Planet")
         Wait(12.5f);
         TakeScreenshot("Where does this flag belong?");
         DropRover();
-        // The tap on the ground sends the character that was last touched there.
+        // A tap on the ground sends the last touched character there.
         Tap(Target.OnScreen(.8f, .8f));
 
         driveCount = 0;

@@ -1,7 +1,7 @@
 namespace Mobbi.SpaceExplorers.Tests;
 
 /// <summary>
-/// Base class for automated playthroughs of scenes that the shuttle leaves by itself, so that a playthrough may end at any time.
+/// Base class for automated playthroughs of shuttle scenes. The shuttle leaves by itself, so the scene may end at any time.
 /// </summary>
 abstract class ShuttlePlaythrough(string scene) : Playthrough(scene)
 {

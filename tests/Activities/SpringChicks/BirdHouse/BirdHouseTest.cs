@@ -8,16 +8,16 @@ namespace Mobbi.SpringToLife.Tests;
 /// </summary>
 public abstract class BirdHouseTest
 {
-    // Points at the ends of a long brick where no other brick is in the way, relative to the brick.
+    // Touch points at the two ends of a long brick, relative to the brick.
     protected static readonly Vector3 brickLeftEnd = new(-1.2f, .5f, 0);
     protected static readonly Vector3 brickRightEnd = new(1.2f, .5f, 0);
 
-    // Free places around the bird house to which bricks and figures can be dragged.
+    // Free positions around the bird house, to which bricks and figures can be dragged.
     protected static readonly Vector3 leftOfHouse = new(-3, 3, 3);
     protected static readonly Vector3 rightOfHouse = new(4.5f, 1.5f, 3);
     protected static readonly Vector3 inFrontOfHouse = new(1.5f, .6f, 3);
 
-    // Position of the seat at the right end of the highest brick, while the bird house has the bricks with which each test starts.
+    // Position of the seat at the right end of the highest brick, in the bird house with which each test starts.
     static readonly Vector3 seatPosition = new(1.2f, 4.4f, 5);
 
     protected readonly PlaySession play;

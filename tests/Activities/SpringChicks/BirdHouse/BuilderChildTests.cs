@@ -69,6 +69,6 @@ public sealed class BuilderChildTests : BirdHouseTest
         Assert.True(Camera.GetCameraOf(scene).IsInView(Child.Transform.Position));
     }
 
-    // Flicks what the finger holds over the left edge of the screen.
+    // Throws the held object off the left edge of the screen.
     static PlaySession FlickOffScreen(TestFinger finger) => finger.MoveTo(new Vector2(4, Screen.Height * .7f), seconds: .15f).Lift();
 }

@@ -30,8 +30,7 @@ sealed class CongaPlaythrough() : Playthrough("SummerAdventure/Conga")
     void CompletePattern()
     {
         WaitUntil("the vine is open", () => !game.IsCelebrating);
-        // When a wrong dancer jumps off, the remaining dancers may already be correct and are celebrated immediately. Therefore, the sound
-        // of the celebration is observed from here on.
+        // Listens for the celebration from the start, because the removal of a wrong dancer can complete the pattern.
         var cheers = ListenFor("fireworks");
         // After a celebration, the next pattern appears with a short delay.
         Wait(.5f);

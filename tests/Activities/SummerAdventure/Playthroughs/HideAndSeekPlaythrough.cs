@@ -66,7 +66,7 @@ sealed class HideAndSeekPlaythrough() : Playthrough("SummerAdventure/HideAndSeek
         if (cover is not null && CanTouch(cover)) Drag(cover, Target.OnScreen(FindFreeX(hidden), .45f));
     }
 
-    // Returns the position on the screen that is farthest from all hidden animals, as a fraction of the screen's width.
+    // Returns the x coordinate that is farthest from all hidden animals, as a fraction of the screen width.
     static float FindFreeX(List<WO_Hider> hidden)
     {
         float[] candidates = [.16f, .34f, .5f, .66f, .84f];

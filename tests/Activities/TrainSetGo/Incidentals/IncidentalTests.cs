@@ -10,7 +10,7 @@ public sealed class IncidentalTests
     /// <summary>Height above its perch to which a bird flies up, in units.</summary>
     const float FlightHeight = 15;
 
-    // Value without an animation of its own.
+    // Undefined enum value, for which there is no animation.
     const TottleAnimations UnknownAnimation = (TottleAnimations)9;
 
     readonly PlaySession play = OpenTrainSet(place: "Way").Wait(.1f);
@@ -57,7 +57,7 @@ public sealed class IncidentalTests
         });
     }
 
-    // Returns the position of each bird at a place, while all of them still sit on their perches.
+    // Returns the perch position of each bird at a place. All birds must be sitting on their perches.
     Dictionary<IncidentalBird_TSG, Vector3> FindPerches(string place) =>
         play.Find(place).GetAllInChildren<IncidentalBird_TSG>().ToDictionary(static bird => bird, static bird => bird.Transform.Position);
 

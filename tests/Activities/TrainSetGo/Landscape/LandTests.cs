@@ -25,7 +25,7 @@ public class LandTests
         Assert.InRange(before.Keys.Count(after.ContainsKey), before.Count - MaxRenderersAtEdge, before.Count);
         Assert.All(before.Keys.Where(after.ContainsKey), renderer => Assert.Equal(before[renderer], after[renderer], 1f));
 
-        // Returns the offsets in the last frame before the jump.
+        // Advances the game until the camera jumps, and returns the offsets from the last frame before the jump.
         Dictionary<Renderer, float> StepUntilCameraJumps()
         {
             for (int frame = 0; frame < 600; frame++)

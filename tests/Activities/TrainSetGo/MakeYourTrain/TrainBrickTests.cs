@@ -152,7 +152,7 @@ public class TrainBrickTests
         Assert.True(Train.GetCartBounds(0).Max.Y < 5);
     }
 
-    // The overhang can touch a brick again before the brick has fallen.
+    // Simulates a brick that touches the overhang for a second time before it has fallen.
     static void HitOverhangTwice(BuildComponentProp_MKTR brick)
     {
         Building.HandleOverhangTriggerEnter(brick.clothColliders[0]);

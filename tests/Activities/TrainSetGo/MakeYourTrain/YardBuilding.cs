@@ -17,7 +17,7 @@ static class YardBuilding
 
     public static List<BuildComponentProp_MKTR> BuiltBricks => [.. Building.AnchoredBricks.OfType<BuildComponentProp_MKTR>()];
 
-    // Point in the air in front of the train, where a dropped brick does not find a place on a cart.
+    // Point in the air in front of the train, too far away for a dropped brick to snap onto a cart.
     public static Vector3 PointInFrontOfTrain => GetPointOnCart(1, -6, 4);
 
     public static SceneController_MKTR GetStation(this PlaySession play) => play.Find<SceneController_MKTR>("Make your train");

@@ -62,7 +62,7 @@ sealed class TrainStationNavigator(string place, Type? station) : SceneNavigator
             RideUntil("the train is back", () => IsInScene, Train.FastBackward);
             TrialRun.WaitUntil("the train stands", () => MathF.Abs(Train.VisibleSpeed) < .001f, 20);
         }
-        // The train may have been pushed before, and have left the station again.
+        // Repeats the ride if an earlier push has carried the train out of the station.
         while (!IsInScene);
     }
 

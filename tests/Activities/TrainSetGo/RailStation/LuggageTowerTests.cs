@@ -19,7 +19,7 @@ public sealed class LuggageTowerTests : RailStationFixture
         play.Tap(Girl).Wait(2);
         Assert.Equal(6, Tower.Pieces.Count);
 
-        // Different objects can be tapped, and different figures fetch the luggage.
+        // Covers several figures, and the different touch targets that make them fetch and throw luggage.
         LoadPiece(Porter, fetch: () => play.Tap(Porter), load: () => play.Tap(Porter));
         LoadPiece(Porter, fetch: TapTrain, load: TapTrain);
         LoadPiece(Lady, fetch: () => play.Tap(Lady), load: () => play.Tap(GetHeldPiece(Lady).Name));

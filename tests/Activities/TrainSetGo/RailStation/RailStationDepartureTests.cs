@@ -5,7 +5,7 @@ namespace Toybox.Activities.Tests;
 /// <summary>Tests that the rail station is reset correctly when the train leaves in the middle of an action.</summary>
 public sealed class RailStationDepartureTests : RailStationFixture
 {
-    // What happens between the arrival of the train and the moment at which it leaves.
+    // Test cases by name: actions that lead to the moment at which the train leaves.
     static readonly Dictionary<string, Action<RailStationDepartureTests>> moments = new()
     {
         ["A passenger comes"] = static test => test.play.Wait(1),

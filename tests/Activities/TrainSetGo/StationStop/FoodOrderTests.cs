@@ -8,7 +8,7 @@ namespace Toybox.Activities.Tests;
 /// <summary>Tests for orders at the food counter, from the bell to the guest who gets the food.</summary>
 public sealed class FoodOrderTests : StationStopFixture
 {
-    // Position on the screen where nothing can hold a dropped item.
+    // Screen position in empty air, where no figure or surface can hold a dropped item. In pixels.
     static readonly Vector2 midAir = new(500, 520);
 
     [Theory]
@@ -56,7 +56,7 @@ public sealed class FoodOrderTests : StationStopFixture
         return item;
     }
 
-    // Further taps on the bell bring no second item while the first one is on its way.
+    // Rings the bell until a guest holds the ordered item. Asserts that the extra rings do not order a second one.
     void RingUntilServed(TSG_Tottle guest, BaseProp item)
     {
         const double MaxTime = 30;

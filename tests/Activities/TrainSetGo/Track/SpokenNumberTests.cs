@@ -24,9 +24,7 @@ public class SpokenNumberTests
         Assert.False(NumberVoice.IsPlaying);
     }
 
-    /// <summary>
-    /// Requests the same spoken number again in every frame until it has ended. Returns the number of frames that this took.
-    /// </summary>
+    /// <summary>Requests the same spoken number in every frame until its sound has ended. Returns the number of frames.</summary>
     static int CountFramesWhileSpeaking(PlaySession play, int number)
     {
         const int MaxFrames = 200;

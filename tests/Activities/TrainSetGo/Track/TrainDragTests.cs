@@ -7,7 +7,7 @@ namespace Toybox.Activities.Tests;
 /// <summary>Tests for dragging and flicking the train with a finger.</summary>
 public class TrainDragTests
 {
-    /// <summary>Position relative to the engine at which a finger can grab the train.</summary>
+    /// <summary>Grab point for a finger on the train, relative to the engine.</summary>
     static readonly Vector3 engineHandle = new(-1, .3f, -1.1f);
 
     [Theory]

@@ -27,7 +27,7 @@ public class TrainLimitTests
         Assert.Equal(GetParkingX(Railway.StationStopSection), CurrentEngineX, .05f);
     }
 
-    // Prevents the train from driving on, and returns the limit as a fraction of the line.
+    // Sets a limit just ahead of the train, and returns it as a fraction of the line.
     static float SetLimitAhead()
     {
         float limit = Train.sSplinePosition + .001f;

@@ -12,7 +12,7 @@ public class ChargingTests
     /// <summary>Time after the last turn until the battery begins to drain, in seconds.</summary>
     const float DrainDelay = 4;
 
-    /// <summary>Time that is certainly enough for the battery to drain completely, in seconds.</summary>
+    /// <summary>Upper limit of the time that a full battery takes to drain, in seconds.</summary>
     const float DrainTime = 8;
 
     readonly PlaySession play = WashTestScene.Open();

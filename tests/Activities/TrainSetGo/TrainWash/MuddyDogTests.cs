@@ -35,7 +35,7 @@ public class MuddyDogTests
         playthrough.Play.WaitUntil(() => playthrough.IsConfettiFlying, timeout: 3);
     }
 
-    // The dog only comes to a clean train.
+    // Asserts that the dog does not come to a muddy train.
     static void AssertDogStaysAway(WashPlaythrough playthrough)
     {
         playthrough.CallDog();

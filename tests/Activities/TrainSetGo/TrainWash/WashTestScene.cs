@@ -4,7 +4,7 @@ using static Toybox.Activities.Tests.TrainRide;
 namespace Toybox.Activities.Tests;
 
 /// <summary>
-/// Test scene with a train with three carts and the tools of the train wash, without the station's controller and figures.
+/// Test scene that contains a train of three carts and the tools of the train wash, but neither the station's controller nor its figures.
 /// </summary>
 sealed class WashTestScene : Scene
 {

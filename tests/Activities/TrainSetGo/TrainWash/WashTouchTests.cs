@@ -35,7 +35,7 @@ public class WashTouchTests
         Assert.Equal(parkedPosition, Train.sSplinePosition);
     }
 
-    // Searches ever larger circles around each tool for a pixel that shows the train, and returns the first one with its tool.
+    // Searches in growing circles around each tool for a pixel that shows the train. Returns the first match and its tool.
     static (WashTool Tool, Vector2 Pixel) FindMissBesideTool()
     {
         const int RadiusStep = 8;

@@ -58,7 +58,7 @@ sealed class DreamPlaythrough() : Playthrough("Treehouse/Dream")
         });
     }
 
-    // Moves the dreaming child once: down a ladder when there is one for the first time, otherwise into a travel box or up.
+    // Moves the dreaming child one step: once down a ladder, otherwise into a travel box or up.
     void MoveOn(TreeBlock floor)
     {
         if (!Dreamer.IsTouchable || Dreamer.IsBusy) Wait(.5f);

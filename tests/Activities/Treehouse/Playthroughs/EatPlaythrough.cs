@@ -122,7 +122,7 @@ sealed class EatPlaythrough() : Playthrough("Treehouse/Eat")
         else if (CanTouch(rider)) Tap(rider);
     }
 
-    // Returns whether any figure has been in a state since this call.
+    // Returns a function that checks whether any figure has been in the given state since this call.
     Func<bool> WatchForState<TState>() => Watch(() => camp.figs.Exists(static figure => figure.CurrentState is TState));
 
     void PlayMusic()
@@ -187,8 +187,7 @@ sealed class EatPlaythrough() : Playthrough("Treehouse/Eat")
         TakeScreenshot("Hooray");
     }
 
-    // Makes the squirrel come back by dragging a figure away from one of its hiding places. The squirrel had left before the playthrough
-    // began.
+    // Frees one of the squirrel's hiding places by dragging a figure away, so that the squirrel comes back.
     void BringSquirrelBack()
     {
         var sitter = camp.hunt.squirrelAttachPoints.Select(static attachPoint => attachPoint.Attached)

@@ -7,7 +7,7 @@ sealed class CaveMap(CaveGenerator cave)
 {
     CaveLayout Layout => cave.Layout!;
 
-    // The passages of the cave. The cells follow one another, and the lowest cave branches off at the treasure.
+    // Pairs of connected cells. Each cell leads to the next one, and the cell with the treasure also leads to the side cave.
     IEnumerable<(Cell, Cell)> Passages =>
         Layout.Cells.Zip(Layout.Cells.Skip(1)).Append((Layout.Cells[Layout.TreasureIndex], Layout.SubCave));
 

@@ -58,7 +58,7 @@ sealed class CreaturePlaythrough() : Playthrough("UnderTheSea/Creature")
         });
     }
 
-    /// <summary>Drags a brick out of the menu onto the creature, again and again if necessary, until it stays attached.</summary>
+    /// <summary>Drags a brick from the menu onto the creature. Repeats this until a brick stays attached.</summary>
     /// <param name="column">X coordinate at which the brick is dropped first, in pegs from the centre.</param>
     void Build(string button, float column)
     {

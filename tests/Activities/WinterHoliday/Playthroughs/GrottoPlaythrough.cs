@@ -89,7 +89,7 @@ sealed class GrottoPlaythrough() : Playthrough("WinterHoliday/Grotto")
         TakeScreenshot("A photo of the line");
     }
 
-    /// <summary>Ends Santa's stay on a stump, where he keeps the presents that he gets. Has no effect if Santa is not on a stump.</summary>
+    /// <summary>Moves Santa off a stump, where he would keep the presents that he gets. Has no effect if he is not on one.</summary>
     void FreeSanta()
     {
         if (grotto.santa.SnapPeg is null) return;

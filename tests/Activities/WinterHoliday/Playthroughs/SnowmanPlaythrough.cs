@@ -93,7 +93,7 @@ sealed class SnowmanPlaythrough() : Playthrough("WinterHoliday/Snowman")
         Wait(.4f);
     }
 
-    /// <summary>Drags the throwing child closer to the other child if the distance between them is too long for a throw.</summary>
+    /// <summary>Drags the throwing child to an x coordinate from which a throw reaches the other child.</summary>
     void BringIntoReach(SnowbuildingKid thrower, float x)
     {
         if (thrower.IsBusy || MathF.Abs(thrower.Transform.Position.X - x) <= .5f || !CanTouch(thrower)) return;
