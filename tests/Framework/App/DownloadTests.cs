@@ -69,12 +69,12 @@ public sealed class DownloadTests : DownloadTestBase
         Assert.Null(maxProgress);
     }
 
-    // Returns to the menu, and clears the recorded dialogs and loading progress.
+    // Clears the recorded dialogs and loading progress, and returns to the menu. The return itself is recorded, too.
     void ReturnToMenu()
     {
-        NavigationService.Instance.PopNavigationCommand();
-        WaitUntilLoaded();
         maxProgress = null;
         offeredAnswers.Clear();
+        NavigationService.Instance.PopNavigationCommand();
+        WaitUntilDownloaded();
     }
 }
