@@ -23,7 +23,7 @@ public sealed class ActionCancellationTests
         Assert.Equal(["current starts", "cancelled"], log.events);
 
         service.Update();
-        Assert.Equal("new starts", log.events[^1]);
+        Assert.Equal(["current starts", "cancelled", "new starts"], log.events);
     }
 
     [Fact]
@@ -71,6 +71,8 @@ public sealed class ActionCancellationTests
     {
         var group = StartGroupThatCannotBeCancelled();
 
+        // This has no effect.
+        group.Cancel(false);
         group.Cancel(true);
 
         Assert.Equal(ActionState.Cancelled, group.State);

@@ -67,16 +67,19 @@ public sealed class LocalisationTests
     public void Unknown_language_is_rejected()
     {
         SwitchToFrench();
+        int changes = 0;
+        service.LocaleChanged += _ => changes++;
 
         ConsoleView.ExecuteCommand("set_lang", ["en"]);
 
         Assert.Equal("French", service.CurrentLocale.LanguageString);
+        Assert.Equal(0, changes);
         AssertLogged(Log.Level.Error, "[Localisation] 'en' is not a recognised locale.");
     }
 
     void SwitchToFrench() => service.CurrentLocale = service.SupportedLocales.Last();
 
-    /// <summary>Asserts that the log has exactly one entry of a level, with the given text.</summary>
+    /// <summary>Asserts that the log has exactly one entry of at least the given level, and that it has this level and text.</summary>
     void AssertLogged(Log.Level level, string text) =>
-        Assert.Equal(new Log.Line(level, text), Assert.Single(log.Entries, entry => entry.Level == level));
+        Assert.Equal(new Log.Line(level, text), Assert.Single(log.Entries, entry => entry.Level >= level));
 }

@@ -32,6 +32,9 @@ public sealed class FailedUploadTests
     public void Upload_requires_an_address()
     {
         reports.Service.baseUri = "";
+        // A mobile connection is sufficient. The missing identifier is not reported, because the address is checked first.
+        Connectivity.SimulatedConnection = ConnectionType.Mobile;
+        SupportIdentifierService.SetUUID("");
 
         Assert.Equal("Invalid URL", reports.Upload());
     }

@@ -31,6 +31,8 @@ public sealed class ServiceContainerTests
     [Fact]
     public void Scene_service_ends_when_any_scene_is_unloaded()
     {
+        // This service is replaced, and does not return later.
+        ServiceContainer.AddService<ISpeaker>(new Speaker());
         Scenes.Open(new EmptyScene());
         ServiceContainer.AddServiceForActiveSceneDuration<ISpeaker>(speaker);
         var otherScene = Scenes.Open(new EmptyScene(), isAdditive: true);

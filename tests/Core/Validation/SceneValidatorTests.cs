@@ -38,6 +38,8 @@ public sealed class SceneValidatorTests : IDisposable
     [Fact]
     public void Errors_of_inactive_objects_in_a_later_scene_are_logged()
     {
+        // The validator belongs to this scene, and must survive its replacement.
+        Scenes.Open(new DuckScene(isActive: true));
         AddValidator("Validator");
         World.Step();
 

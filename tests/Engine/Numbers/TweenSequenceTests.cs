@@ -17,7 +17,7 @@ public sealed class TweenSequenceTests
         Tweening.Sequence(target).Append(MoveInOneSecond(toX: 1)).Append(MoveInOneSecond(toX: 5));
 
         World.Simulate(.5f);
-        Assert.Equal(.5f, target.Position.X, .001f);
+        Assert.Equal(.5f, target.Position.X, .0005f);
 
         World.Simulate(1);
         Assert.Equal(3, target.Position.X, .01f);
@@ -35,8 +35,21 @@ public sealed class TweenSequenceTests
 
         World.Simulate(.5f);
 
-        Assert.Equal(.5f, target.Position.X, .001f);
+        Assert.Equal(.5f, target.Position.X, .0005f);
         Assert.Equal(2, target.LocalScale.X);
+    }
+
+    [Fact]
+    public void Next_part_waits_for_the_longest_of_the_joined_parts()
+    {
+        Tweening.Sequence(target)
+            .Append(MoveInOneSecond(toX: 1))
+            .Join(target.ScaleTo(2, seconds: .5f).WithEase(Ease.Linear))
+            .Append(MoveInOneSecond(toX: 5));
+
+        World.Simulate(1.5f);
+
+        Assert.Equal(3, target.Position.X, .01f);
     }
 
     [Fact]

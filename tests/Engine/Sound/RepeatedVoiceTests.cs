@@ -28,7 +28,7 @@ public sealed class RepeatedVoiceTests
     }
 
     [Fact]
-    public void Repeated_voice_keeps_its_length_even_if_it_is_muted()
+    public void Repeated_voice_keeps_its_length_even_if_it_is_quieter_or_muted()
     {
         for (int repetition = 0; repetition < 12; repetition++)
         {
@@ -38,6 +38,9 @@ public sealed class RepeatedVoiceTests
 
             World.Simulate(.2f);
             Assert.False(voice.IsPlaying);
+
+            // Some of the repetitions are audible, but quieter.
+            World.Simulate(6.9f);
         }
     }
 

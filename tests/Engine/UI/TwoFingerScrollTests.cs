@@ -74,6 +74,34 @@ public sealed class TwoFingerScrollTests
         Assert.False(screen.Scroll.IsDragged);
     }
 
+    [Fact]
+    public void Finger_can_be_lifted_and_pressed_again_during_the_drag()
+    {
+        Move(30, SecondFinger);
+        Pointers.Release(SecondFinger);
+        Move(30, FirstFinger);
+        float previousY = ContentY;
+
+        positions[SecondFinger] = new(100, 50);
+        Pointers.Press(SecondFinger, positions[SecondFinger]);
+        Move(DragThreshold, SecondFinger);
+        Move(-60, FirstFinger, SecondFinger);
+
+        Assert.Equal(previousY - 60, ContentY, 1f);
+    }
+
+    [Fact]
+    public void Drag_ends_when_both_fingers_are_lifted_at_once()
+    {
+        Move(30, SecondFinger);
+
+        Pointers.Release(SecondFinger);
+        Pointers.Release(FirstFinger);
+        World.Step();
+
+        Assert.False(screen.Scroll.IsDragged);
+    }
+
     /// <summary>Moves fingers upward at the same time and at constant speed.</summary>
     void Move(float distance, params ReadOnlySpan<int> fingers)
     {

@@ -53,10 +53,10 @@ public sealed class CoroutineStopTests
         actor.RunCoroutine(actor.LogAfter(Wait.Seconds(.1f), "routine"));
 
         actor.Object.IsActive = false;
+        Assert.False(actor.RunCoroutine(actor.LogAfter(Wait.NextFrame, "refused")).IsRunning);
         World.Simulate(.2f);
 
         Assert.Empty(actor.events);
-        Assert.False(actor.RunCoroutine(actor.LogAfter(Wait.NextFrame, "refused")).IsRunning);
     }
 
     [Fact]

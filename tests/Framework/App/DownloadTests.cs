@@ -69,12 +69,12 @@ public sealed class DownloadTests : DownloadTestBase
         Assert.Null(maxProgress);
     }
 
-    // Closes the current scene, and clears what was recorded while it was loaded.
+    // Clears what was recorded, and closes the current scene. Dialogs and progress on the way to the menu are recorded, too.
     void ReturnToMenu()
     {
-        NavigationService.Instance.PopNavigationCommand();
-        WaitUntilLoaded();
         maxProgress = null;
         offeredAnswers.Clear();
+        NavigationService.Instance.PopNavigationCommand();
+        WaitUntilDownloaded();
     }
 }

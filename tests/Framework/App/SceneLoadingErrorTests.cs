@@ -21,12 +21,19 @@ public sealed class SceneLoadingErrorTests : LoadingTestBase
     [Fact]
     public void Loading_scene_without_a_request_logs_an_error_and_loads_the_menu()
     {
+        SetAnswer(DialogResult.Ok);
         Scenes.Load(SceneLoader.SceneName);
         World.Step();
         Assert.Equal("[SceneLoader] No SceneLoadRequest found in messaging queue!", log.Errors[0]);
 
         World.Simulate(2);
         Assert.Equal(SceneLoader.SceneName + " " + Menu, LoadedScenes);
+        Assert.Empty(offeredAnswers);
+
+        // The next request replaces the loading scene, which is still open.
+        Load("Farm");
+        WaitUntilLoaded();
+        Assert.Equal("Farm", LoadedScenes);
     }
 
     [Fact]

@@ -46,10 +46,11 @@ public sealed class SoundBankTests : AppSoundTestBase
     [Fact]
     public void Sound_source_is_a_copy_of_the_disabled_prefab_with_its_own_volume()
     {
+        Assert.False(sounds.Get<SoundSource>()!.IsEnabled);
+
         sounds.Play("Steps", sounds.Transform);
 
         var source = sounds.GetAudioSource("steps")!;
-        Assert.False(sounds.Get<SoundSource>()!.IsEnabled);
         Assert.Equal(.5f, source.SpatialBlend);
         Assert.Equal(.5f, source.Volume);
     }

@@ -37,6 +37,7 @@ public sealed class SubScenePhysicsTests : FarmTestBase
     public void Gravity_applies_again_after_the_return_but_the_time_scale_does_not()
     {
         var moon = CurrentSession;
+        moon.TimeScale = .2f;
         SwipeLeft();
         moon.Gravity = moonGravity;
         moon.TimeScale = 0;

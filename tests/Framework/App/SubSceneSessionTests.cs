@@ -28,10 +28,13 @@ public sealed class SubSceneSessionTests : FarmTestBase
     [Fact]
     public void Sub_scene_can_request_a_transition_before_the_view_has_arrived()
     {
-        CurrentSession.GoToNeighbour(direction: 1);
+        var leftSession = CurrentSession;
+        leftSession.GoToNeighbour(direction: 1);
         play.Wait(.2f);
 
         CurrentSession.GoToNeighbour(direction: 1);
+        // This does not affect the pending request.
+        leftSession.GoToNeighbour(direction: 1);
         play.Wait(6);
 
         Assert.Equal(2, Transitions.CurrentTransitionIndex);

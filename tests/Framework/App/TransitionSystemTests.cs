@@ -38,10 +38,10 @@ public sealed class TransitionSystemTests
         activity.Open();
         activity.System.SetFloatTransitionValue(.1f);
 
-        Allocations.AssertNone(() =>
-        {
-            for (float value = -.4f; value < .4f; value += .01f) activity.System.SetFloatTransitionValue(value);
-        });
+        // The first movement must not allocate either, so this does not use Allocations.AssertNone.
+        long allocatedBefore = GC.GetAllocatedBytesForCurrentThread();
+        for (float value = -.4f; value < .4f; value += .01f) activity.System.SetFloatTransitionValue(value);
+        Assert.Equal(allocatedBefore, GC.GetAllocatedBytesForCurrentThread());
     }
 
     [Fact]
