@@ -9,7 +9,7 @@ sealed class LingeringSoundDetector(TrialRun run) : IDisposable
     // Duration for which the test listens for lingering sounds, in seconds. Begins after <see cref="FadeSeconds"/>.
     const float ListenSeconds = 4;
 
-    // The same after the activity was closed, in seconds.
+    // Duration for which the test listens after the activity was closed, in seconds.
     const float ClosedListenSeconds = .5f;
 
     // Gain below which a sound is inaudible. Corresponds to -34 dB.

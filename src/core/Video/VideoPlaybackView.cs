@@ -13,7 +13,7 @@ public class VideoPlaybackView : Component
     Coroutine? controlsFade;
     Action? backAction;
 
-    // Whether the user has last resumed the video with the play button. Only then, the video is paused and resumed together with the app.
+    // Whether the user has last resumed the video with the play button. Only then is the video paused and resumed together with the app.
     bool wasPlaying;
 
     public UiButton playPauseButton = null!;

@@ -9,7 +9,7 @@ public sealed class GlanceTests : HeadFixture
 
     static readonly Vector3 cameraPosition = new(0, 2, -20);
 
-    // Area in front of the figure at which it looks.
+    // Area in front of the figure from which it chooses the points to look at.
     static readonly Bounds viewArea = new(new(-10, 0, 1.5f), new(10, 3, 6));
 
     public GlanceTests() => new SceneObject(name: "Camera") { Transform = { Position = cameraPosition } }.Add<Camera>();
