@@ -55,7 +55,7 @@ public sealed class GlanceTests : HeadFixture
 
     static bool IsAtCamera(Vector3 glance) => glance == cameraPosition;
 
-    /// <summary>Returns the points at which the figure looks one after the other.</summary>
+    /// <summary>Records a number of successive glances, and returns the points at which the figure looks.</summary>
     List<Vector3> RecordGlances(int count)
     {
         var attention = new Attention(body.Add<EmptyComponent>()) { IntervalMin = GlanceSeconds, IntervalMax = GlanceSeconds };
