@@ -2,7 +2,7 @@ namespace Toybox.Framework.Tests;
 
 static class TouchFuzzerExtensions
 {
-    /// <summary>Touches the screen at random for a number of seconds, and lifts all fingers.</summary>
+    /// <summary>Monkey test: touches the screen at random for a number of seconds, and then lifts all fingers.</summary>
     public static PlaySession TouchRandomly(this PlaySession play, TouchFuzzer fuzzer, float seconds)
     {
         Pointers.Simulator = fuzzer;

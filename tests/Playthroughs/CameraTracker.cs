@@ -25,7 +25,7 @@ sealed class CameraTracker
         }
     }
 
-    /// <summary>Records the position of the camera if it has not moved since the last call.</summary>
+    /// <summary>Records the camera's position as a stop if it has not changed since the last call.</summary>
     public void Update()
     {
         var position = Position;

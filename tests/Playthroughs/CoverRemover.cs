@@ -1,6 +1,6 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Moves objects out of the way that block the touch of another object. Uses only taps and drags, as a player would.</summary>
+/// <summary>Moves objects out of the way that cover another object. Uses only taps and drags, as a player would.</summary>
 sealed class CoverRemover(TrialRun run)
 {
     /// <summary>

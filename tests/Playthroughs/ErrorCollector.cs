@@ -23,7 +23,7 @@ sealed partial class ErrorCollector : IDisposable
 
     public void Dispose() => Log.LineWritten -= CheckLog;
 
-    // Matches the warning of an animator that plays the most similar animation in place of a missing one.
+    // Matches the warning of an animator that substitutes the most similar animation for a missing one.
     [GeneratedRegex(@"^\[Animator\] .* has no (?<requested>.+); .* plays (?<played>.+)\.$")]
     private static partial Regex ReplacedAnimation();
 

@@ -1,9 +1,9 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Results of touches on a figure's face.</summary>
+/// <summary>Results of repeated hit tests on a figure's face.</summary>
 sealed class FaceRecord : HitAreaRecord
 {
-    // Number of consecutive failed checks at which a face is reported. Fewer failures may be caused by a passing figure.
+    // Number of consecutive failed checks after which a face is reported. Fewer failures may be caused by a passing figure.
     const int MinMismatchesInARow = 4;
 
     int mismatchesInARow;

@@ -27,7 +27,7 @@ public sealed class Finger
 
     internal int Id => id;
 
-    /// <summary>Waits until a target is on the screen, and moves the finger there. Follows the target if it moves meanwhile.</summary>
+    /// <summary>Waits until a target is on the screen, and moves the finger there. Follows a moving target.</summary>
     public Finger MoveTo(Target target, float seconds = .5f)
     {
         Vector2 from = Pixel;

@@ -1,12 +1,11 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Frames that are chosen for a storyboard: the arrival, the last reward, some touches, and for the remaining places the frames with the
-/// highest scores.
+/// Selection of frames for a storyboard: the arrival, the last reward, some touches, and the remaining frames with the highest scores.
 /// </summary>
 sealed class FrameSelection
 {
-    // Number of places that are reserved for touches.
+    // Number of frames that are reserved for touches.
     const int TouchCount = 3;
 
     readonly List<StoryboardFrame> chosen = [];

@@ -1,6 +1,6 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Results of repeated checks whether an object receives the touches on its visible parts.</summary>
+/// <summary>Results of repeated hit tests on the visible parts of an object.</summary>
 abstract class HitAreaRecord
 {
     /// <summary>Name of the object that receives the touches instead. Null if there is no fault.</summary>

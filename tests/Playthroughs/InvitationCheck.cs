@@ -5,7 +5,7 @@ static class InvitationCheck
 {
     const float MinuteSeconds = 60;
 
-    // Duration of the phase after the greeting in which the usual motion of each object is measured, in seconds.
+    // Duration of the quiet phase after the greeting, in seconds. The baseline motion of each object is measured in this phase.
     const float QuietSeconds = 3.5f;
 
     // Timeout for an invitation to play, in minutes.

@@ -1,6 +1,6 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Answers whether the player can reach an object on the screen.</summary>
+/// <summary>Checks whether the player can reach an object on the screen.</summary>
 static class ItemReach
 {
     // Minimum distance from the screen at which an object counts as left behind by the camera, as a fraction of the screen size.

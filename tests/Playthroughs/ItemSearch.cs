@@ -1,6 +1,8 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Search for objects that the player could touch earlier. An object is found when it can be touched again.</summary>
+/// <summary>
+/// Search for objects that the player could touch before the random touches. An object counts as found as soon as it can be touched.
+/// </summary>
 /// <param name="initialPositions">Objects to search for, with the local positions at which they could be touched.</param>
 sealed class ItemSearch(TrialRun trialRun, IReadOnlyDictionary<SceneObject, Vector3> initialPositions, CameraTracker camera)
 {
@@ -15,10 +17,10 @@ sealed class ItemSearch(TrialRun trialRun, IReadOnlyDictionary<SceneObject, Vect
 
     readonly List<SceneObject> missing = [.. initialPositions.Keys];
 
-    // Time since the playthrough, in seconds.
+    // Duration of the search so far, in seconds.
     int elapsedSeconds;
 
-    /// <summary>Ends the search for the objects that can be touched.</summary>
+    /// <summary>Removes all objects from the search that can be touched now.</summary>
     public void RemoveFound() => missing.RemoveAll(item => !IsMissing(item));
 
     /// <summary>
@@ -67,7 +69,7 @@ sealed class ItemSearch(TrialRun trialRun, IReadOnlyDictionary<SceneObject, Vect
         return !camera.HasMoved || Vector3.Distance(item.Transform.LocalPosition, initialPositions[item]) > MinMovement;
     }
 
-    // Whether a missing object will not come back by itself, and was not left behind by the camera.
+    // Whether a missing object is lost: it is not on its way back, and the camera has not left it behind.
     bool IsLost(SceneObject item, Vector3 lastPosition)
     {
         if (IsOnItsWay(item, lastPosition)) return false;

@@ -9,7 +9,7 @@ sealed class LingeringSoundDetector(TrialRun run) : IDisposable
     // Duration for which the test listens for lingering sounds, in seconds. Begins after <see cref="FadeSeconds"/>.
     const float ListenSeconds = 4;
 
-    // The same after the activity was closed, in seconds.
+    // Duration for which the test listens after the activity was closed, in seconds.
     const float ClosedListenSeconds = .5f;
 
     // Gain below which a sound is inaudible. Corresponds to -34 dB.
@@ -26,7 +26,7 @@ sealed class LingeringSoundDetector(TrialRun run) : IDisposable
     /// <summary>Whether a sound can be heard now.</summary>
     public static bool IsAudible(PlayingSound sound) => sound is { IsPlaying: true, IsPaused: false, CurrentGain: > MinGain };
 
-    /// <summary>Waits after the whole activity was closed. Throws an exception if a loop continues.</summary>
+    /// <summary>Throws an exception if a looping sound continues after the activity was closed.</summary>
     public void CheckSilenceAfterClosing()
     {
         run.Simulate(FadeSeconds);

@@ -1,14 +1,14 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Tells sounds that continued in another scene from sounds that the other scene plays by itself.</summary>
+/// <summary>Distinguishes sounds that continued in another scene from sounds that the other scene plays by itself.</summary>
 static class LingeringSoundVerification
 {
     // Duration for which the test listens to the other scene, in seconds.
     const float ListenSeconds = 12;
 
     /// <summary>
-    /// Opens each scene in which a candidate was heard in a new world. Throws an exception if the scene does not play the same sound by
-    /// itself.
+    /// Opens the scenes in which the candidates were heard, each in a new world. Throws an exception if a scene does not play the same
+    /// sound by itself.
     /// </summary>
     public static void Verify(IEnumerable<LingeringSound> candidates, TrialOptions options)
     {
@@ -20,7 +20,7 @@ static class LingeringSoundVerification
         }
     }
 
-    // Returns the names of the sounds that a scene plays if nobody touches it.
+    // Returns the names of the sounds that a scene plays without any touches.
     static HashSet<string> RecordSounds(string scene, TrialOptions options)
     {
         using var run = new TrialRun(options, scene);

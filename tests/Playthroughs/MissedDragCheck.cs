@@ -16,7 +16,7 @@ static class MissedDragCheck
     // Length of each drag, as a fraction of the screen width.
     const float DragDistance = .12f;
 
-    // Maximum fraction of the tested drags that may nevertheless move the view.
+    // Maximum fraction of the tested drags that are allowed to move the view.
     const float MaxMovingFraction = .05f;
 
     public static void Check(TrialOptions options)

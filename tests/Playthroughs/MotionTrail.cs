@@ -20,7 +20,7 @@ sealed class MotionTrail(Component part, string objectName)
     /// <summary>Baseline motion of the part, while nothing invites the player. Null until it has been measured.</summary>
     public float? UsualMotion { get; set; }
 
-    /// <summary>Records the current position. Starts again if the part is not visible.</summary>
+    /// <summary>Adds the current position as a sample. Clears all samples if the part is not visible.</summary>
     public void AddSample()
     {
         if (!part.IsAlive || !part.IsActiveAndEnabled || ScreenAreas.GetArea(part) is not { } area)

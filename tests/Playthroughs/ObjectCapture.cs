@@ -37,7 +37,7 @@ static class ObjectCapture
         return new([.. GetPoints(model, renderer.Transform.LocalToWorld)], colour, GetTextureName(renderer));
     }
 
-    // Returns a number in place of a colour, which changes with the tint, the dirt and the blending.
+    // Returns a fingerprint of a surface in place of its colour. Changes with the tint, the dirt and the blending.
     static Vector4 GetSurfaceFingerprint(in Surface surface) =>
         new Vector4(surface.Tint?.LinearRgb ?? Vector3.One, surface.Opacity * (surface.Tint?.Alpha ?? 1))
         + surface.InstanceMaterial.Dirt + surface.InstanceMaterial.Blend;

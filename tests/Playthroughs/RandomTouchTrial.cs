@@ -1,8 +1,8 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Test that plays the playthrough after random touches, and again after an interrupted playthrough with further random touches. Detects
-/// games that are stuck, and objects that are lost.
+/// Monkey test that plays the playthrough after random touches, and again after an interrupted playthrough with further random touches.
+/// Detects soft locks and lost objects.
 /// </summary>
 sealed class RandomTouchTrial
 {

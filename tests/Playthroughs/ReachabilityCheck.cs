@@ -36,7 +36,8 @@ sealed class ReachabilityCheck
         ReportUnneededExceptions();
     }
 
-    // An exception that is not needed does not make the test fail, because the object may be hidden with another seed.
+    // Reports unneeded entries in the list of hidden objects. They do not fail the test, because the object may be hidden with another
+    // seed.
     void ReportUnneededExceptions()
     {
         foreach (string name in hiddenOnPurpose.Keys.Except(FindFaults().Keys))

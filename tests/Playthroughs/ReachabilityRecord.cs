@@ -1,6 +1,6 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Results of the checks whether the player can touch an object.</summary>
+/// <summary>Results of repeated checks of whether the player can touch an object.</summary>
 sealed class ReachabilityRecord
 {
     // Width of the additional area that is visible on wide phones on each side, as a fraction of the screen width.

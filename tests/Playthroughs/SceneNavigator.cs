@@ -62,7 +62,7 @@ public abstract class SceneNavigator(string sceneName)
         Scenes.Open(new EmptyMenu());
     }
 
-    /// <summary>Closes the activity and opens it again. Some scenes differ when the player opens them for the second time.</summary>
+    /// <summary>Closes the activity and reopens it. Some scenes differ on the second visit.</summary>
     internal void Revisit()
     {
         GoHome();
@@ -70,7 +70,7 @@ public abstract class SceneNavigator(string sceneName)
         ReopenFromHome();
     }
 
-    /// <summary>Opens the activity again in the same world.</summary>
+    /// <summary>Reopens the activity in the same world.</summary>
     internal void ReopenFromHome()
     {
         Scenes.Load(PlaySet.PrepareEntryScene(sceneName));

@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 
 namespace Toybox.Playthroughs;
 
-/// <summary>Describes what is wrong with a sound that has just started.</summary>
+/// <summary>Detects faults of a sound that has just started.</summary>
 static class SoundFaults
 {
     // Names of sounds that are known to exist.
@@ -17,7 +17,7 @@ static class SoundFaults
         return isFault ? $"The loop \"{sound.Name}\" is started again and again, but never stopped." : null;
     }
 
-    /// <summary>Returns a message if the sound library can only guess how a sound should be, or null.</summary>
+    /// <summary>Returns a message if the sound library has no recipe or tune for a sound, or null.</summary>
     public static string? FindMissingRecipe(PlayingSound sound)
     {
         if (knownSounds.Contains(sound.Name)) return null;

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Toybox.Playthroughs;
 
-/// <summary>Finds out which sounds come from the tested scene. Records the sounds that start while it is open.</summary>
+/// <summary>Determines which sounds come from the tested scene. Records the sounds that start while it is open.</summary>
 sealed class SoundOrigins : IDisposable
 {
     readonly SceneNavigator navigator;
@@ -28,7 +28,7 @@ sealed class SoundOrigins : IDisposable
     public bool MayBelongToScene(PlayingSound sound) => soundsWithoutEmitter.Contains(sound);
 
     /// <summary>
-    /// Runs an action after the scene was left, and records the sounds that the code of the scene starts in the meantime.
+    /// Runs an action after the player has left the scene, and records all sounds that code of the scene starts during the action.
     /// </summary>
     public void RecordSoundsOfSceneCode(Action action)
     {

@@ -8,8 +8,7 @@ static class Storyboard
     // Time between the arrival in the scene and the start of the playthrough, in seconds.
     const float IntroSeconds = 1;
 
-    // Delay between the moment at which the condition of a reward becomes true and its screenshot, in seconds. The effects are then
-    // visible.
+    // Delay between a reward and its screenshot, in seconds, after which the effects are visible.
     const float RewardPause = .7f;
 
     // Duration of the recording after the end of the playthrough, in seconds.

@@ -14,7 +14,7 @@ public class SubSceneNavigator(string scene) : SceneNavigator(scene)
 
     public override bool HasNeighbours => !IsAlone && Transitions.SceneCount > 1;
 
-    // Transitions between the sub-scenes of the activity. Only exist if the tested scene is not alone.
+    // Transition system of the activity. Exists only if the activity has several sub-scenes.
     static TransitionSystem Transitions => TransitionSystem.Instance!;
 
     static bool IsAtRest =>
@@ -62,7 +62,7 @@ public class SubSceneNavigator(string scene) : SceneNavigator(scene)
             timeout: 90, step: () => StepTowards(index));
     }
 
-    // Starts the transition to the next scene on the shorter way to the scene with an index, and waits until it has ended.
+    // Moves one step towards the scene with the given index, in the shorter direction, and waits until the transition has ended.
     void StepTowards(int index)
     {
         int count = Transitions.SceneCount;

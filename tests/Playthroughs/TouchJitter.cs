@@ -12,7 +12,7 @@ sealed class TouchJitter(int seed)
     // Maximum distance between an imprecise touch and the edge of its target, as a fraction of Pointers.FingertipPixels.
     const float MaxOffset = .8f;
 
-    // Distance between two positions that are tried for an imprecise touch, in pixels.
+    // Step size of the search for the position of an imprecise touch, in pixels.
     const float Step = 4;
 
     // Minimum additional distance between an imprecise touch and all other objects, as a fraction of a fingertip. A closer touch would be

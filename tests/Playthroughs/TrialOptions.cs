@@ -22,10 +22,10 @@ public sealed record TrialOptions(Func<Playthrough> CreatePlaythrough, string Tr
     /// <summary>Duration of each session of random touches, in seconds.</summary>
     internal int RandomTouchSeconds { get; init; } = DefaultRandomTouchSeconds;
 
-    /// <summary>Whether the duration of the random touches was chosen for this run.</summary>
+    /// <summary>Whether the duration of the random touches differs from the default.</summary>
     internal bool HasCustomRandomTouches => RandomTouchSeconds != DefaultRandomTouchSeconds;
 
-    /// <summary>Scene, name and seed of the test, which are sufficient to repeat it.</summary>
+    /// <summary>Title of the test: its scene, name and seed, which are sufficient to repeat it.</summary>
     internal string Title
     {
         get

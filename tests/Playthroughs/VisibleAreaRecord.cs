@@ -1,6 +1,6 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Results of touches on all visible parts of an object.</summary>
+/// <summary>Results of repeated hit tests on all visible parts of an object.</summary>
 sealed class VisibleAreaRecord : HitAreaRecord
 {
     // Number of failed checks at which an object is reported, if more than half of its checks have failed.

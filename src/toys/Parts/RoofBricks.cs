@@ -5,7 +5,7 @@ namespace Toybox.Toys.Parts;
 /// <summary>Models of roof bricks: sloping and round bricks for the tops of buildings.</summary>
 static class RoofBricks
 {
-    // BodyHeight of the vertical edge below a sloping roof.
+    // Height of the vertical edge below a sloping roof.
     const float EavesHeight = .24f;
 
     public static void DrawRoof(MeshBuilder mesh, int width)

@@ -12,8 +12,8 @@ static class Crystals
         Vector2 foot = new(radius, 0);
         Vector2 shoulder = new(radius * top, height - edgeRadius);
         Vector2 tip = new(radius * top - edgeRadius, height);
-        // Half the angle that the bevelled edge between two sides covers, in degrees.
         const float BevelFactor = 40;
+        // Half the angle that the bevelled edge between two sides covers, in degrees.
         float bevel = edgeRadius / radius * BevelFactor;
         for (int i = 0; i < sides; i++)
         {

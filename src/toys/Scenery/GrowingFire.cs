@@ -159,7 +159,7 @@ public abstract class GrowingFire : AbstractTappable
         HandleStoked();
     }
 
-    /// <summary>Makes the fire burn at its full size, and smoke from now on.</summary>
+    /// <summary>Makes the fire burn at its full size, and smoke more from now on.</summary>
     void Blaze()
     {
         ChangeFlame(1);

@@ -73,6 +73,9 @@ static class Waterfalls
         mesh.Paint = Palette.Milk.Mix(Palette.Sky, .35f).WithGloss(.6f);
         for (int i = 0; i < StripeCount; i++)
             foreach (var (x, drop) in columns)
-                mesh.AddBox(x, BottomY + i * StripeSpacing - drop + StripeSpacing / 2, -.66f, size: new(.13f, .42f, .1f), edgeRadius: .05f, steps: 1);
+            {
+                float y = BottomY + i * StripeSpacing - drop + StripeSpacing / 2;
+                mesh.AddBox(x, y, -.66f, size: new(.13f, .42f, .1f), edgeRadius: .05f, steps: 1);
+            }
     }
 }

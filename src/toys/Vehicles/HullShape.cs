@@ -71,7 +71,8 @@ public readonly record struct HullShape(float Length, float Width, float Height,
     Vector3 GetTangentAround(float station, float angle, float inset)
     {
         float besideEnd = station * .995f;
-        return GetPoint(besideEnd, MathF.Min(angle + TangentStep, 1), inset) - GetPoint(besideEnd, MathF.Max(angle - TangentStep, 0), inset);
+        return GetPoint(besideEnd, MathF.Min(angle + TangentStep, 1), inset)
+            - GetPoint(besideEnd, MathF.Max(angle - TangentStep, 0), inset);
     }
 
     // Returns the approximate direction from the middle of the hull's opening to a point on the surface.

@@ -4,7 +4,7 @@ using Quillmark.Core;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Base class for tests in a new world whose sounds come from a <see cref="StubSoundLibrary"/>.</summary>
+/// <summary>Base class for sound tests. Starts a new world, and replaces the sound library with a <see cref="StubSoundLibrary"/>.</summary>
 public abstract class AppSoundTestBase : IDisposable
 {
     readonly ISoundLibrary previousLibrary = Sound.Library;

@@ -2,7 +2,9 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests that run twice, because cameras work differently in separate landscapes and in a shared one.</summary>
+/// <summary>
+/// Tests of swipes during camera movements. Run once for each <see cref="Landscape"/>, because their cameras work differently.
+/// </summary>
 public abstract class CameraSwipeTests(Landscape landscape) : FarmTestBase(landscape)
 {
     public sealed class InSeparateLandscapes() : CameraSwipeTests(Landscape.Separate);

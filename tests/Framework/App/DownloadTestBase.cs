@@ -12,7 +12,7 @@ public abstract class DownloadTestBase : LoadingTestBase
 
     readonly TaskCompletionSource hasShownProgress = new();
 
-    /// <summary>Highest progress that the loading bar has shown, from 0 to 1, or null if the bar was never visible.</summary>
+    /// <summary>Maximum progress shown by the loading bar, from 0 to 1, or null if the bar was never visible.</summary>
     protected float? maxProgress;
 
     /// <summary>Starts a test server that sends the song in chunks. It pauses halfway until the loading bar shows some progress.</summary>

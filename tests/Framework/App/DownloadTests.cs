@@ -69,7 +69,7 @@ public sealed class DownloadTests : DownloadTestBase
         Assert.Null(maxProgress);
     }
 
-    // Clears what was recorded, and closes the current scene. Dialogs and progress on the way to the menu are recorded, too.
+    // Clears the recorded dialogs and loading progress, and returns to the menu. The return itself is recorded, too.
     void ReturnToMenu()
     {
         maxProgress = null;

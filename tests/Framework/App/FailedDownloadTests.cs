@@ -4,7 +4,7 @@ using Quillmark.UI;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of downloads after which the player is in the menu again.</summary>
+/// <summary>Tests of cancelled, rejected and failed downloads, which all return the player to the menu.</summary>
 public sealed class FailedDownloadTests : DownloadTestBase
 {
     [Fact]

@@ -2,17 +2,17 @@ using SkiaSharp;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Part of an image that is as high as the image and half as wide.</summary>
+/// <summary>Crop of an image with its full height and half of its width.</summary>
 /// <param name="Left">Left edge of the part, in pixels.</param>
 readonly record struct HalfImage(SKBitmap Bitmap, int Left)
 {
-    // Distance between two compared rows, in pixels.
+    // Sampling interval between compared rows, in pixels.
     const int RowStep = 16;
 
-    /// <summary>Returns the part in the middle of an image.</summary>
+    /// <summary>Returns the horizontally centred half of an image.</summary>
     public static HalfImage Middle(SKBitmap bitmap) => new(bitmap, bitmap.Width / 4);
 
-    /// <summary>Returns the average difference of the green channel, from 0 to 255.</summary>
+    /// <summary>Returns the mean absolute difference between the green channels of two crops, from 0 to 255.</summary>
     public double DifferenceFrom(HalfImage other)
     {
         var differences = new List<int>();

@@ -35,7 +35,9 @@ public sealed class InterruptedTransitionTests
         else activity.System.TransitionRight();
     }
 
-    /// <summary>Touches the screen up to three times. Some touches are swipes, and during some, another transition begins.</summary>
+    /// <summary>
+    /// Performs up to three random touches. Some of them are swipes, and some are interrupted by the start of a transition.
+    /// </summary>
     static void TouchRandomly(TestActivity activity, PlaySession play, Random random, float maxPause)
     {
         const int Y = 400;
@@ -66,7 +68,7 @@ public sealed class InterruptedTransitionTests
     }
 
     /// <summary>
-    /// Asserts that each sub-scene was left before the next was entered, and that the player has reached the current one, but not left it.
+    /// Asserts that each sub-scene is left before the next one is entered, and that the player has reached the current one.
     /// </summary>
     static void AssertVisitsDoNotOverlap(TestActivity activity)
     {

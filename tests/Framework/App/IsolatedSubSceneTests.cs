@@ -5,7 +5,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class IsolatedSubSceneTests : BookTestBase
 {
-    /// <summary>Kind of call by which the engine runs the code of a sub-scene.</summary>
+    /// <summary>Type of engine callback that runs code of a sub-scene.</summary>
     public enum Caller { Update, DelayedCall, ObservableTimer }
 
     [Fact]
@@ -58,7 +58,7 @@ public sealed class IsolatedSubSceneTests : BookTestBase
 
         Assert.NotEmpty(results);
         Assert.All(results, result => Assert.Same(second, result.FoundScene));
-        // Other code is not affected afterwards.
+        // Code outside the hidden sub-scene still uses the visible one.
         Assert.Same(first, new SceneObject().Scene);
     }
 
@@ -84,7 +84,7 @@ public sealed class IsolatedSubSceneTests : BookTestBase
         Assert.Null(WalkArea.FindFor(first));
     }
 
-    /// <summary>Calls an action in one of the ways in which code of a sub-scene can be called.</summary>
+    /// <summary>Runs an action in the given type of engine callback.</summary>
     static void Call(Caller caller, Page scene, Action action)
     {
         switch (caller)
@@ -95,7 +95,7 @@ public sealed class IsolatedSubSceneTests : BookTestBase
         }
     }
 
-    /// <summary>Searches for objects in several ways, and returns the scene of each found object.</summary>
+    /// <summary>Looks up an object with each search method, and returns the scenes in which the objects were found.</summary>
     static (string Search, Scene? FoundScene)[] FindObjects() =>
     [
         ("new object", new SceneObject().Scene),

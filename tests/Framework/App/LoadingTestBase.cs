@@ -10,7 +10,7 @@ public abstract class LoadingTestBase : IDisposable
 {
     protected const string Menu = "SCN_MainMenu";
 
-    /// <summary>Buttons of each dialog that was shown.</summary>
+    /// <summary>Buttons of each dialog shown so far, such as "NoYes".</summary>
     protected readonly List<string> offeredAnswers = [];
     private protected readonly LogRecorder log = new();
 
@@ -42,7 +42,7 @@ public abstract class LoadingTestBase : IDisposable
         Files.DataFolder = previousFolder;
     }
 
-    /// <summary>Sets how the player answers all dialogs.</summary>
+    /// <summary>Sets the result that all dialogs return.</summary>
     protected void SetAnswer(DialogResult result) =>
         ServiceContainer.AddService<IDialogService>(new AnsweringDialogService(result, offeredAnswers));
 

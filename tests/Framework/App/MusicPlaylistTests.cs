@@ -21,7 +21,7 @@ public sealed class MusicPlaylistTests : AppSoundTestBase
         Assert.All(tunes.Zip(tunes.Skip(1)), static pair => Assert.NotEqual(pair.First, pair.Second));
     }
 
-    // Plays a number of tunes for a minute. Returns the name of the tune that was playing in the middle of each interval of two seconds.
+    // Plays a playlist with the given number of tunes for one minute. Returns the name of the current tune every two seconds.
     static List<string> RecordTunes(int count)
     {
         const int TuneSeconds = 2;

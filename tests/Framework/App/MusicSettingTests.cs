@@ -4,7 +4,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class MusicSettingTests : AppSoundTestBase
 {
-    // Time after which sounds have faded in, in seconds.
+    // Time until sounds have completely faded in, in seconds.
     const float FadeInSeconds = 1.1f;
 
     readonly SoundEventLog listener = new();

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of the play time that is reported for the lessons of an activity, when the player has left their sub-scenes.</summary>
+/// <summary>Tests of the play time that is reported for each lesson after the player has left its sub-scene.</summary>
 public sealed class PlayTimeTests : FarmTestBase
 {
     public PlayTimeTests() => Lessons.Register("Farm", loft);

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Test controller of a sub-scene, which counts prompts, preparations and the steps of a coroutine.</summary>
+/// <summary>Test controller of a sub-scene. Counts the prompts, preparations and coroutine steps.</summary>
 sealed class Pond : AbstractSceneController<Pond>
 {
     public int prompts;

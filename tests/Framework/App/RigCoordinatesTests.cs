@@ -10,7 +10,7 @@ public sealed class RigCoordinatesTests
     static readonly RigPose?[] poses =
         [CreatePose(0, height: 8), CreatePose(30, height: 8), CreatePose(50, height: 12), CreatePose(90, height: 4)];
 
-    /// <summary>Poses of the same activity while its first and last sub-scenes are not loaded.</summary>
+    /// <summary>Poses with only the two middle sub-scenes loaded. Unloaded sub-scenes have no pose.</summary>
     static readonly RigPose?[] middleLoaded = [null, poses[1], poses[2], null];
 
     [Theory]
@@ -27,7 +27,7 @@ public sealed class RigCoordinatesTests
     public void Transition_value_is_converted_to_a_camera_pose()
     {
         Assert.Equal(CreatePose(40, height: 10), RigCoordinates.GetPose(poses, 1.5f, WrapDistance));
-        // Between the last sub-scene and the first, the height is interpolated, too.
+        // The height is also interpolated where the view wraps around from the last sub-scene to the first.
         Assert.True(GetCameraPosition(3.4f).NearlyEquals(new(110, 5.6f, -24)));
         Assert.True(GetCameraPosition(-.4f).NearlyEquals(new(-20, 6.4f, -24)));
     }

@@ -39,7 +39,7 @@ public sealed class SkyTransitionTests
         transitions.SetFloatTransitionValue(.25f);
         Assert.Equal([true, true, false], skies.Select(static sky => sky.RenderersEnabled));
 
-        // To the left of the first sub-scene is the last.
+        // The view wraps around: the last sub-scene is to the left of the first.
         transitions.SetFloatTransitionValue(-.25f);
         Assert.Equal([true, false, true], skies.Select(static sky => sky.RenderersEnabled));
     }

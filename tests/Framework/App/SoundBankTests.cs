@@ -77,7 +77,7 @@ public sealed class SoundBankTests : AppSoundTestBase
         Assert.Equal(.4f, MathF.Round(engine.Volume, 2));
     }
 
-    /// <summary>Plays a one-shot sound, and returns the number of its clip, which lasts as many seconds.</summary>
+    /// <summary>Plays a one-shot sound, and returns the number of the chosen clip, which is also its length in seconds.</summary>
     int PlayAndGetClipNumber(string id)
     {
         float seconds = sounds.Play(id);

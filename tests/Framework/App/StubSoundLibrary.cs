@@ -6,7 +6,7 @@ namespace Toybox.Framework.Tests;
 /// </summary>
 sealed class StubSoundLibrary : ISoundLibrary
 {
-    /// <summary>Difference in length between the recordings of two successive numbers.</summary>
+    /// <summary>Difference in length between the recordings of two successive numbers, in seconds.</summary>
     public const double SecondsPerNumber = .1;
 
     static readonly string[] numbers = ["ONE", "TWO", "THREE", "FOUR", "FIVE", "SIX", "SEVEN", "EIGHT", "NINE", "TEN"];

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests that run twice, because cameras work differently in separate landscapes and in a shared one.</summary>
+/// <summary>Tests of the camera in sub-scenes. Run once for each <see cref="Landscape"/>, because their cameras work differently.</summary>
 public abstract class SubSceneCameraTests(Landscape landscape) : FarmTestBase(landscape)
 {
     public sealed class InSeparateLandscapes() : SubSceneCameraTests(Landscape.Separate);
@@ -50,7 +50,7 @@ public abstract class SubSceneCameraTests(Landscape landscape) : FarmTestBase(la
         AssertNear(defaultPosition, CameraPosition);
     }
 
-    /// <summary>Moves the camera by 6 units to the right, and goes to the next sub-scene in the middle of the movement.</summary>
+    /// <summary>Starts a camera movement by 6 units to the right, and goes to the next sub-scene halfway through.</summary>
     void LeaveDuringCameraMovement()
     {
         var camera = CurrentSession.Camera;

@@ -5,7 +5,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class SubSceneImageTests : BookTestBase
 {
-    // Average differences between two images: the minimum that a player can see, and the maximum that noise can cause.
+    // Thresholds for the average difference between two images: minimum visible difference, and maximum difference caused by noise.
     const double VisibleDifference = 10;
     const double MaxNoise = .5;
 
@@ -58,7 +58,7 @@ public sealed class SubSceneImageTests : BookTestBase
         Assert.True(HalfImage.Middle(nextLit).DifferenceFrom(HalfImage.Middle(nextUnlit)) > MaxNoise);
     }
 
-    /// <summary>Stops the time and hides the buttons, so that two screenshots differ only in their sub-scenes.</summary>
+    /// <summary>Pauses the game and hides the buttons, so that two screenshots differ only in their sub-scenes.</summary>
     static void PauseForCaptures()
     {
         Scenes.FindObject("Buttons")?.IsActive = false;

@@ -2,16 +2,16 @@ using static Toybox.Framework.Tests.TestActivity;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Successive events of one sub-scene, from the moment when the player enters it.</summary>
+/// <summary>Visit of the player to one sub-scene, with its transition events in chronological order.</summary>
 sealed record SubSceneVisit(string SubScene, List<SubSceneEvent> Events)
 {
-    /// <summary>Whether the player has left the sub-scene again. The view need not have reached it before.</summary>
+    /// <summary>Whether the player has left the sub-scene. A visit can end before the transition to the sub-scene is complete.</summary>
     public bool IsComplete => Events is [SubSceneEvent.Entered, SubSceneEvent.Left]
         or [SubSceneEvent.Entered, SubSceneEvent.Reached, SubSceneEvent.Left];
 
     public override string ToString() => $"{SubScene}: {string.Join(", ", Events)}";
 
-    /// <summary>Groups the events of an activity by visit. Events that belong to no visit begin a group of their own.</summary>
+    /// <summary>Groups the events of an activity by visit. Events outside a visit start a separate group.</summary>
     public static List<SubSceneVisit> Split(List<(string SubScene, SubSceneEvent Event)> events)
     {
         var visits = new List<SubSceneVisit>();

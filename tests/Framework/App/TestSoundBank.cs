@@ -5,8 +5,8 @@ namespace Toybox.Framework.Tests;
 static class TestSoundBank
 {
     /// <summary>
-    /// Creates an audio asset with the one-shot sounds "Steps" and "Any", the loop "Engine", and "Nothing", which has no clips. Each clip
-    /// of the one-shot sounds lasts as many seconds as its number, from 1 to 3.
+    /// Creates an audio asset with the one-shot sounds "Steps" and "Any", the loop "Engine", and "Nothing", which has no clips. The three
+    /// clips of the one-shot sounds last 1, 2 and 3 seconds.
     /// </summary>
     public static AudioSourceAsset Create()
     {

@@ -37,7 +37,7 @@ public sealed class TimeOutManagerTests : IDisposable
     [Fact]
     public void After_each_timeout_one_random_handler_is_called()
     {
-        // A handler that is registered twice counts once.
+        // Registering a handler twice has no further effect.
         timeouts.Register(first);
 
         World.Simulate(40 * Period + 1);

@@ -60,7 +60,7 @@ public sealed class TouchedTransitionTests
         Assert.True(visited.Count > 2);
     }
 
-    // Opens an activity and starts a transition to its second sub-scene. Returns when the transition has reached a value.
+    // Opens an activity, and advances the transition to its second sub-scene until it has reached a transition value.
     static PlaySession StartTransition(TestActivity activity, float untilValue)
     {
         var play = activity.Open();

@@ -10,7 +10,7 @@ public sealed class ViewSwipeTests
     public ViewSwipeTests() => play = activity.Open();
 
     [Theory]
-    // The view moves in the opposite direction.
+    // A swipe to the left leads to the next sub-scene, and a swipe to the right to the previous one.
     [InlineData(-.25f, 1)]
     [InlineData(-.15f, 0)]
     [InlineData(.25f, 2)]
@@ -74,7 +74,7 @@ public sealed class ViewSwipeTests
         Assert.Equal(expectedIndex, activity.System.currentTransitionIndex);
     }
 
-    /// <summary>Swipes horizontally through the sky, and returns the finger without lifting it.</summary>
+    /// <summary>Drags horizontally across the sky, and returns the finger, which is still on the screen.</summary>
     /// <param name="distance">Movement of the view, as a fraction of the distance to the next sub-scene.</param>
     TestFinger Swipe(float distance, float seconds)
     {

@@ -3,7 +3,7 @@ using Mobbi.Props;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of a clown that puts a ball into its pocket when the player has given it the ball.</summary>
+/// <summary>Tests of a clown that pockets the ball that the player hands to it.</summary>
 public sealed class AlternateParentTests
 {
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();

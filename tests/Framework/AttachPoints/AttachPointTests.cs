@@ -73,7 +73,7 @@ public sealed class AttachPointTests : AttachPointFixture
             giant.LocalScale = new(3);
             hand.Attach(cup);
             AssertNear(new(3), cup.Transform.Scale);
-            // The scale may be animated.
+            // Simulates an animation that changes the scale while the cup is attached.
             giant.LocalScale = new(3.2f, 2.8f, 3.2f);
             hand.Detach(cup);
             AssertNear(Vector3.One, cup.Transform.Scale);

@@ -68,7 +68,7 @@ public sealed class HoldPointTests : AttachPointFixture
     PropHoldPoint AddHand() => CreatePoint<PropHoldPoint>("hand", clown.Object.AddChild("arm").Transform,
         static hand => hand.holdPosition = HoldPosition.LeftHand);
 
-    // Adds a component to the end of a stick. Returns the line that is logged meanwhile.
+    // Adds a component to the end of a stick, and returns the resulting log message.
     static string AddToStick<T>() where T : Component, new()
     {
         var end = new SceneObject(name: "stick").AddChild("end");

@@ -70,7 +70,7 @@ public sealed class BlueprintExplosionTests : BlueprintFixture
         Assert.Null(Brick("Yellow 2").Transform.Parent);
     }
 
-    // Waits until the model has exploded, and returns the names of its bricks in the order in which they leave it.
+    // Waits until the model has exploded, and returns the names of its bricks in the order in which they were detached.
     List<string> RecordDetachedBricks()
     {
         var names = new List<string>();

@@ -5,7 +5,7 @@ namespace Toybox.Framework.Tests;
 /// <summary>Base class for tests of a building puzzle whose model has not exploded yet.</summary>
 public abstract class BlueprintFixture
 {
-    // Time in which a tapped brick flies to its position, in seconds.
+    // Duration of a tapped brick's flight to its position, in seconds.
     protected const float FlightSeconds = 1.2f;
 
     private protected readonly BlueprintTestScene yard = new();
@@ -14,7 +14,7 @@ public abstract class BlueprintFixture
 
     protected KiroPlasticBrick Brick(string name) => yard[name];
 
-    /// <summary>Taps all bricks of the exploded model in turn, and checks that each of them flies to its position.</summary>
+    /// <summary>Taps every brick of the exploded model, and asserts that each of them flies to its position.</summary>
     protected void RebuildWithTaps()
     {
         foreach (string name in new[] { "Red 2", "Red 1", "Yellow 2", "Yellow 1" })

@@ -2,7 +2,7 @@ using static Toybox.Framework.Tests.BrickGrid;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of the place on the base where an exploded model is rebuilt. Its first brick determines the place.</summary>
+/// <summary>Tests of the position at which an exploded model is rebuilt. The first brick on the base determines this position.</summary>
 public sealed class BlueprintPlacementTests : BlueprintFixture
 {
     public BlueprintPlacementTests() => yard.Explode();

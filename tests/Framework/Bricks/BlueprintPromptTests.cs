@@ -5,11 +5,12 @@ namespace Toybox.Framework.Tests;
 
 public sealed class BlueprintPromptTests : BlueprintFixture
 {
-    // Time after which an idle player has been prompted once, in seconds. The explosion counts for the first prompt.
+    // Time until an idle player has received one prompt, in seconds. Shorter for the first prompt, because the explosion counts as idle
+    // time.
     const float PromptSeconds = 9;
     const float FirstPromptSeconds = 5.5f;
 
-    // Height that a hopping brick reaches at least, and distance by which the top of a wobbling one moves sideways at least.
+    // Minimum height of a hop, and minimum sideways movement of the top of a wobbling brick, in units.
     const float MinHopHeight = .3f;
     const float MinWobble = .1f;
 
@@ -139,7 +140,7 @@ public sealed class BlueprintPromptTests : BlueprintFixture
         Assert.Equal(marker.Transform.Position, yard.Highlighter.Transform.Position);
     }
 
-    /// <summary>Waits for a prompt, and checks which bricks move during it. Each of them plays the sound of a prompt.</summary>
+    /// <summary>Waits for the next prompt, and asserts which bricks move and that each of them plays the prompt sound.</summary>
     void AssertNextHints(params string[] expected)
     {
         yard.TakeEvents();

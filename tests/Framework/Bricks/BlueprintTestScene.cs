@@ -12,7 +12,7 @@ sealed class BlueprintTestScene
 {
     public const float FrontZ = -2;
 
-    // Time after which all bricks of an exploded model lie still, and time in which a brick falls to the floor, in seconds.
+    // Time until the bricks of an exploded model have come to rest, and duration of a brick's fall to the floor, in seconds.
     const float ExplosionSeconds = 5;
     const float FallSeconds = 2;
 
@@ -73,7 +73,7 @@ sealed class BlueprintTestScene
         return model;
     }
 
-    /// <summary>Returns what the model has asked for since the last call, separated by commas.</summary>
+    /// <summary>Returns the events of the model since the last call, separated by commas.</summary>
     public string TakeEvents() => Controller.TakeEvents();
 
     public BlueprintTestScene Wait(float seconds)
@@ -82,7 +82,7 @@ sealed class BlueprintTestScene
         return this;
     }
 
-    /// <summary>Explodes the model into loose bricks, and waits until all of them lie still.</summary>
+    /// <summary>Explodes the model into loose bricks, and waits until they have come to rest.</summary>
     public BlueprintTestScene Explode()
     {
         Model.ExplodeBlocks();
@@ -99,7 +99,7 @@ sealed class BlueprintTestScene
         finger.Lift();
     }
 
-    /// <summary>Puts a brick on the building without a drag.</summary>
+    /// <summary>Snaps a brick directly onto the building, without simulating a drag.</summary>
     public void Snap(string name, float column, float row)
     {
         var brick = this[name];

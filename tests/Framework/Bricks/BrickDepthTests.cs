@@ -7,7 +7,7 @@ namespace Toybox.Framework.Tests;
 /// <summary>Tests of the depth at which a brick is dragged past a wall and two people, Ann and Ben, who stand in front of it.</summary>
 public sealed class BrickDepthTests
 {
-    // Depths of the wall, the people, and the last plane in front of all of them.
+    // Z coordinates of the wall, of Ann and Ben, and of the plane in front of them all.
     const float WallZ = 0;
     const float AnnsZ = -1;
     const float BensZ = -2;

@@ -5,10 +5,10 @@ namespace Toybox.Framework.Tests;
 
 public sealed class BrickVacuumTests
 {
-    // Number of frames in a quarter of a second, the time between two bricks that the vacuum cleaner takes.
+    // Interval at which the vacuum cleaner removes bricks, in frames. Corresponds to a quarter of a second.
     const int FramesPerBrick = 15;
 
-    // Time in which the vacuum cleaner removes a few bricks, in seconds.
+    // Time that the vacuum cleaner needs to remove a few bricks, in seconds.
     const float CleaningSeconds = 3;
 
     readonly BrickTestScene yard = new();
@@ -111,7 +111,7 @@ public sealed class BrickVacuumTests
         Assert.Equal([brick.Name], yard.LooseNames);
     }
 
-    // Adds three bricks to the building, and a loose one that a finger holds.
+    // Adds three bricks to the building, and a loose brick that is being dragged.
     SceneObject[] AddThreeBricksAndHoldAnother()
     {
         var left = yard.AddToBuilding("Left", SecondColumn, FirstRow);
@@ -137,7 +137,7 @@ public sealed class BrickVacuumTests
         return names;
     }
 
-    // Drops a brick, and counts the frames until it joins the building. Removes it again.
+    // Returns the number of frames until a dropped brick joins the building. Removes the brick afterwards.
     int MeasureFallInFrames()
     {
         int frames = 0;

@@ -5,10 +5,10 @@ namespace Toybox.Framework.Tests;
 /// <summary>Tests of menu buttons that wobble to invite the player to build.</summary>
 public sealed class ButtonWobbleTests : BrickMenuFixture
 {
-    // Time in which the tilt of a button is measured, in seconds.
+    // Duration of each measurement of a button's tilt, in seconds.
     const float MeasuringSeconds = .5f;
 
-    // Deviation that is allowed for the start of a wobble, in seconds.
+    // Tolerance for the start time of a wobble, in seconds.
     const float Tolerance = .05f;
 
     readonly WobbleController wobble;
@@ -48,7 +48,7 @@ public sealed class ButtonWobbleTests : BrickMenuFixture
         Assert.Equal(0, MeasureMaxTilt(wobble.delayInSeconds));
     }
 
-    // Waits until the first wobble has ended, and starts the delay before the next one.
+    // Waits until the first wobble has ended, and then starts the delay before the next one.
     void StartDelay()
     {
         wobble.OnTransitionComplete();
@@ -56,7 +56,7 @@ public sealed class ButtonWobbleTests : BrickMenuFixture
         wobble.WobbleDelay();
     }
 
-    /// <summary>Waits for some seconds, and returns the maximum tilt of a button in the meantime, in degrees.</summary>
+    /// <summary>Returns the maximum tilt of a button within a number of seconds, in degrees.</summary>
     float MeasureMaxTilt(float seconds)
     {
         float maxTilt = 0;

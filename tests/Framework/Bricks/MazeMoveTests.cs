@@ -4,7 +4,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class MazeMoveTests : MazeFixture
 {
-    // Time in which the piece moves to the next cell, in seconds.
+    // Duration of a move to the next cell, in seconds.
     const float StepSeconds = .3f;
 
     [Fact]
@@ -26,7 +26,7 @@ public sealed class MazeMoveTests : MazeFixture
     [Theory]
     [InlineData(4, 1, 4, "go, stop")]
     [InlineData(3, 2, 0, "")]
-    // This cell is a wall.
+    // The target cell is a wall.
     [InlineData(0, 0, 0, "")]
     public void Piece_glides_to_another_cell_only_along_a_free_row(int x, int y, int expectedX, string expectedEvents)
     {
@@ -41,7 +41,7 @@ public sealed class MazeMoveTests : MazeFixture
     [InlineData(MazeDirection.Right, 2, 1, "go, stop")]
     [InlineData(MazeDirection.Left, 0, 1, "go, stop")]
     [InlineData(MazeDirection.Down, 1, 0, "go, stop")]
-    // There is a wall.
+    // A wall blocks this direction.
     [InlineData(MazeDirection.Up, 1, 1, "")]
     [InlineData(MazeDirection.None, 1, 1, "")]
     public void Piece_moves_one_cell_unless_there_is_a_wall(MazeDirection direction, int expectedX, int expectedY, string expectedEvents)

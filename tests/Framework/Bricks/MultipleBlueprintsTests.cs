@@ -144,7 +144,7 @@ public sealed class MultipleBlueprintsTests
         foreach (var brick in model.buildComponenets) model.AddBrickToList(brick);
     }
 
-    // Waits as long as the player can look at a model. Its bricks may overlap, and stay where they are.
+    // Skips the explosion of a model. Its bricks stay in place, and may overlap.
     void SkipExplosion(BuildBlueprint model)
     {
         foreach (var brick in model.buildComponenets) brick.Object.GetAll<BoxCollider>().ForEach(static box => box.IsTrigger = true);

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Controller of a building puzzle that plays no sounds. Records what the puzzle asks for.</summary>
+/// <summary>Test double of the controller of a building puzzle. Records the calls of the puzzle, and plays no sounds.</summary>
 sealed class RecordingBuildController : IFreeBuildController
 {
     readonly List<string> events = [];

@@ -2,7 +2,7 @@ using static Toybox.Framework.Tests.BrickGrid;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Shapes of the floor and the bricks in test scenes with buildings.</summary>
+/// <summary>Test helpers that add the floor and the shapes of bricks to scenes with buildings.</summary>
 static class TestBlocks
 {
     public static void AddFloor()

@@ -23,7 +23,7 @@ public sealed class CharacterBrickTests
     [Fact]
     public void Seated_character_belongs_to_the_building_until_it_is_taken_off()
     {
-        // The seat was added to the building after the character.
+        // Covers a seat that was added to the building after the character.
         DragToSeat("Ann");
         Assert.Equal([Ann], yard.Building.AnchoredHumanBricks);
         Assert.Equal(seat.Transform.Position, Ann.Transform.Position);

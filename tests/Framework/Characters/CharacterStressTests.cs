@@ -17,7 +17,7 @@ public sealed class CharacterStressTests
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 
-    /// <summary>Disturbs four characters with random touches and tasks.</summary>
+    /// <summary>Stress test: interrupts four characters with random touches and tasks.</summary>
     /// <returns>The first fault that remains after all touches and tasks have ended, or null.</returns>
     static string? RunStressTest(int seed)
     {
@@ -39,7 +39,7 @@ public sealed class CharacterStressTests
         TestCharacters.Add<Animal>("Pig", 4),
     ];
 
-    /// <summary>Adds two snap points. Each of them accepts any one of the figures.</summary>
+    /// <summary>Adds two snap points, each of which accepts any of the figures.</summary>
     static BaseSnapPeg[] AddPegs(AbstractCharacter[] figures)
     {
         BaseSnapPeg[] pegs =
@@ -69,7 +69,7 @@ public sealed class CharacterStressTests
     static BaseSnapPeg? FindLostPeg(BaseSnapPeg[] pegs) =>
         Array.Find(pegs, static peg => peg.AttachedItem is null && !peg.IsAvailable);
 
-    // Starts a random task or event on a character, which a scene could also start at any time.
+    // Starts a random task or event on a character, as a scene could do at any time.
     static void DisturbRandomly(AbstractCharacter figure, BaseSnapPeg peg)
     {
         switch (GameRandom.Range(0, 8))

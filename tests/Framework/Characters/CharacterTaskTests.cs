@@ -4,7 +4,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class CharacterTaskTests
 {
-    /// <summary>Kinds of characters, which move in different ways.</summary>
+    /// <summary>Types of characters, which differ in how they move.</summary>
     public enum Kind
     {
         Human,
@@ -92,7 +92,7 @@ public sealed class CharacterTaskTests
     }
 
     /// <summary>
-    /// Starts a task, and drags the character away when the given number of seconds has passed. Returns what is wrong afterwards, or null.
+    /// Starts a task, and drags the character away after a number of seconds. Returns a description of the resulting fault, or null.
     /// </summary>
     string? FindFaultOfDrag(AbstractCharacter figure, BaseSnapPeg chair, float moment)
     {

@@ -4,7 +4,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class FreeGroundTests
 {
-    /// <summary>Things that keep a character from stepping aside.</summary>
+    /// <summary>Type of barrier that prevents a character from stepping aside.</summary>
     public enum Barrier
     {
         Gap,

@@ -5,10 +5,10 @@ namespace Toybox.Framework.Tests;
 
 public sealed class StepAsideTests
 {
-    // Distance between two characters after one of them has stepped aside, in units.
+    // Minimum distance between two characters after one of them has stepped aside, in units.
     const float MinDistance = .75f;
 
-    // Depth of objects that a character can hide, in units.
+    // Z coordinate of objects that are hidden behind Leo.
     const float BehindLeo = 1.5f;
 
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();
@@ -139,7 +139,7 @@ public sealed class StepAsideTests
         Assert.InRange(Vector3.Distance(new(DropX, 0, 0), leo.Transform.Position), 0, .2f);
     }
 
-    // Adds three characters at the same place, one of them on a chair.
+    // Adds three characters at the same position, one of them on a chair.
     static Human[] AddCrowd(float miaWidth)
     {
         var mia = TestCharacters.Add<Human>("Mia");
@@ -157,11 +157,11 @@ public sealed class StepAsideTests
         item.LocalScale = new(.4f);
     }
 
-    // Drags a character to a place just above the ground, and waits until it has stepped aside.
+    // Drops a character just above the ground, and waits until it has stepped aside.
     void DropAt(Human character, float x) =>
         play.Touch(character.Name).MoveTo(FlatTestScene.PixelAt(x, .3f), seconds: .5f).Lift().Wait(3);
 
-    // The search for a touch point throws an exception if there is none.
+    // GetTouchPoint throws an exception if the object cannot be touched at any point.
     void AssertCanBeTouched(string name) => Assert.Null(Record.Exception(() => play.GetTouchPoint(name)));
 
     // Adds two characters at a distance from each other. They avoid each other only if they are in view.

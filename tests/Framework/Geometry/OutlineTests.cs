@@ -6,7 +6,7 @@ public sealed class OutlineTests
 {
     static readonly Vector2[] largeSquare = CreateSquare(0, 0, size: 4);
 
-    // A closed outline of a square, an open outline, and one with the other winding order.
+    // The same square as a closed outline, as an open outline, and with the opposite winding order.
     static Vector2[][] OutlinesOfSquare
     {
         get

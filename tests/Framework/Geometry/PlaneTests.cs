@@ -19,7 +19,7 @@ public sealed class PlaneTests
     }
 
     [Theory]
-    // Away from the plane, and parallel to it.
+    // Rays that point away from the plane, and a ray parallel to it.
     [InlineData(0, 0, -1)]
     [InlineData(0, 1, 0)]
     public void Result_is_zero_if_the_ray_misses_the_plane(float x, float y, float z)

@@ -89,7 +89,7 @@ public sealed class CelebrationInterruptionTests : RewardTestBase
         Assert.Equal(0, CountCollected(stars));
     }
 
-    // Collects two stars, and leaves the scene when some seconds have passed since the last one appeared.
+    // Collects two stars, and leaves the scene a number of seconds after the second star has appeared.
     CollectableObject CelebrateAndLeave(float secondsUntilExit)
     {
         var stars = AddStars(2);

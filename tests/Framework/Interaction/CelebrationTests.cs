@@ -128,7 +128,7 @@ public sealed class CelebrationTests : RewardTestBase
         Assert.All(icons, icon => Assert.Equal(expectedScale, icon.LocalScale.X, .01f));
     }
 
-    // Checks all events from the last star on, and that the icons are back in their slots.
+    // Asserts the complete sequence of events since the last star, and that the icons are back in their slots.
     void AssertHasCelebrated(CollectableObject stars)
     {
         Transform[] icons = GetIcons(stars);

@@ -50,8 +50,8 @@ public sealed class ClickSpinTests
     }
 
     /// <summary>
-    /// Taps the flower and returns the angle by which each of its parts turns until eight seconds after the last tap, in degrees, including
-    /// full turns.
+    /// Taps the flower, and returns the total rotation of each of its parts in degrees, including full turns. The measurement ends eight
+    /// seconds after the last tap.
     /// </summary>
     float[] MeasureRotation(SceneObject flower, int taps, float pause = 0)
     {

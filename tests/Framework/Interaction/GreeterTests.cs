@@ -5,7 +5,8 @@ namespace Toybox.Framework.Tests;
 
 public sealed class GreeterTests : TouchTestBase
 {
-    // Time after a tap in which a figure greets, in seconds. A figure that is lifted gets more time to make a sound by itself.
+    // Maximum delay between a touch and the greeting, in seconds. A lifted figure greets later, because it may first make a sound of its
+    // own.
     const float GreetingSeconds = .15f;
     const float LiftedGreetingSeconds = .4f;
 

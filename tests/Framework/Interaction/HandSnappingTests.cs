@@ -102,7 +102,7 @@ public sealed class HandSnappingTests : TeddyTestBase
         Assert.EndsWith("Ben takes, end", TakeEvents());
     }
 
-    // Adds another teddy bear where the first one was. Its own events are not recorded, only those of the holders.
+    // Adds a second teddy bear at the initial position of the first one. Only the events of the holders are recorded.
     void AddSecondTeddy()
     {
         TestTeddy.CreateTeddy().Item.AddSnapToCharacters([ben, anna]);

@@ -8,7 +8,7 @@ public sealed class PathFollowerTests : PathTestBase
 {
     const float Middle = RoadLength / 2;
 
-    // Directions of the path and of the way back, in degrees.
+    // Directions of the path and of the return trip, in degrees.
     const float Forward = 90;
     const float Backward = 270;
 

@@ -5,7 +5,7 @@ namespace Toybox.Framework.Tests;
 /// <summary>Base class for tests of a row of stars that the player collects. Records the events of the row.</summary>
 public abstract class RewardTestBase
 {
-    // Moments in the life of a star, in seconds since it was revealed. The last star of a row starts the celebration when it has landed.
+    // Phases of a star's animation, in seconds since the star was revealed. The celebration starts when the last star of a row has landed.
     protected const float AppearingSeconds = 1;
     protected const float FlyingSeconds = 3.7f;
     protected const float LandingSeconds = 4;

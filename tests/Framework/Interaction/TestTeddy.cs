@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Test double of a teddy bear that follows its <see cref="DraggableItem"/>, and records the events of the item.</summary>
+/// <summary>Test double of a draggable teddy bear. Follows its <see cref="DraggableItem"/>, and records the events of the item.</summary>
 sealed class TestTeddy : Component, ISnappable, IHoldable
 {
     public readonly List<string> events = [];

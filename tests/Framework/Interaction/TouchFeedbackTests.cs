@@ -43,7 +43,7 @@ public sealed class TouchFeedbackTests : TouchTestBase
         {
             if (entry == "touch begin") Sound.Play("drum", toy.Transform);
         };
-        // The test is repeated, because the sound clock is not equally exact in every step.
+        // Repeats the test, because the precision of the sound clock varies between steps.
         for (int i = 0; i < Attempts; i++)
         {
             Pointers.Press(0, PixelAt(0));

@@ -2,7 +2,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class AgeGateInputTests : AgeGateTestBase
 {
-    // Time until a complete year is answered, in seconds.
+    // Delay between the last digit of the year and the answer of the age gate, in seconds.
     const float AnswerSeconds = .3f;
 
     public AgeGateInputTests()

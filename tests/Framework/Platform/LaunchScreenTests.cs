@@ -91,7 +91,7 @@ public sealed class LaunchScreenTests
         Assert.Equal(1, loads);
     }
 
-    /// <summary>Returns how often an action loads the scene "Next".</summary>
+    /// <summary>Returns how many times an action loads the scene "Next".</summary>
     int CountLoads(Action action)
     {
         int earlierLoads = loadCount;

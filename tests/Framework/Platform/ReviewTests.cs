@@ -11,7 +11,7 @@ public sealed class ReviewTests
     const uint FirstRequestId = 1;
     const uint SecondRequestId = 2;
 
-    // Time that a test may take, in days.
+    // Tolerance for the execution time of a test, in days.
     const double Tolerance = .01;
 
     int shownRequests;

@@ -51,7 +51,7 @@ public sealed class SettingsTests
         Preferences.Set(Music, 2);
         Preferences.Set(BedtimeStart, "soon");
         Preferences.Set(BedtimeEnd, "");
-        // Only 1 stands for true.
+        // Only the stored value 1 counts as true.
         Assert.Equal(false, settings.GetSetting(Music));
         Assert.Equal(TimeSpan.FromHours(19), settings.GetSetting(BedtimeStart));
         Assert.Equal(TimeSpan.FromHours(7), settings.GetSetting(BedtimeEnd));

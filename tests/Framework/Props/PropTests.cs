@@ -62,7 +62,7 @@ public sealed class PropTests : PropFixture
         var finger = play.Touch("Cup").MoveTo(FlatTestScene.PixelAt(1, 2), seconds: .2f).Wait(.3f);
         AssertNear(new(1, 2, 0), cup.Transform.Position);
 
-        // Only the finger can let go of the cup.
+        // A call of Release has no effect while a finger holds the cup.
         cup.Release();
         play.Wait(.3f);
         AssertNear(new(1, 2, 0), cup.Transform.Position);

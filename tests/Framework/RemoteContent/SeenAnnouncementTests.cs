@@ -66,9 +66,9 @@ public sealed class SeenAnnouncementTests : IDisposable
 
     [Theory]
     [InlineData(0)]
-    // Between two slots.
+    // Offset between two slots.
     [InlineData(7)]
-    // Behind the end of the ring, by a whole number of slots.
+    // Offset of a slot beyond the end of the ring buffer.
     [InlineData(HeaderBytes + 4095 * IdBytes)]
     public void Damaged_header_starts_again_at_the_first_slot(ushort header)
     {

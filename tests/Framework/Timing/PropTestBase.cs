@@ -3,7 +3,7 @@ using Mobbi.Props;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Base class for tests of a cup that can be attached to an attach point. Has a log for events.</summary>
+/// <summary>Base class for tests of a cup that can be attached to an attach point. Provides an event log.</summary>
 public abstract class PropTestBase
 {
     protected readonly List<string> events = [];

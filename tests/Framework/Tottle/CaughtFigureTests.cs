@@ -47,7 +47,7 @@ public sealed class CaughtFigureTests : DraggedFigureFixture
         AssertRestEndsOnTheFloor();
     }
 
-    // The figure also lands there if it was about to touch the floor.
+    // At the second height, the figure is about to touch the floor.
     [Theory]
     [InlineData(2)]
     [InlineData(.2f)]

@@ -45,7 +45,7 @@ public sealed class FigureQueueTests
 
         AssertStandsAt(FirstPlaceX, ann);
         AssertStandsAt(SecondPlaceX, ben);
-        // There are only two places.
+        // The queue has only two places.
         AssertStandsAt(4, cem);
         Assert.Same(ann, queue.CallNext());
     }
@@ -161,7 +161,7 @@ public sealed class FigureQueueTests
         play.Wait(4);
     }
 
-    // Returns the task with which Ben is busy for two seconds.
+    // Queues Ann, who is sitting, and Ben, who is busy for two seconds. Returns Ben's task.
     FigureTask QueueSittingAnnAndBusyBen()
     {
         ann.AttachToPoint(TestFigures.CreateSeat("Seat", 1));

@@ -128,7 +128,8 @@ public sealed class FigureStateTests : FigureFixture
         return (float)(Time.Now - start);
     }
 
-    // Places the target high above the floor, at an angle from the direction in which the figure looks. Returns its horizontal direction.
+    // Places the target high above the floor, at a horizontal angle from the figure's viewing direction. Returns the horizontal direction
+    // of the target.
     Vector3 PlaceTarget(float degrees)
     {
         var direction = Vector3.Transform(-Vector3.UnitZ, Angle.Euler(0, degrees, 0));

@@ -11,7 +11,7 @@ public sealed class FigureStressTests
 {
     const int DisturbanceCount = 30;
 
-    /// <summary>Time after the last random touch within which all figures must become idle, in seconds.</summary>
+    /// <summary>Timeout for all figures to become idle after the last random touch, in seconds.</summary>
     const float SettleSeconds = 12;
 
     [Fact]
@@ -27,7 +27,7 @@ public sealed class FigureStressTests
         Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 
-    /// <summary>Disturbs two figures with random touches and commands.</summary>
+    /// <summary>Stress test: interrupts two figures with random touches and commands.</summary>
     /// <returns>The first fault that remains after all touches and commands have ended, or null.</returns>
     static string? RunStressTest(int seed)
     {
@@ -55,7 +55,7 @@ public sealed class FigureStressTests
         return figures;
     }
 
-    /// <summary>Creates an apple and a ball, each of which any of the figures can hold.</summary>
+    /// <summary>Creates an apple and a ball that any of the figures can hold.</summary>
     static void CreateProps(MobbiTottle[] figures)
     {
         BaseProp[] props =
@@ -64,7 +64,7 @@ public sealed class FigureStressTests
             foreach (var figure in figures) prop.AddAttachPoints(figure.GetAllInChildren<PropHoldPoint>());
     }
 
-    // Gives a figure a random command that a scene could also give at any time.
+    // Gives a figure a random command, as a scene could do at any time.
     static void DisturbRandomly(MobbiTottle figure, AttachPoint seat)
     {
         var floorPosition = figure.Transform.Position with { Y = 0 };

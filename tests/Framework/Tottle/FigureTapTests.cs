@@ -43,7 +43,7 @@ public sealed class FigureTapTests : FigureFixture
         Assert.Equal("Idle", leo.StateName());
     }
 
-    /// <summary>Taps the figure without a finger, which would take several frames.</summary>
+    /// <summary>Sends a tap directly to the figure, because a simulated finger would take several frames.</summary>
     void TapAtOnce()
     {
         var input = leo.Require<MobbiTouchInput>();

@@ -70,7 +70,7 @@ public sealed class FigureTaskTests
         finally { events.Add("tidied"); }
     }
 
-    /// <summary>Asserts that a task that is disturbed on the way cleans up once, and leaves the figure touchable.</summary>
+    /// <summary>Asserts that an interrupted task cleans up exactly once, and leaves the figure touchable.</summary>
     void AssertTaskEndsAfter(Action disturbance, string expectedEvents)
     {
         var task = figure.StartTask(TakeSeat);

@@ -7,7 +7,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class GuestTests : FigureWalkFixture
 {
-    /// <summary>Place at which a guest stays during its visit.</summary>
+    /// <summary>Position of a guest during its visit: on a seat or on the floor.</summary>
     public enum Place { Seat, Floor }
 
     // Time after which a guest reports that the player is idle, in seconds.
@@ -159,7 +159,7 @@ public sealed class GuestTests : FigureWalkFixture
         return guest;
     }
 
-    /// <summary>Adds a guest that has entered the scene and has reached its place.</summary>
+    /// <summary>Adds a guest that has entered the scene and arrived at its position.</summary>
     Guest AddReadyGuest(Place place)
     {
         var guest = AddWaitingGuest();

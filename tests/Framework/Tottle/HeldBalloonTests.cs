@@ -106,7 +106,7 @@ public sealed class HeldBalloonTests : BalloonFigureFixture
         Assert.Equal(["up"], events);
     }
 
-    // Takes the red balloon away from a figure while a finger carries the figure.
+    // Removes the red balloon from a figure that is being dragged, and asserts that the figure stays on the finger.
     void AssertStaysOnFingerWithoutBalloon(MobbiTottle leo)
     {
         var finger = play.Touch("Leo").MoveTo(FlatTestScene.PixelAt(-2, 2.6f), seconds: .3f);

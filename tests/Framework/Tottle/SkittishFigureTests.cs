@@ -72,7 +72,7 @@ public sealed class SkittishFigureTests
         Assert.Equal(0, mum.Transform.Position.Y);
     }
 
-    /// <summary>Returns the states that a figure has in the next five seconds.</summary>
+    /// <summary>Returns all states of a figure within the next five seconds, starting with the current one.</summary>
     string RecordStates(MobbiTottle figure)
     {
         var states = new List<string> { figure.StateName() };

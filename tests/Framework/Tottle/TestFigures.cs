@@ -56,7 +56,7 @@ static class TestFigures
 
     static void AddClips(BaseTottleAnimator animator)
     {
-        // The clips are twice as long as they take, because they are played at double speed.
+        // The clips are played at double speed, so they are created with twice the duration.
         const float PlaybackSpeed = 2;
         foreach (var (state, seconds) in clipSeconds)
             animator.animatorStates.Add(new(IsLooping: false, PlaybackSpeed * seconds, PlaybackSpeed, Animator.Hash(state), Layer: 0));

@@ -8,7 +8,7 @@ public sealed class TottleAnimatorTests
     const int RightArmLayer = 1;
     const int LeftArmLayer = 2;
 
-    // Time in which an arm is raised or lowered, in seconds.
+    // Duration of raising or lowering an arm, in seconds.
     const float LiftSeconds = .1f;
 
     readonly BaseTottleAnimator animator;

@@ -2,7 +2,7 @@ using Mobbi.UI;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of an object that pops in below a parent of half its size.</summary>
+/// <summary>Tests of a pop-in animation that compensates for a parent scale of one half.</summary>
 public sealed class AnimateInTests
 {
     const float ParentScale = .5f;

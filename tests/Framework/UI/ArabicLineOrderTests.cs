@@ -16,7 +16,7 @@ public sealed class ArabicLineOrderTests
     public ArabicLineOrderTests()
     {
         World.Start();
-        // Another test may have stored a language.
+        // Resets the language, which another test may have stored.
         Languages.CurrentName = "English";
         root = new SceneObject(name: "UI").Add<UiRoot>();
         label = AddThreeLineLabel();

@@ -42,7 +42,7 @@ public sealed class ElementVisibilityTests
     [Fact]
     public void English_label_is_hidden_in_other_languages()
     {
-        // Another test may have stored a language.
+        // Resets the language, which another test may have stored.
         Languages.CurrentName = "English";
         SceneObject label = AddElement<ShowOnlyInEnglish>();
         World.Step();

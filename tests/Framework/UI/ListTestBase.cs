@@ -2,7 +2,7 @@ using Quillmark.UI.Extensions;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Base class for tests of lists between which items can be dragged.</summary>
+/// <summary>Base class for tests of reorderable lists, whose items can be dragged from one list to another.</summary>
 public abstract class ListTestBase
 {
     protected const int ItemHeight = 100;

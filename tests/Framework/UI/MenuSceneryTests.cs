@@ -82,7 +82,7 @@ public sealed class MenuSceneryTests : CarouselTestBase
             scenery.activeBackground = land;
             scenery.overallSpeedMultiplier = 0;
         });
-        // The scenery listens to the menu from now on.
+        // Enables the scenery again, so that it subscribes to the events of the menu.
         scenery.IsEnabled = false;
         scenery.IsEnabled = true;
     }

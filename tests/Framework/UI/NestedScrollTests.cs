@@ -60,7 +60,9 @@ public sealed class NestedScrollTests
         Assert.Equal(new(0, 50), content.AnchoredPosition);
     }
 
-    /// <summary>Adds a scroll view for one direction to the content of another view, which scrolls in the other direction.</summary>
+    /// <summary>
+    /// Adds two nested scroll views. The inner view scrolls along the given axis, and the outer view along the other one.
+    /// </summary>
     (UiScrollView Outer, ScrollRectNested Inner) AddNestedViews(Axis innerAxis)
     {
         bool isInnerVertical = innerAxis == Axis.Vertical;

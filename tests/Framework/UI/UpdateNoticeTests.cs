@@ -4,7 +4,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class UpdateNoticeTests
 {
-    // Time in which the notice ignores the player, in seconds.
+    // Duration for which the notice ignores input, in seconds.
     const float LockSeconds = .7f;
 
     readonly UiButton okButton;

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of photos that two cameras in the scene take. Their widths show which camera took a photo.</summary>
+/// <summary>Tests of photos taken by two cameras in the scene. The width of a photo identifies its camera.</summary>
 public sealed class CameraPhotoTests : PhotoFixture
 {
     const int FirstPhotoWidth = 8;
@@ -76,7 +76,7 @@ public sealed class CameraPhotoTests : PhotoFixture
         Assert.False(flash.Object.IsActive);
     }
 
-    /// <summary>Takes photos in quick succession, and waits until all of them are in their places.</summary>
+    /// <summary>Takes photos in quick succession, and waits until all of them have reached their final positions.</summary>
     void TakePhotos(params Action[] takes)
     {
         foreach (var takePhoto in takes)

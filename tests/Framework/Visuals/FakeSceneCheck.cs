@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Test double that decides whether its scene counts as the active one, which is the default.</summary>
+/// <summary>Test double of the check for the active scene. Its scene counts as active by default.</summary>
 sealed class FakeSceneCheck : Component, IActiveSceneCheck
 {
     public bool IsActiveScene { get; set; } = true;

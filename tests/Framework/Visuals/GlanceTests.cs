@@ -9,7 +9,7 @@ public sealed class GlanceTests : HeadFixture
 
     static readonly Vector3 cameraPosition = new(0, 2, -20);
 
-    // Area in front of the figure at which it looks.
+    // Area in front of the figure from which it chooses the points to look at.
     static readonly Bounds viewArea = new(new(-10, 0, 1.5f), new(10, 3, 6));
 
     public GlanceTests() => new SceneObject(name: "Camera") { Transform = { Position = cameraPosition } }.Add<Camera>();
@@ -55,7 +55,7 @@ public sealed class GlanceTests : HeadFixture
 
     static bool IsAtCamera(Vector3 glance) => glance == cameraPosition;
 
-    /// <summary>Returns the points at which the figure looks one after the other.</summary>
+    /// <summary>Records a number of successive glances, and returns the points at which the figure looks.</summary>
     List<Vector3> RecordGlances(int count)
     {
         var attention = new Attention(body.Add<EmptyComponent>()) { IntervalMin = GlanceSeconds, IntervalMax = GlanceSeconds };

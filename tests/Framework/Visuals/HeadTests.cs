@@ -90,7 +90,7 @@ public sealed class HeadTests : HeadFixture
     [Fact]
     public void Head_of_a_figure_that_faces_the_camera_keeps_moving()
     {
-        // At 180 degrees, the yaw of the body jumps between the two ends of its range.
+        // At 180 degrees, the yaw of the body wraps around.
         body.Transform.LocalEulerAngles = new(0, 180, 0);
         var head = AddHead();
         head.ObjectOfInterest = AddTarget(5, 1, -5);

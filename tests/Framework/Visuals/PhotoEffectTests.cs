@@ -5,7 +5,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class PhotoEffectTests : PhotoFixture
 {
-    // Duration of a photo's flight from the camera to its place, in seconds.
+    // Duration of a photo's flight from the camera to its final position, in seconds.
     const float FlightSeconds = .6f;
 
     static readonly Texture[] pictures = [.. Enumerable.Range(0, 4).Select(_ => Texture.FromPixels(width: 1, height: 1, new byte[4]))];

@@ -2,7 +2,9 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of the shadow of a figure that can rise to a height of two units before its shadow disappears.</summary>
+/// <summary>
+/// Tests of the shadow of a figure, which fades and shrinks as the figure rises, and disappears at a height of two units.
+/// </summary>
 public sealed class ScaledShadowTests
 {
     const float GroundY = .1f;
@@ -10,7 +12,7 @@ public sealed class ScaledShadowTests
     const float MinSize = .5f;
     const float MaxSize = 1.5f;
 
-    // Scale of the shadow before its size is adapted to the height.
+    // Base scale of the shadow, which is multiplied by a factor for the height of the figure.
     const float OwnScale = 2;
 
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();

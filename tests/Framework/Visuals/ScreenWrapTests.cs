@@ -49,7 +49,7 @@ public sealed class ScreenWrapTests
         Assert.InRange(Camera.Main!.ToViewport(ball.Transform.Position).X, 0, 1);
     }
 
-    // Moves an object at a constant velocity. Returns its positions in the view, and the number of frames in which it changes sides.
+    // Moves an object at a constant velocity. Returns its positions in the view, and how many times it wraps around the screen.
     (List<Vector2> Positions, int Switches) Drift(ScreenWrap junk, Vector3 velocity, float seconds)
     {
         var positions = new List<Vector2>();

@@ -1,6 +1,6 @@
 namespace Toybox.Framework.Tests;
 
-/// <summary>Animator with the parameters of a painted sun or moon, whose only animation does not move anything.</summary>
+/// <summary>Test animator with the parameters of a painted sun or moon, and a single animation without any movement.</summary>
 static class SkyAnimator
 {
     public static Animator AddTo(SceneObject sceneObject, string[]? bools = null, string[]? triggers = null)

@@ -13,7 +13,7 @@ public abstract class SkyFixture
     protected const float CloudX = 5;
     protected const float CloudXInThirdScene = 9;
 
-    // Time in which the sky of a new sub-scene appears, in seconds.
+    // Time until the sky of a new sub-scene is fully visible, in seconds.
     const float AppearanceSeconds = 2;
 
     protected static readonly Texture[] pictures =

@@ -4,7 +4,7 @@ namespace Toybox.Framework.Tests;
 
 static class TestRain
 {
-    /// <summary>Makes an object a cloud that rains when it is tapped.</summary>
+    /// <summary>Adds a rain cloud component to an object. The cloud rains when it is tapped.</summary>
     public static RainCloud AddTo(SceneObject sceneObject)
     {
         var drop = new SceneObject(name: "Drop", isActive: false);

@@ -112,7 +112,7 @@ public sealed class WaterStreamTests
         }
     }
 
-    /// <summary>Records the objects that a water stream hits from now on. Returns the list to which they are added.</summary>
+    /// <summary>Starts to record the objects that a water stream hits, and returns the list of hits.</summary>
     static List<Transform> RecordHits(WaterStream jet)
     {
         var hits = new List<Transform>();

@@ -6,7 +6,7 @@ public sealed class WaterTextureTests
 {
     const float TextureWidth = 4;
 
-    // Maximum distance between an edge of the texture and a blob that is visible on both sides of it.
+    // Width of the area along each edge of the texture in which a blob is repeated at the opposite edge.
     const float EdgeWidth = 1;
 
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();

@@ -42,7 +42,7 @@ static class BarnGable
         }
     }
 
-    /// <summary>Returns half the width of the gable at a height above the eaves.</summary>
+    /// <summary>Returns half the width of the gable at a height above the ground.</summary>
     static float GetHalfWidth(float height)
     {
         // Decrease of the half width per unit of height. Depends on the corners of the outline.

@@ -22,5 +22,6 @@ readonly record struct CoralBranch(Vector3 Start, float Lean, float Angle, float
 
     /// <param name="position">Where the side branch begins, from 0 at the start of this branch to 1 at its end.</param>
     CoralBranch CreateSideBranch(float position, float leanChange, float angleChange, float relativeLength) => new(
-        Vector3.Lerp(Start, End, position), Lean + leanChange, Angle + angleChange, Length * relativeLength, Thickness * .8f, ForkCount - 1);
+        Vector3.Lerp(Start, End, position), Lean + leanChange, Angle + angleChange,
+        Length * relativeLength, Thickness * .8f, ForkCount - 1);
 }

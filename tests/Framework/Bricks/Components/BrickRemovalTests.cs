@@ -151,7 +151,7 @@ public sealed class BrickRemovalTests : BuildingAreaFixture
         return [first, second];
     }
 
-    // Builds a stack of two pieces, and puts it beside the building, where it stays in the air.
+    // Builds a stack of two pieces, and drags it off the building. The stack stays in the air beside it.
     (BuildComponentProp Low, BuildComponentProp High) DragStackOffBuilding()
     {
         var low = site.AddToBuilding("Low", FourthColumn, FirstRow);

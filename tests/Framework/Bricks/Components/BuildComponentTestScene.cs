@@ -98,7 +98,7 @@ sealed class BuildComponentTestScene
     public void DragAndRelease(Component component, float x, float y) =>
         DragAndHold(component, x, y).Wait(.3f).Lift().Wait(.1f);
 
-    // Updates the places in the building to which a piece can be attached. The building does this when a drag begins.
+    // Updates the attach points of the building that accept a piece. The building itself does this when a drag begins.
     void FindPlacesFor(BuildComponentProp piece)
     {
         Building.SetComponentAttachPoints(piece);

@@ -9,7 +9,7 @@ namespace Toybox.Framework.Tests;
 /// </summary>
 public abstract class CloudDispenserFixture
 {
-    // Time in which the cloud moves into view, in seconds.
+    // Duration of the cloud's movement into view, in seconds.
     protected const float AppearSeconds = 1.2f;
 
     // Sizes of the cloud and its slots, and distance of the first slot from the left edge of the screen, in pixels.
