@@ -262,7 +262,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
 
     void ShowHint()
     {
-        RunCoroutine(hint.Show(hintTime));
+        RunCoroutine(hint.HintRoutine(hintTime));
         HandleCue(MazeCue.Hint);
     }
 

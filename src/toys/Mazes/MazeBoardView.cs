@@ -101,7 +101,7 @@ public sealed class MazeBoardView : MobbiMazeSettings
     protected override void OnUpdate()
     {
         FitCanvasDistance();
-        CentreBoard();
+        PositionLayout();
     }
 
     void FitCanvasDistance()
@@ -112,7 +112,7 @@ public sealed class MazeBoardView : MobbiMazeSettings
     }
 
     /// <summary>Centres the board in the part of the screen that the arrow buttons leave free.</summary>
-    void CentreBoard()
+    void PositionLayout()
     {
         float shift = Mobbi.Utils.IsWideScreenDevice() ? 0 : ArrowPanelWidth / 2;
         var corner = new Vector2(parentCanvas.SafeArea.Centre.X - shift, 0) - mazeParent.Size / 2;

@@ -11,7 +11,7 @@ sealed class MazeHint(MazeBoardView board, MazePointer pointer, MazeArrowPanel b
 
     /// <summary>Coroutine that shows the hint. Has no effect if the vehicle is already next to the goal.</summary>
     /// <param name="seconds">Time for which the tile stays lit.</param>
-    public IEnumerator<Wait> Show(float seconds)
+    public IEnumerator<Wait> HintRoutine(float seconds)
     {
         if (board.GetNextStep() is not { } tile) yield break;
         pointer.ShowDirection(board.Player, tile);

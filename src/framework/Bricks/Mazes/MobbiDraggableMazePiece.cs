@@ -109,9 +109,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
             while (!IsInitialized) yield return Wait.NextFrame;
             // The glide raises its own pair of events within this one.
             OnStartProgrammaticMove?.Invoke();
-            var end = Position;
-            Position = GetEntrancePosition();
-            yield return Wait.For(GlideTo(end));
+            yield return Wait.For(MoveFromTo(GetEntrancePosition(), Position));
             OnEndProgrammaticMove?.Invoke();
             OnInviteToPlay?.Invoke();
             yield return Wait.For(PulseImage());
@@ -216,7 +214,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         var offset = new Vector2(piece.Cell.X - Cell.X, piece.Cell.Y - Cell.Y);
         bool isInLine = offset.X == 0 || offset.Y == 0;
         // A cell of the board has a size of one unit in world space.
-        if (isInLine && IsPathClear(offset, offset.Length())) RunCoroutine(GlideTo(piece.Position));
+        if (isInLine && IsPathClear(offset, offset.Length())) RunCoroutine(MoveFromTo(Position, piece.Position));
     }
 
     /// <summary>Moves the maze piece one cell in the given direction.</summary>
@@ -225,13 +223,13 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         if (!IsReady || direction == MazeDirection.None) return;
         var cellSize = new Vector2(Settings.cellPixelSize.Width, Settings.cellPixelSize.Height);
         var offset = new Vector3(direction.ToVector() * cellSize, 0);
-        RunCoroutine(GlideTo(Settings.MazeCellToPosition(Cell) + offset));
+        RunCoroutine(MoveFromTo(Position, Settings.MazeCellToPosition(Cell) + offset));
     }
 
     // Coroutine that makes the maze piece glide to a cell in the same row or column, unless there is a wall right next to the piece.
-    IEnumerator<Wait> GlideTo(Vector3 end)
+    IEnumerator<Wait> MoveFromTo(Vector3 start, Vector3 end)
     {
-        var start = Position;
+        Position = start;
         if (!CanMoveInDirection(GetDirection(start, end))) yield break;
         SetBusy(true);
         IsMovingProgrammatically = true;

@@ -3,25 +3,25 @@ namespace Mobbi;
 /// <summary>Character in whose hands a dragged item is. The hands are released when the item leaves them.</summary>
 sealed class CurrentHolder
 {
-    ICanHoldItem? holder;
+    ICanHoldItem? prevSnapToCharacter;
 
     /// <summary>Starts a drag. The holder is the character from whose hands the item is dragged, or null.</summary>
-    public void Begin(ICanHoldItem? initialHolder) => holder = initialHolder;
+    public void Begin(ICanHoldItem? initialHolder) => prevSnapToCharacter = initialHolder;
 
     /// <summary>Moves the item to the hands of another character, or out of all hands if the new holder is null.</summary>
     public void ChangeTo(ICanHoldItem? newHolder, DraggableItem item)
     {
-        if (newHolder == holder) return;
+        if (newHolder == prevSnapToCharacter) return;
         newHolder?.HoldItem();
         newHolder?.HandleItemDragAttachedToCharacter(item);
         ReleaseHands(item);
-        holder = newHolder;
+        prevSnapToCharacter = newHolder;
     }
 
     // Releases the hands that the item leaves, unless another pointer has filled them in the meantime.
     void ReleaseHands(DraggableItem item)
     {
-        if (holder.AliveOrNull() is not { } previousHolder) return;
+        if (prevSnapToCharacter.AliveOrNull() is not { } previousHolder) return;
         var hands = previousHolder.ItemHoldParent.AliveOrNull();
         bool holdsOtherItem = hands is { Children.Count: > 0 } && !item.Transform.IsDescendantOf(hands);
         if (!holdsOtherItem) previousHolder.ReleaseItem();

@@ -9,11 +9,13 @@ sealed class ExitPrompt(MainMenu menu)
     // Delay after which the dialog can be opened again, in seconds. Without it, the key that closes the dialog could reopen it.
     const float ReopenDelay = .25f;
 
-    public bool IsOpen { get; private set; }
+    bool isExitPromptOpen;
+
+    public bool IsOpen => isExitPromptOpen;
 
     public void Show()
     {
-        IsOpen = true;
+        isExitPromptOpen = true;
         string question = Languages.Translate("UI/ui_exit_prompt");
         ServiceContainer.GetService<IDialogService>()?.ShowUserDialog(question, DialogButtonOptions.YesNo, HandleAnswer);
     }
@@ -21,6 +23,6 @@ sealed class ExitPrompt(MainMenu menu)
     void HandleAnswer(DialogResult answer)
     {
         if (answer == DialogResult.Yes) World.Quit();
-        if (menu.IsAlive) menu.After(ReopenDelay, () => IsOpen = false);
+        if (menu.IsAlive) menu.After(ReopenDelay, () => isExitPromptOpen = false);
     }
 }

@@ -10,9 +10,10 @@ sealed class MainMenuCrossPromo(MainMenu menu)
     const float LayerFadeSeconds = .4f;
 
     readonly ActivationEvents screenEvents = menu.crossPromoScreen.Add<ActivationEvents>();
+    bool isCrossPromoOpen;
 
     /// <summary>Whether the cross-promotion screen is shown in front of the main menu.</summary>
-    public bool IsOpen { get; private set; }
+    public bool IsOpen => isCrossPromoOpen;
 
     /// <summary>Shows the button if this edition of the app has a cross-promotion. Called when the main menu is enabled.</summary>
     public void Connect()
@@ -25,7 +26,7 @@ sealed class MainMenuCrossPromo(MainMenu menu)
 
     void HandleOpened()
     {
-        IsOpen = true;
+        isCrossPromoOpen = true;
         menu.mainMenuAudio.PlaySFX(SfxId.UIOpen);
         menu.mainMenuAudio.SilenceLayerTwo(LayerFadeSeconds);
         ScreenViews.LogScreenView(InAppLocation.screen_cross_promo, "MainMenuCrossPromo");
@@ -33,7 +34,7 @@ sealed class MainMenuCrossPromo(MainMenu menu)
 
     void HandleClosed()
     {
-        IsOpen = false;
+        isCrossPromoOpen = false;
         menu.mainMenuAudio.PlayerLayerTwo(LayerFadeSeconds);
         ScreenViews.LogScreenView(InAppLocation.screen_main_menu, "MainMenu");
     }

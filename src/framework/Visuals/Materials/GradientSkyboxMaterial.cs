@@ -12,8 +12,7 @@ public class GradientSkyboxMaterial : Component
     const float MaxPosition = 2;
 
     ShaderMaterial? skyMat;
-    float topEnd = .9f;
-    float bottomStart = 1.1f;
+    Vector2 endAndStartPositions = new(.9f, 1.1f);
 
     public RgbaColour TopColor
     {
@@ -41,11 +40,11 @@ public class GradientSkyboxMaterial : Component
     /// </summary>
     public float TopColorEndPosition
     {
-        get => topEnd;
+        get => endAndStartPositions.X;
         set
         {
             value = Math.Clamp(value, 0, MaxPosition);
-            topEnd = value < bottomStart ? value : bottomStart - MinGap;
+            endAndStartPositions.X = value < BottomColorStartPosition ? value : BottomColorStartPosition - MinGap;
             UpdateIfCreated();
         }
     }
@@ -56,11 +55,11 @@ public class GradientSkyboxMaterial : Component
     /// </summary>
     public float BottomColorStartPosition
     {
-        get => bottomStart;
+        get => endAndStartPositions.Y;
         set
         {
             value = Math.Clamp(value, 0, MaxPosition);
-            bottomStart = value > topEnd ? value : topEnd + MinGap;
+            endAndStartPositions.Y = value > TopColorEndPosition ? value : TopColorEndPosition + MinGap;
             UpdateIfCreated();
         }
     }
@@ -76,8 +75,8 @@ public class GradientSkyboxMaterial : Component
         var properties = SkyMaterial.Properties;
         properties.Set(SkyProperties.TopColour, TopColor);
         properties.Set(SkyProperties.BottomColour, BottomColor);
-        properties.Set(SkyProperties.EndTop, topEnd);
-        properties.Set(SkyProperties.StartBottom, bottomStart);
+        properties.Set(SkyProperties.EndTop, TopColorEndPosition);
+        properties.Set(SkyProperties.StartBottom, BottomColorStartPosition);
     }
 
     // Creates the material of the gradient sky, and makes the camera on the same object draw it.
@@ -100,9 +99,8 @@ public class GradientSkyboxMaterial : Component
     public void SetPositions(float topColorEndPosition, float bottomColorStartPosition)
     {
         bool isOrdered = bottomColorStartPosition > topColorEndPosition;
-        float orderedBottomStart = isOrdered ? bottomColorStartPosition : topColorEndPosition + MinGap;
-        topEnd = Math.Clamp(topColorEndPosition, 0, MaxPosition);
-        bottomStart = Math.Clamp(orderedBottomStart, 0, MaxPosition);
+        float bottomStart = isOrdered ? bottomColorStartPosition : topColorEndPosition + MinGap;
+        endAndStartPositions = Vector2.Clamp(new(topColorEndPosition, bottomStart), Vector2.Zero, new(MaxPosition));
         UpdateIfCreated();
     }
 

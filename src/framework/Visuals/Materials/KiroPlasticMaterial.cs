@@ -23,6 +23,22 @@ public class KiroPlasticMaterial : Component
     public Renderer renderer = null!;
 
     RgbaColour? color;
+    Texture? decal;
+    Texture? bumpMap;
+    Texture? shadowMap;
+    Vector2 decalTiling = Vector2.One;
+    Vector2 decalOffset;
+    RgbaColour specularColor = RgbaColour.White;
+    RgbaColour specularColor2 = PlasticPresets.PlasticSpecularColor2;
+    float smoothness = PlasticPresets.PlasticSmoothness;
+    float width = 1;
+    float smoothness2 = PlasticPresets.PlasticSmoothness2;
+    float width2 = 10;
+    float bumpAmount = 1;
+    float bakeMultiplier = .33f;
+    float shadingDepth = .7f;
+    Vector3 specLight2Direction = new(0, .66f, .28f);
+    MaterialPreset preset = MaterialPreset.ShinyPlasticRound;
 
     /// <summary>Colour of the plastic surface. By default, the colour of the model.</summary>
     public RgbaColour Color
@@ -38,114 +54,114 @@ public class KiroPlasticMaterial : Component
     /// <summary>Decal texture that is printed on the plastic surface, or null.</summary>
     public Texture? Decal
     {
-        get;
-        set => SetTexture(ref field, value);
+        get => decal;
+        set => SetTexture(ref decal, value);
     }
 
     /// <summary>Texture tiling of the decal: the size of the visible part, as a fraction of the texture.</summary>
     public Vector2 DecalTiling
     {
-        get;
-        set => SetProperty(ref field, Surface.DecalScale, value);
-    } = Vector2.One;
+        get => decalTiling;
+        set => SetProperty(ref decalTiling, Surface.DecalScale, value);
+    }
 
     /// <summary>Texture offset of the decal: the lower left corner of the visible part, as a fraction of the texture.</summary>
     public Vector2 DecalOffset
     {
-        get;
-        set => SetProperty(ref field, Surface.DecalOffset, value);
+        get => decalOffset;
+        set => SetProperty(ref decalOffset, Surface.DecalOffset, value);
     }
 
     public RgbaColour SpecularColor
     {
-        get;
-        set => SetProperty(ref field, Surface.SpecularColour, value);
-    } = RgbaColour.White;
+        get => specularColor;
+        set => SetProperty(ref specularColor, Surface.SpecularColour, value);
+    }
 
     public float Smoothness
     {
-        get;
-        set => SetProperty(ref field, Surface.Smoothness, value);
-    } = PlasticPresets.PlasticSmoothness;
+        get => smoothness;
+        set => SetProperty(ref smoothness, Surface.Smoothness, value);
+    }
 
     public float Width
     {
-        get;
-        set => SetProperty(ref field, widthId, value);
-    } = 1;
+        get => width;
+        set => SetProperty(ref width, widthId, value);
+    }
 
     public RgbaColour SpecularColor2
     {
-        get;
-        set => SetProperty(ref field, Surface.SheenColour, value);
-    } = PlasticPresets.PlasticSpecularColor2;
+        get => specularColor2;
+        set => SetProperty(ref specularColor2, Surface.SheenColour, value);
+    }
 
     public float Smoothness2
     {
-        get;
-        set => SetProperty(ref field, smoothness2Id, value);
-    } = PlasticPresets.PlasticSmoothness2;
+        get => smoothness2;
+        set => SetProperty(ref smoothness2, smoothness2Id, value);
+    }
 
     public float Width2
     {
-        get;
-        set => SetProperty(ref field, width2Id, value);
-    } = 10;
+        get => width2;
+        set => SetProperty(ref width2, width2Id, value);
+    }
 
     public Vector3 SpecularLight2Direction
     {
-        get;
+        get => specLight2Direction;
         set
         {
-            field = value;
+            specLight2Direction = value;
             SetProperty(specLight2DirId, new Vector4(value, 0));
         }
-    } = new(0, .66f, .28f);
+    }
 
     public Texture? BumpMap
     {
-        get;
-        set => SetTexture(ref field, value);
+        get => bumpMap;
+        set => SetTexture(ref bumpMap, value);
     }
 
     public float BumpAmount
     {
-        get;
-        set => SetProperty(ref field, bumpAmountId, value);
-    } = 1;
+        get => bumpAmount;
+        set => SetProperty(ref bumpAmount, bumpAmountId, value);
+    }
 
     public Texture? ShadowMap
     {
-        get;
-        set => SetTexture(ref field, value);
+        get => shadowMap;
+        set => SetTexture(ref shadowMap, value);
     }
 
     public float BakeMultiplier
     {
-        get;
-        set => SetProperty(ref field, bakeMultiplierId, value);
-    } = .33f;
+        get => bakeMultiplier;
+        set => SetProperty(ref bakeMultiplier, bakeMultiplierId, value);
+    }
 
     public float ShadingDepth
     {
-        get;
-        set => SetProperty(ref field, shadingDepthId, value);
-    } = .7f;
+        get => shadingDepth;
+        set => SetProperty(ref shadingDepth, shadingDepthId, value);
+    }
 
     /// <summary>
     /// Preset for the gloss of the plastic. When the component is created, the preset overrides properties that were set individually.
     /// </summary>
     public MaterialPreset Preset
     {
-        get;
+        get => preset;
         set
         {
-            field = value;
+            preset = value;
             if (IsReady) HandlePresetChanged();
         }
-    } = MaterialPreset.ShinyPlasticRound;
+    }
 
-    internal PlasticTextures Textures => new(Decal, BumpMap, ShadowMap);
+    internal PlasticTextures Textures => new(decal, bumpMap, shadowMap);
 
     // Values that are set before the component is created are applied in OnCreated.
     bool IsReady => IsCreated && renderer.IsAlive();
@@ -160,7 +176,7 @@ public class KiroPlasticMaterial : Component
         HandlePresetChanged();
     }
 
-    void HandlePresetChanged() => PlasticPresets.Apply(Preset, this);
+    void HandlePresetChanged() => PlasticPresets.Apply(preset, this);
 
     /// <summary>Assigns a material directly, without registering it in the <see cref="PlasticMaterialManager"/>.</summary>
     public void SetSharedMaterial(ShaderMaterial? material) => renderer.SharedMaterial = material;

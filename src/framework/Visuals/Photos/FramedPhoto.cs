@@ -58,7 +58,7 @@ public sealed class FramedPhoto(UiRect rect, UiImage picture, AbstractPhotoEffec
     /// <param name="rotation">Rotation over this distance, in degrees.</param>
     internal IEnumerator<Wait> FlyOut(PhotoExit exit, float distance, float rotation)
     {
-        Vector2 path = exit.Direction * distance;
+        Vector2 path = exit.clearDir * distance;
         Vector2 start = rect.AnchoredPosition;
         float startAngle = rect.Transform.LocalEulerAngles.Z;
         yield return effect.Over(LeaveTime, progress =>

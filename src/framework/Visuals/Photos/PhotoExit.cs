@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>Way in which the photos of an <see cref="AbstractPhotoEffect"/> leave the screen: by themselves, or swiped away.</summary>
-/// <param name="Swipe">Direction in which the player has swiped. If null, the photos drift to the left.</param>
-readonly record struct PhotoExit(Vector2? Swipe)
+/// <param name="swipe">Direction in which the player has swiped. If null, the photos drift to the left.</param>
+readonly struct PhotoExit(Vector2? swipe)
 {
     // Interval at which the photos leave the screen by themselves, in seconds.
     const float LeaveInterval = .2f;
@@ -14,13 +14,14 @@ readonly record struct PhotoExit(Vector2? Swipe)
     const float SwipeSpeed = 1.5f;
 
     /// <summary>Normalised direction in which the photos leave the screen.</summary>
-    public Vector2 Direction => (Swipe ?? -Vector2.UnitX).Normalized();
+    public readonly Vector2 clearDir = (swipe ?? -Vector2.UnitX).Normalized();
 
-    bool IsSwipe => Swipe is not null;
+    // Whether the photos leave by themselves, and therefore accelerate.
+    readonly bool easeIn = swipe is null;
 
     /// <summary>Returns the delay between a photo and the next one, in seconds.</summary>
-    public float GetInterval(int photoIndex) => IsSwipe ? SwipeInterval / (photoIndex + 1) : LeaveInterval;
+    public float GetInterval(int photoIndex) => easeIn ? LeaveInterval : SwipeInterval / (photoIndex + 1);
 
     /// <summary>Returns the eased progress of a photo. It moves at a constant speed if swiped away, and accelerates otherwise.</summary>
-    public float Ease(float progress) => IsSwipe ? SwipeSpeed * progress : Easing.Cubic.In(progress);
+    public float Ease(float progress) => easeIn ? Easing.Cubic.In(progress) : SwipeSpeed * progress;
 }

@@ -4,40 +4,40 @@ namespace Mobbi.VyxWater;
 sealed class IdleWaves(ProceduralWater water)
 {
     // Distance by which the waves have travelled, wrapped to one wavelength.
-    float position;
+    float wavePos;
 
     // Heights of the waves at the points of one wavelength, in units.
-    float[] heights = [];
+    float[] waveHeights = [];
 
     /// <summary>Number of surface segments that one wave covers.</summary>
-    public int SegmentCount => heights.Length;
+    public int SegmentCount => waveHeights.Length;
 
     float Wavelength => 2 * water.idleWaveLength;
 
     /// <summary>Returns the height of the waves at a point of the water surface, in units.</summary>
-    public float this[int point] => heights[point % heights.Length];
+    public float this[int point] => waveHeights[point % waveHeights.Length];
 
     /// <summary>Creates the waves, and rounds the wavelength of the water to whole surface segments.</summary>
     public void Create()
     {
-        int segments = Math.Max((Wavelength / water.widthSegSpacing).Rounded(), 1);
-        water.idleWaveLength = water.widthSegSpacing * segments / 2;
-        heights = new float[segments];
+        int waveSegments = Math.Max((Wavelength / water.widthSegSpacing).Rounded(), 1);
+        water.idleWaveLength = water.widthSegSpacing * waveSegments / 2;
+        waveHeights = new float[waveSegments];
         UpdateHeights();
     }
 
     public void Move(float distance)
     {
-        position = (position + distance).Wrapped(Wavelength);
+        wavePos = (wavePos + distance).Wrapped(Wavelength);
         UpdateHeights();
     }
 
     public void UpdateHeights()
     {
-        float x = position;
-        for (int i = 0; i < heights.Length; i++)
+        float x = wavePos;
+        for (int i = 0; i < waveHeights.Length; i++)
         {
-            heights[i] = water.GetTargetHeight(x);
+            waveHeights[i] = water.GetTargetHeight(x);
             x += water.widthSegSpacing;
             if (x > Wavelength) x -= Wavelength;
         }

@@ -41,7 +41,7 @@ public abstract class CollectionViewLayout : Component
     public void RegisterCell(AbstractCoverFlowCell template, Action<ITouchable>? onCellClick)
     {
         pool.RegisterCell(template);
-        visibleCells.TemplateId = template.ID;
+        visibleCells.idInUse = template.ID;
         if (onCellClick is not null) OnButtonTap = onCellClick;
     }
 
@@ -56,7 +56,7 @@ public abstract class CollectionViewLayout : Component
     public virtual void Layout(IReadOnlyList<CoverFlowCellData> data, List<AbstractCoverFlowCell> cells, bool dragging)
     {
         var visibleRange = CellRange.Around((int)MathF.Round(CurrentIndex), data.Count, maxCells, IsWrapped);
-        visibleCells.Update(cells, data, visibleRange);
+        visibleCells.PrepareCells(cells, data, visibleRange);
         PreLayout(data, cells);
         foreach (var cell in cells) UpdateCell(cell, data.Count, dragging);
         PostLayout(data, cells);

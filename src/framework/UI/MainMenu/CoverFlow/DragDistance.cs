@@ -4,20 +4,20 @@ namespace Mobbi.UI;
 /// <param name="start">Position at which the drag starts, in pixels.</param>
 struct DragDistance(Vector2 start)
 {
-    Vector2 position = start;
-    Vector2 total;
+    Vector2 prevScreenPos = start;
+    Vector2 totalDrag;
 
     /// <summary>Distance that the pointer has covered so far, horizontally or vertically, whichever is greater.</summary>
-    public readonly float Length => MathF.Max(total.X, total.Y);
+    public readonly float Length => MathF.Max(totalDrag.X, totalDrag.Y);
 
     /// <summary>Continues the drag, and returns its movement. Positive values are to the left and down.</summary>
     /// <param name="newPosition">New position of the pointer, in pixels.</param>
     /// <param name="maxMovement">Limit for both axes of the movement.</param>
     public Vector2 MoveTo(Vector2 newPosition, float maxMovement)
     {
-        var movement = Vector2.Clamp((position - newPosition) / Screen.Size, new(-maxMovement), new(maxMovement));
-        position = newPosition;
-        total += Vector2.Abs(movement);
+        var movement = Vector2.Clamp((prevScreenPos - newPosition) / Screen.Size, new(-maxMovement), new(maxMovement));
+        prevScreenPos = newPosition;
+        totalDrag += Vector2.Abs(movement);
         return movement;
     }
 }

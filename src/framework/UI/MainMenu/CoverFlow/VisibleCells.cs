@@ -6,10 +6,10 @@ namespace Mobbi.UI;
 sealed class VisibleCells(CollectionViewLayout layout)
 {
     /// <summary>ID of the template from which the cells are created.</summary>
-    public string TemplateId { get; set; } = "";
+    public string idInUse = "";
 
     /// <summary>Updates the list of cells, so that it contains the cells of a range.</summary>
-    public void Update(List<AbstractCoverFlowCell> cells, IReadOnlyList<CoverFlowCellData> data, CellRange range)
+    public void PrepareCells(List<AbstractCoverFlowCell> cells, IReadOnlyList<CoverFlowCellData> data, CellRange range)
     {
         foreach (var cell in cells) cell.ShouldSnap = false;
         ReturnCellsOutside(cells, range);
@@ -39,7 +39,7 @@ sealed class VisibleCells(CollectionViewLayout layout)
 
     AbstractCoverFlowCell CreateCell(int index, CoverFlowCellData data)
     {
-        var cell = layout.pool.CreateCell(TemplateId, layout.Object);
+        var cell = layout.pool.CreateCell(idInUse, layout.Object);
         cell.Transform.LocalPosition = default;
         cell.Index = index;
         cell.ShouldSnap = true;
