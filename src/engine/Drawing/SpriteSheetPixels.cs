@@ -16,8 +16,8 @@ sealed class SpriteSheetPixels(Func<int, SKBitmap> draw)
     // Task that renders the bitmap. Null if rendering has not started or the bitmap has already been taken.
     Task<SKBitmap>? drawing;
 
-    // Cell width for which drawing was last started, or null. Stays set after the bitmap has been taken and uploaded, so that Start does not
-    // render it again.
+    // Cell width for which drawing was last started, or null. Stays set after the bitmap has been taken and uploaded, so that Start does
+    // not render it again.
     int? requestedCellWidth;
 
     /// <summary>

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Distances to the surface of a <see cref="Shape"/>, sampled on a regular grid. The grid consists of cubic cells, each with a sample at its
-/// lower corner, and extends a little beyond the shape.
+/// Distances to the surface of a <see cref="Shape"/>, sampled on a regular grid. The grid consists of cubic cells, each with a sample at
+/// its lower corner, and extends a little beyond the shape.
 /// </summary>
 sealed class DistanceSamples
 {

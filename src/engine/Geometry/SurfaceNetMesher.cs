@@ -16,8 +16,8 @@ sealed class SurfaceNetMesher(SurfaceNet net, Paint[] paints)
     public Mesh BuildPaint(int paintIndex, Shape? hiddenRegion) =>
         Build(net.Triangles.Where(triangle => triangle.PaintIndex == paintIndex && !IsInside(triangle, hiddenRegion)));
 
-    // Returns the points, moved outwards so that the flat triangles enclose about the same volume as the shape. Otherwise, simplified models
-    // would look thinner.
+    // Returns the points, moved outwards so that the flat triangles enclose about the same volume as the shape. Otherwise, simplified
+    // models would look thinner.
     static Vector3[] CompensateVolume(SurfaceNet net)
     {
         var points = net.Points;

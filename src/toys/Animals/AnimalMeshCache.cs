@@ -3,9 +3,9 @@ using System.Collections.Concurrent;
 namespace Toybox.Toys.Animals;
 
 /// <summary>
-/// Cache of the meshes of animals. Animals of the same shape share their meshes, whatever their age, colour and extra parts. So the shape of
-/// a mesh must not depend on <see cref="BodyPlan.Proportions"/>. Colours that are painted on a mesh, such as those of the lips, are the same
-/// for all animals that share it.
+/// Cache of the meshes of animals. Animals of the same shape share their meshes, whatever their age, colour and extra parts. So the shape
+/// of a mesh must not depend on <see cref="BodyPlan.Proportions"/>. Colours that are painted on a mesh, such as those of the lips, are the
+/// same for all animals that share it.
 /// </summary>
 static class AnimalMeshCache
 {

@@ -8,7 +8,9 @@ sealed class BubbleSounds(Human diver)
     // Time in which the diver has moved since the last sound, in seconds.
     float timeSinceSound;
 
-    /// <summary>Plays a sound if enough time has passed since the last one. Call this method in each frame in which the diver moves.</summary>
+    /// <summary>
+    /// Plays a sound if enough time has passed since the last one. Call this method in each frame in which the diver moves.
+    /// </summary>
     /// <param name="interval">Minimum time between two sounds, in seconds.</param>
     public void PlayIfDue(SoundClip clip, float interval)
     {

@@ -17,7 +17,6 @@ public abstract class MazeScene : SubScene
     /// <summary>Distance between the camera and the canvas, until the board adapts it to the size of the window.</summary>
     const float CanvasDistance = 17.44f;
 
-
     /// <summary>Initial size of the reward star, in maze cells.</summary>
     const float StarSize = .6f;
 

@@ -24,7 +24,9 @@ public abstract class ConsumableHolder : AbstractPropHolder
         return IsConsuming;
     }
 
-    /// <summary>Ends a bite or sip. The figure lets go of the prop after the last portion. Otherwise, the prop can be dragged again.</summary>
+    /// <summary>
+    /// Ends a bite or sip. The figure lets go of the prop after the last portion. Otherwise, the prop can be dragged again.
+    /// </summary>
     protected void FinishPortion(bool isLast)
     {
         IsConsuming = false;
