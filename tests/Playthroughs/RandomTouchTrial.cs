@@ -1,8 +1,8 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Monkey test that plays the playthrough after random touches, and again after an interrupted playthrough with further random touches.
-/// Detects soft locks and lost objects.
+/// Monkey test: touches the screen at random, and then checks that the playthrough still succeeds. Repeats this from the middle of a
+/// playthrough. Detects soft locks and lost objects.
 /// </summary>
 sealed class RandomTouchTrial
 {

@@ -1,7 +1,7 @@
 namespace Toybox.MenuPictures;
 
 /// <summary>
-/// Scene of a single layer of the landscape behind the menu, without a background. Its left and right edges join seamlessly.
+/// Scene of a single parallax layer of the landscape behind the menu, without a background. Its left and right edges join seamlessly.
 /// </summary>
 sealed class LandScene(LandStrip strip, bool isNight) : PictureScene
 {

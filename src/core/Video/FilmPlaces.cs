@@ -16,7 +16,7 @@ static class FilmPlaces
 
     static FilmPlaces() => World.Ended += roots.Clear;
 
-    /// <summary>Moves the root object of a cutscene to the first free place, which then belongs to it.</summary>
+    /// <summary>Reserves the first free place for a cutscene, and moves the cutscene's root object there.</summary>
     public static void Take(SceneObject root)
     {
         int index = FindFreeIndex();

@@ -16,7 +16,7 @@ sealed class ParameterDeclarations(AnimatorController controller)
 
     public List<string> Triggers { get; } = [.. controller.Triggers];
 
-    /// <summary>Declares the parameters of a state that are not declared yet.</summary>
+    /// <summary>Declares all parameters that a state uses, unless they are already declared.</summary>
     public void AddUsedBy(AnimatorState state)
     {
         Declare(state.Trigger, Triggers);
@@ -25,7 +25,7 @@ sealed class ParameterDeclarations(AnimatorController controller)
         AddParametersIn($"{state.EntryCondition}|{state.ExitCondition}");
     }
 
-    /// <summary>Declares the parameters of a transition that are not declared yet.</summary>
+    /// <summary>Declares all parameters that a transition uses, unless they are already declared.</summary>
     public void AddUsedBy(AnimatorTransition transition)
     {
         Declare(transition.Trigger, Triggers);

@@ -35,8 +35,7 @@ sealed class UploadQueue
     public IReadOnlyList<SpriteRenderer> Sprites => assets.Sprites;
 
     /// <summary>
-    /// Uploads the next resources. After the last one, starts again with the first, so that the caches do not evict any while the scene
-    /// waits.
+    /// Uploads the next resources to the GPU. Cycles through all of them, so that the caches do not evict any before the scene is shown.
     /// </summary>
     public void UploadNext(RenderResources resources)
     {

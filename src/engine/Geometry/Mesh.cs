@@ -30,7 +30,7 @@ public sealed class Mesh : IUploadable, ISharedOnCopy
 
     public Vector2[]? TextureCoordinates => Data.TextureCoordinates;
 
-    /// <summary>Number of indices that belong to the main shape. The rest are small details, which cast no shadows.</summary>
+    /// <summary>Number of triangle indices that belong to the body. The rest belong to small details, which cast no shadows.</summary>
     public int BodyIndexCount { get; }
 
     public Bounds Bounds { get; private set; }

@@ -13,10 +13,10 @@ sealed class MeshLists
 
     public List<Vertex> Vertices { get; } = [];
 
-    /// <summary>Indices of the main shape.</summary>
+    /// <summary>Triangle indices of the body, which is the whole mesh except for small details.</summary>
     public List<uint> BodyIndices { get; } = [];
 
-    /// <summary>Indices of small details, which cast no shadows.</summary>
+    /// <summary>Triangle indices of small details, which cast no shadows.</summary>
     public List<uint> DetailIndices { get; } = [];
 
     /// <summary>Returns empty lists, until they are given back with <see cref="Return"/>.</summary>

@@ -11,7 +11,7 @@ public sealed class UiLabel : UiGraphic, IUiSized
     // Maximum distance by which glyphs extend beyond the layout, as a fraction of the font size.
     const float MaxGlyphOverhang = .2f;
 
-    /// <summary>Layout of the text for a size of the rectangle.</summary>
+    /// <summary>Cached text layout, with the size of the rectangle for which it was calculated.</summary>
     readonly record struct FittedLayout(Vector2 AvailableSize, TextLayout Layout);
 
     string text = "";

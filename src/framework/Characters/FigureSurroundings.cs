@@ -15,7 +15,10 @@ sealed class FigureSurroundings(IRepositionable figure, ScreenOcclusion body, Ve
     /// </summary>
     const float MaxOverlapBeside = .2f;
 
-    /// <summary>Maximum distance between an allowed position and the permitted area, in units. Compensates for rounding errors.</summary>
+    /// <summary>
+    /// Tolerance for the check whether a position is on the screen and within the figure's bounds, in units. Compensates for rounding
+    /// errors.
+    /// </summary>
     const float PositionTolerance = .01f;
 
     /// <summary>

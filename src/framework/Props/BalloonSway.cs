@@ -6,7 +6,7 @@ static class BalloonSway
     /// <summary>Value of the animator parameter for a straight balloon. At 0 and 1, the balloon is fully bent to one side.</summary>
     const float StraightBendAmount = .5f;
 
-    /// <summary>Minimum bend to each side, as a difference from <see cref="StraightBendAmount"/>.</summary>
+    /// <summary>Minimum amount by which the balloon bends to the left or right, relative to <see cref="StraightBendAmount"/>.</summary>
     const float MinBend = .1f;
 
     const float MaxBend = .5f;

@@ -14,7 +14,7 @@ public sealed record TentacledBody : BodyPlan
 
     static readonly Paint wetSkin = Paint.Tinted.WithGloss(Gloss);
 
-    /// <summary>Horizontal reach of the octopus's arms, in peg spacings.</summary>
+    /// <summary>Approximate length of each arm from the body to the tip, in peg spacings.</summary>
     public float ArmLength { get; init; } = .95f;
     public float ArmThickness { get; init; } = .2f;
 

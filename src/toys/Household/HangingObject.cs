@@ -11,7 +11,7 @@ public abstract class HangingObject : Component
     public float lowerSeconds = .5f;
     public float raiseSeconds = .35f;
 
-    /// <summary>Vertical offset of the object while it is lowered, over normalised time, multiplied by <see cref="dropBounce"/>.</summary>
+    /// <summary>Bounce of the object as it drops: vertical offset over normalised time, scaled by <see cref="dropBounce"/>.</summary>
     public KeyframeCurve dropDownAnimation = new((0, 0), (.55f, -.55f), (.8f, -.05f), (1, 0));
 
     /// <summary>Height of the bounce in world units. Scales the curve <see cref="dropDownAnimation"/>.</summary>

@@ -59,7 +59,7 @@ public class PassageDoor : TappableWindowOrDoor
         else callback?.Invoke();
     }
 
-    /// <summary>Moves the door to its other state. The callbacks of an unfinished movement are dropped.</summary>
+    /// <summary>Starts to open or close the door. Cancels a swing in progress without invoking its callbacks.</summary>
     void StartSwing(bool opens, Action? onComplete, bool isSilent)
     {
         pendingCallback = onComplete;

@@ -89,7 +89,7 @@ public sealed class Treatment : AbstractTouchable
         UpdatePouring();
     }
 
-    /// <summary>Replaces the applied treatment with a new one in the medicine case, which can be of another variety.</summary>
+    /// <summary>Replaces the applied treatment with a new one in the medicine case, which can be another variant.</summary>
     public void NewTreatment()
     {
         SetRandomVariety();
@@ -123,7 +123,7 @@ public sealed class Treatment : AbstractTouchable
         Restart(ref returnMovement, Rect.Sway(default, swayOffset, duration, ShowIdleSprite));
     }
 
-    /// <summary>Selects a random variety, with its pictures and the colour of the medicine.</summary>
+    /// <summary>Selects a random variant of the treatment, which determines its images and the colour of the medicine.</summary>
     public void SetRandomVariety()
     {
         int variety = GameRandom.Range(0, varietySprites.Length);

@@ -49,7 +49,7 @@ public static class TreatmentPrefabs
         item.AddChild("Around it", touchAreaSize).Add<UiImage>(static area => area.Colour = RgbaColour.Clear);
 
     /// <summary>Makes a treatment pour, such as a medicine bottle.</summary>
-    /// <param name="colours">Colours of the liquid, one for each variety of the treatment.</param>
+    /// <param name="colours">Colours of the liquid, one for each variant of the treatment.</param>
     public static Treatment WithPouring(this Treatment bottle, Colour[] colours)
     {
         bottle.varietyColours = colours;

@@ -27,7 +27,7 @@ sealed class PuffChain(Transform[] puffs)
         foreach (var puff in puffs) puff.Object.IsActive = false;
     }
 
-    /// <summary>Returns the relative position of a puff between the head (0) and the cloud (1).</summary>
+    /// <summary>Returns how far along the chain a puff is, from the character's head (0) to the cloud of the thought bubble (1).</summary>
     float GetProgress(int i)
     {
         // The first puff does not touch the head, and the last one does not touch the cloud.

@@ -155,8 +155,8 @@ public sealed class DreamTests
         night.HandleOutOfSight();
     }
 
-    /// <summary>Starts a dream with the given tree, and returns the dreaming child.</summary>
-    /// <param name="level">Index of the tree, from 0.</param>
+    /// <summary>Starts the dream of the given level, and returns the dreaming child.</summary>
+    /// <param name="level">Zero-based index of the level. Each level has its own tree and child.</param>
     DRTR_Fig StartDream(int level)
     {
         DreamProgress.Level = level;
@@ -166,8 +166,8 @@ public sealed class DreamTests
         return kid;
     }
 
-    /// <summary>Starts a dream with the given tree, and taps the dreaming child until it is on the top floor.</summary>
-    /// <param name="level">Index of the tree, from 0.</param>
+    /// <summary>Starts the dream of the given level, and taps the dreaming child until it is on the top floor of the tree.</summary>
+    /// <param name="level">Zero-based index of the level.</param>
     void ClimbToTop(int level)
     {
         const int MaxTaps = 12;

@@ -17,7 +17,7 @@ sealed class TestSoundLibrary : ISoundLibrary
 
     public List<string> HandledEvents { get; } = [];
 
-    /// <summary>Starts the world with this sound library instead of the app's own.</summary>
+    /// <summary>Starts the world, and replaces the app's sound library with a new test double.</summary>
     public static TestSoundLibrary Install()
     {
         World.Start();

@@ -5,7 +5,7 @@ namespace Toybox.Framework.Tests;
 /// <summary>Visit of the player to one sub-scene, with its transition events in chronological order.</summary>
 sealed record SubSceneVisit(string SubScene, List<SubSceneEvent> Events)
 {
-    /// <summary>Whether the player has left the sub-scene. A visit can end before the transition to the sub-scene is complete.</summary>
+    /// <summary>Whether the player has entered and left the sub-scene, even if they turned back before the view arrived.</summary>
     public bool IsComplete => Events is [SubSceneEvent.Entered, SubSceneEvent.Left]
         or [SubSceneEvent.Entered, SubSceneEvent.Reached, SubSceneEvent.Left];
 

@@ -3,7 +3,7 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Brick that brushes the pet's teeth with a flying toothbrush.</summary>
 public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
 {
-    /// <summary>Duration of a circular movement of the flying toothbrush, in seconds.</summary>
+    /// <summary>Time that the flying toothbrush takes for one full circle at the pet's mouth, in seconds.</summary>
     const float duration = 1;
 
     const float circleRadius = .28f;

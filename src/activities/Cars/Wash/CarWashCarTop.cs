@@ -17,13 +17,13 @@ public sealed class CarWashCarTop : Component, ICarWashSplashable
     /// <summary>Fraction of the car's dirt that each hit by water removes.</summary>
     const float WaterCleanFraction = .003f;
 
-    /// <summary>Slow fade-out of the foam while the player scrubs: relative size of the particles over their lifetime.</summary>
+    /// <summary>Size over lifetime of the foam particles while the player scrubs: they shrink late.</summary>
     static readonly KeyframeCurve slowDisappearing = Suds.LastingSize;
 
-    /// <summary>Fade-out of the foam while water hits the car: relative size of the particles over their lifetime.</summary>
+    /// <summary>Size over lifetime of the foam particles while water hits the car: they shrink gradually.</summary>
     static readonly KeyframeCurve mediumDisappearing = Suds.MeltingSize;
 
-    /// <summary>Fast fade-out of the foam once the car is clean: relative size of the particles over their lifetime.</summary>
+    /// <summary>Size over lifetime of the foam particles once the car is clean: they shrink quickly.</summary>
     static readonly KeyframeCurve fastDisappearing = KeyframeCurve.Linear((0, 0), (.07f, .85f), (.2f, .5f), (.5f, 0));
 
     public Renderer[] dirtyBodyRenderers = [];

@@ -5,7 +5,7 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 sealed class SoapRubbing(BubbleSpawner spawner)
 {
-    /// <summary>Time that the player has to rub the hands to complete the step, in seconds. Equal to the length of the song.</summary>
+    /// <summary>Total rubbing time after which the step is complete, in seconds. Equal to the length of the song.</summary>
     const float WashingDuration = 6.76f;
 
     /// <summary>Time after the last touch during which the player still counts as rubbing, in seconds.</summary>

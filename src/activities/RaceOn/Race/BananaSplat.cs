@@ -14,7 +14,7 @@ static class BananaSplat
         DrawSplash(canvas, new(0xFFFFE98A), scale: .82f);
     });
 
-    /// <summary>Draws a disc with drops that have splashed out of it.</summary>
+    /// <summary>Draws a splat: a disc surrounded by droplets.</summary>
     static void DrawSplash(SKCanvas canvas, SKColor colour, float scale)
     {
         const int DropCount = 9;

@@ -86,7 +86,7 @@ public sealed class SequenceManager_UNDE : Component
 
     static SceneController_UNDE Controller => SceneController_UNDE.Instance;
 
-    /// <summary>Starts the sequence of the current level from the beginning.</summary>
+    /// <summary>Starts a round of the memory game: plays the sequence of the current level, and then lets the player repeat it.</summary>
     public void StartNewSequence()
     {
         SetCreaturesInteractable(false);

@@ -74,12 +74,12 @@ public class RailRoad : Component
     }
 
     /// <summary>
-    /// Finds the position where the vertical plane through a ray crosses the track. If the plane does not cross the track, finds the
-    /// position nearest to the origin of the ray.
+    /// Projects a pointer ray onto the track: finds the position where the track, seen from above, crosses the ray. If the ray misses the
+    /// track, finds the end of the track or the position nearest to the ray's origin.
     /// </summary>
-    /// <param name="projectedOrientation">Vector from the start to the end of the segment that crosses the plane, or zero if none
-    /// does.</param>
-    /// <param name="projectedDistance">Distance of the point from the start of the track.</param>
+    /// <param name="projectedOrientation">Direction of the track at the position, as the vector from the start to the end of the track
+    /// segment. Zero if the position is only the one nearest to the ray's origin.</param>
+    /// <param name="projectedDistance">Distance along the track from its start to the position.</param>
     public void Raycast(Ray ray, out Vector3 projectedPosition, out Vector3 projectedOrientation, out float projectedDistance)
     {
         var point = Project(ray);

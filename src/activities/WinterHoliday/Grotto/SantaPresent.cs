@@ -77,7 +77,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
 
     protected override void OnDisabled() => activePointer = null;
 
-    /// <summary>Places the present at a position in the row, to which it returns from now on.</summary>
+    /// <summary>Moves the present to a spot in the row of presents, and makes this spot its home position.</summary>
     public void PlaceInRow(Vector3 position)
     {
         initPosition = position;

@@ -2,8 +2,8 @@ using SkiaSharp;
 
 namespace Toybox;
 
-/// <summary>UI image that is scaled down to about its size on the screen.</summary>
-/// <param name="Version">Version of the source's pixels.</param>
+/// <summary>Key of a downscaled texture in the <see cref="UiAtlas"/>. The size is about that at which the UI displays it.</summary>
+/// <param name="Version">Version of the source texture, which changes whenever its pixels change.</param>
 readonly record struct UiScaledImage(Texture Source, int Version, int Width, int Height)
 {
     const float ScaleStep = 1.5f;

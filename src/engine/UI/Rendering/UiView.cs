@@ -6,7 +6,9 @@ namespace Toybox;
 /// <param name="IsFlat">Whether world units are screen pixels.</param>
 readonly record struct UiView(Matrix4x4 ViewProjection, float PixelsPerUnit, bool IsFlat)
 {
-    /// <summary>Whether an element is parallel to the edges of the screen, without mirroring or distortion.</summary>
+    /// <summary>
+    /// Whether an element is axis-aligned on the screen, without mirroring or distortion, so that its glyphs can be aligned to pixels.
+    /// </summary>
     public bool ShowsUpright(in Matrix4x4 toWorld)
     {
         const float MaxDistortion = 1e-5f;

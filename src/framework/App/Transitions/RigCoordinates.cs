@@ -7,8 +7,8 @@ namespace Mobbi;
 static class RigCoordinates
 {
     /// <summary>
-    /// Returns the transition value for a camera position: the index of a sub-scene if the camera is at that sub-scene, and a fraction if
-    /// it is between two. Returns null if one of the neighbouring sub-scenes is not loaded.
+    /// Returns the transition value for a camera position: for example, 2 at the sub-scene with index 2, and 2.5 halfway to the next one.
+    /// Returns null if the nearest loaded sub-scenes to the left and right of the camera are not neighbours.
     /// </summary>
     /// <param name="poses">Rig pose for each sub-scene, by index. Null for sub-scenes that are not loaded.</param>
     /// <param name="cameraX">X coordinate of the camera.</param>

@@ -74,7 +74,7 @@ public class TransitionData : Component, IActiveSceneCheck
     protected override void OnStarted() => ShiftAudioSourcesByScreenRatio();
 
     /// <summary>
-    /// Moves the sub-scene's sound sources along with the camera when its position is adjusted to the aspect ratio of the screen.
+    /// Moves the sub-scene's sound sources along with its camera, whose distance depends on the aspect ratio of the screen.
     /// </summary>
     public void ShiftAudioSourcesByScreenRatio()
     {
@@ -83,7 +83,10 @@ public class TransitionData : Component, IActiveSceneCheck
             source.Transform.Position = GetPointBehindCamera(CameraRetreat - SoundDistance);
     }
 
-    /// <summary>Returns the camera position in world space, adjusted to the aspect ratio of the screen.</summary>
+    /// <summary>
+    /// Returns the position of the sub-scene's camera in world space. On narrow screens, it is farther back, so that the same width is
+    /// visible.
+    /// </summary>
     public Vector3 GetCamRefPosOffsetByScreenRatio() => GetPointBehindCamera(CameraRetreat);
 
     /// <summary>

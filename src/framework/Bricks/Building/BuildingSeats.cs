@@ -3,8 +3,8 @@ using Mobbi.AttachPoints;
 namespace Mobbi;
 
 /// <summary>
-/// Manages the places for figures on a <see cref="BrickBuilding"/>: pegs on which figures sit, and attach points on which small figures
-/// stand.
+/// Manages where figures can sit or stand on a <see cref="BrickBuilding"/>: people and animals sit on pegs, and small figures stand on
+/// attach points.
 /// </summary>
 sealed class BuildingSeats(BrickBuilding building)
 {

@@ -53,8 +53,8 @@ public class BrickBuildingController : Component
     public event Action? OnClearBricks;
 
     /// <summary>
-    /// Whether the player is in the sub-scene of the building area. If not, no sounds are played, and bricks off the screen are
-    /// kept.
+    /// Whether the building area's sub-scene is the current one. While it is not, the building area plays no sounds, and does not remove
+    /// bricks that are off the screen.
     /// </summary>
     public bool IsActiveScene { get; private set; }
 

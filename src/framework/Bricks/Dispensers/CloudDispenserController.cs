@@ -23,7 +23,10 @@ public class CloudDispenserController : Component
     /// <summary>Maximum distance by which the cloud menu dips while it slides in or out, in canvas units.</summary>
     const float DipHeight = 135;
 
-    /// <summary>Component that implements <see cref="IActiveSceneCheck"/>. If null, the menu is always active.</summary>
+    /// <summary>
+    /// Component that tells whether the menu's sub-scene is active. Must implement <see cref="IActiveSceneCheck"/>. If null, the sub-scene
+    /// always counts as active.
+    /// </summary>
     public Component? sceneCheckObject;
 
     /// <summary>

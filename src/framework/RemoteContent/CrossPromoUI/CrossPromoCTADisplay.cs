@@ -113,7 +113,7 @@ public sealed class CrossPromoCTADisplay : CampaignDisplay
     /// <summary>App icon or company logo that is displayed in the frame, and whether to display the text "More from" with it.</summary>
     public readonly record struct DisplayData(Texture icon, bool useMoreFromText);
 
-    /// <summary>UI elements of one of the two slots for app icons.</summary>
+    /// <summary>UI elements of a slot in the cross-promotion ticker, which shows an app icon or the company logo.</summary>
     public sealed record DisplaySlot(UiRect parent, UiImage image, UiLabel moreFromText)
     {
         public void Show(DisplayData data, string moreFrom)

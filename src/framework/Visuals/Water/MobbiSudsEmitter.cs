@@ -22,7 +22,7 @@ public class MobbiSudsEmitter : Component
     /// <summary>Vertical distance between two bubbles, in units.</summary>
     public float spacing = .1f;
 
-    /// <summary>Height range in which the column of bubbles bobs up and down, in units.</summary>
+    /// <summary>Distance between the lowest and the highest position of the column of bubbles as it bobs up and down, in units.</summary>
     public float bobHeight = .2f;
 
     /// <summary>Maximum lifetime of a soap bubble, in seconds.</summary>

@@ -71,10 +71,10 @@ sealed class WaterSurface(int segmentCount)
         /// <summary>Vertical velocity, in units per second.</summary>
         public float Velocity;
 
-        /// <summary>Change in velocity that ripples cause at the left neighbour, in units per second.</summary>
+        /// <summary>Velocity that this point adds to its left neighbour in the current simulation step, in units per second.</summary>
         public float LeftPush;
 
-        /// <summary>Change in velocity that ripples cause at the right neighbour, in units per second.</summary>
+        /// <summary>Velocity that this point adds to its right neighbour in the current simulation step, in units per second.</summary>
         public float RightPush;
     }
 }

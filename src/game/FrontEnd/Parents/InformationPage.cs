@@ -9,7 +9,8 @@ static class InformationPage
     const int LinkCount = 3;
 
     /// <summary>Adds the information page to the parents' area.</summary>
-    /// <param name="info">Screen for a single activity, which replaces <paramref name="screen"/> while it is open.</param>
+    /// <param name="info">Details screen of an activity. Hides <paramref name="screen"/> while it is open.</param>
+    /// <param name="screen">Main screen of the parents' area.</param>
     public static UiRect AddInformation(this UiRect pages, UiLabel title, MenuButtonPanel tabs, ItemInfoScreen info, SceneObject screen)
     {
         var page = pages.AddChild("Information").FillParent();

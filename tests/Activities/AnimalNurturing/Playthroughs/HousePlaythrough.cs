@@ -43,7 +43,7 @@ abstract class HousePlaythrough(string place) : Playthrough($"AnimalNurturing/{p
         if (alarm.IsTouchable) Tap(alarm);
     });
 
-    /// <summary>Grants the pet's wishes until one for the given room has been fulfilled.</summary>
+    /// <summary>Grants the pet's wishes one after another, up to and including the first that belongs to the given room.</summary>
     protected void GrantWishIn(RoomState room)
     {
         bool isDone = false;

@@ -13,10 +13,10 @@ sealed class CartSuds(TrainMudController_TWSH cart)
     const float defaultParticleSizeMult = .2f;
     const float maxScrubParticleMultiplier = 7;
 
-    // Curve of the particle size over a particle's lifetime, while the suds are not rinsed off.
+    // Size over lifetime of the foam particles while the suds are not rinsed off.
     static readonly KeyframeCurve slowDisappearingSuds = Suds.LastingSize;
 
-    // Curve of the particle size over a particle's lifetime, while the suds are rinsed off.
+    // Size over lifetime of the foam particles while the suds are rinsed off.
     static readonly KeyframeCurve fastDisappearingSuds = Suds.MeltingSize;
 
     readonly List<ParticleSystem> activeSuds = [];
