@@ -1,10 +1,11 @@
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Sound recipes, tunes and sound events of a single activity. They have priority over the shared ones for names such as "farm/door_open"
-/// and for names with <see cref="ClaimedWords"/>. If nothing in the book matches a name, the shared recipes are used.
+/// Sound recipes, tunes and sound events of a single activity. They have priority over the shared ones for names with the activity's
+/// prefix, such as "farm/door_open", and for names with <see cref="ClaimedWords"/>. If nothing in the sound book matches a name, the shared
+/// recipes are used.
 /// </summary>
-/// <param name="title">Title of the book, which precedes the slash in names such as "farm/door_open".</param>
+/// <param name="title">Prefix of the book's sound names, such as "farm" in "farm/door_open".</param>
 public sealed class SoundBook(string title)
 {
     readonly WordQuery claimQuery = new("");
@@ -12,7 +13,7 @@ public sealed class SoundBook(string title)
     public string Title => title;
 
     /// <summary>
-    /// Words that select this book for sound names without a book title in front, in the format of <see cref="SoundRecipe.Words"/>. For
+    /// Words that select this sound book for names without a prefix such as "farm/", in the format of <see cref="SoundRecipe.Words"/>. For
     /// example, "treatit checkup" selects the book for "treatit_star" and "checkup_start".
     /// </summary>
     public string ClaimedWords
@@ -25,12 +26,12 @@ public sealed class SoundBook(string title)
         }
     } = "";
 
-    /// <summary>Sound recipes of the book. The first recipe that matches a sound's name is used.</summary>
+    /// <summary>Sound recipes of the activity. The first recipe that matches a sound's name is used.</summary>
     public IReadOnlyList<SoundRecipe> Recipes { get; init; } = [];
 
     /// <summary>
-    /// Musical scores of the book's tunes, keyed by the tune's name within the sound name. For example, "mus_harvest_loop" plays the tune
-    /// "harvest".
+    /// Musical scores of the activity's tunes, keyed by the tune's name within the sound name. For example, "mus_harvest_loop" plays the
+    /// tune "harvest".
     /// </summary>
     public Dictionary<string, string> Tunes { get; init; } = [];
 
@@ -51,6 +52,6 @@ public sealed class SoundBook(string title)
 
     public SoundClip GetClip(string id) => Sound.GetClip(Install()[id]);
 
-    /// <summary>Whether the book claims a sound name without a book title in front.</summary>
+    /// <summary>Whether the <see cref="ClaimedWords"/> of the book match a sound name without a prefix.</summary>
     internal bool Claims(SoundName name) => claimQuery.Matches(name);
 }

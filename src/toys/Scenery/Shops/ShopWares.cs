@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Goods in the windows of shops.</summary>
+/// <summary>Models of the products on display in shops, such as bread, pizzas and parcels.</summary>
 static class ShopWares
 {
     public static readonly Wares Loaves = new(Count: 4, Spacing: 1.05f, DrawLoaf);
