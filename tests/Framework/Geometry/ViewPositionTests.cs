@@ -3,7 +3,7 @@ using Mobbi;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Tests of positions relative to the view of a camera, such as its left edge. At a distance of 10 units, the test camera shows 20 units to
+/// Tests for positions on the canvas and at the edges of the camera's view. At a distance of 10 units, the test camera shows 20 units to
 /// either side.
 /// </summary>
 public sealed class ViewPositionTests
