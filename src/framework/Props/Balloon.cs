@@ -8,7 +8,7 @@ namespace Mobbi.Props;
 /// </summary>
 public class Balloon : Component, IVisibilityChangeHandler
 {
-    // Squared length of a colour, as a vector of its channels, below which the colour counts as not set.
+    // Squared length of a colour, as a vector of its channels, below which the balloon has no colour of its own.
     const float MinSquaredColorLength = 1e-10f;
 
     const float SqueezeSeconds = .5f;

@@ -59,7 +59,7 @@ sealed class SubSceneCameraRig : Component
         lightingZone.Follow(pivot / ToyScale - AbstractSubScene.DefaultCameraTarget, viewSize);
     }
 
-    // Applies the field of view only after a change, because the sub-scene may also set it directly on the camera.
+    // Applies the field of view to the camera, but only after a change, because the sub-scene may also set it directly.
     void UpdateFieldOfView()
     {
         if (data.overrideFOV == appliedFieldOfView) return;

@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Sorts the bricks of a model in the order in which they are built: from the lowest row up, and from left to right.</summary>
 static class BuildOrder
 {
-    /// <summary>Maximum difference in height between bricks that count as belonging to the same row, in units.</summary>
+    /// <summary>Height tolerance for bricks in the same row, in units.</summary>
     public const float SameHeightCheckRange = .1f;
 
     /// <summary>Returns the bricks in the order in which they are built: from the lowest row up, and from left to right.</summary>

@@ -4,7 +4,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>Separates a brick that is being removed from its attach point, and from the bricks attached to it.</summary>
+/// <summary>Helper methods for removing a brick: detach it from its attach point, and detach the bricks on top of it.</summary>
 static class BrickRemoval
 {
     /// <summary>Detaches a prop from its attach point. If a figure is eating the prop, the figure stops.</summary>

@@ -24,8 +24,8 @@ public class CloudDispenserController : Component
     const float DipHeight = 135;
 
     /// <summary>
-    /// Component that tells whether the menu's sub-scene is active. Must implement <see cref="IActiveSceneCheck"/>. If null, the sub-scene
-    /// always counts as active.
+    /// Component that determines whether the menu's sub-scene is active. Must implement <see cref="IActiveSceneCheck"/>. If null, the
+    /// sub-scene is always considered active.
     /// </summary>
     public Component? sceneCheckObject;
 

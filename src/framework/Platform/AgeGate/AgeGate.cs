@@ -3,7 +3,8 @@ using Quillmark.AgeGate;
 namespace Mobbi;
 
 /// <summary>
-/// Age gate that asks for a year of birth, and only lets adults pass. After three wrong answers, the gate is closed without success.
+/// Age gate: a parental check that asks for the year of birth, and only lets adults pass. After three wrong answers, the gate is closed
+/// without success.
 /// </summary>
 public class AgeGate : Component
 {

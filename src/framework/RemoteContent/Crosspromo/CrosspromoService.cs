@@ -39,7 +39,7 @@ public sealed class CrosspromoService : ICrosspromoService
         return campaign;
     }
 
-    // Returns null if the text is missing or no valid campaign.
+    // Parses a campaign. Returns null if the text is missing or invalid.
     Campaign? Read(string? text)
     {
         logger.LogInfo($"Deserializing campaign: {text}");

@@ -222,7 +222,7 @@ public class DraggingState : AbstractTottleState
     }
 
     /// <summary>
-    /// Updates <see cref="dragPosition"/> to the point where the figure is released. Near the ground, the figure is put down.
+    /// Updates <see cref="dragPosition"/> to the point where the figure is released. Near the ground, the figure is placed on the ground.
     /// </summary>
     /// <param name="pointer">Pointer that was released. Null if the drag was interrupted.</param>
     protected void UpdateReleasePosition(PointerEvent? pointer)
