@@ -10,7 +10,7 @@ public static class FreeSpaceSearch
     /// <summary>Maximum time that the search for a free position waits for the figure to land and turn, in seconds.</summary>
     const float Timeout = 4;
 
-    /// <summary>Maximum number of positions that the search tests per frame, to limit the time that it takes.</summary>
+    /// <summary>Maximum number of positions that the search tests per frame. Limits the time per frame.</summary>
     const int CandidatesPerFrame = 21;
 
     // Offsets of all positions that the search tests besides the current one, from near to far, in one batch per frame.

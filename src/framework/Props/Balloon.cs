@@ -94,7 +94,7 @@ public class Balloon : Component, IVisibilityChangeHandler
         if (isFilling && !Object.IsActiveInHierarchy) FinishFilling();
     }
 
-    // Gives the balloon the colour that follows that of the previous balloon.
+    // Assigns the next colour of the sequence to the balloon.
     void SetNextColor()
     {
         SetColor(balloonColors[colorIndex % balloonColors.Length]);

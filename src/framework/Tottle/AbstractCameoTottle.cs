@@ -51,7 +51,7 @@ public abstract class AbstractCameoTottle : MobbiTottle
 
     void FinishEntering() => WhenIdle(() =>
     {
-        // The guest may have been sent away at the moment of its arrival.
+        // The guest may have started to leave at the moment of its arrival.
         if (IsEntering) HandleArrived();
     });
 
@@ -105,7 +105,7 @@ public abstract class AbstractCameoTottle : MobbiTottle
         NextFrame(() => WhenIdle(() => WalkToExit(exitPoint, doRun)));
     }
 
-    // Makes a seated guest get up, and a guest in the air fall.
+    // Brings the guest to the ground: a seated guest gets up, and a guest in the air falls.
     void GetDown()
     {
         Detach();

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Stopwatch for the play time in a sub-scene, which is reported to parents together with the lesson (skill) that the child practises.
+/// Stopwatch for the play time in a sub-scene. The time is reported to parents together with the lesson, the skill practised there.
 /// </summary>
 sealed class LessonTimer(SceneObject owner)
 {

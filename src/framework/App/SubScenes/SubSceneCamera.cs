@@ -87,7 +87,7 @@ public sealed class SubSceneCamera : Component
         follower = new(goal, seconds);
     }
 
-    /// <summary>Stops any movement of the camera, which stays where it is.</summary>
+    /// <summary>Stops any movement of the camera at its current pose.</summary>
     public void Stop()
     {
         move?.Kill();

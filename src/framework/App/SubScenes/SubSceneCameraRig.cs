@@ -24,7 +24,7 @@ sealed class SubSceneCameraRig : Component
     public LightingZone lightingZone = null!;
     public Camera mainCamera = null!;
 
-    /// <summary>Parent of the sub-scene's camera, which is rotated towards the point that the camera looks at.</summary>
+    /// <summary>Parent of the sub-scene's camera. Rotated towards the camera target.</summary>
     public Transform cameraParent = null!;
 
     float defaultFieldOfView;

@@ -34,9 +34,7 @@ sealed class SubSceneSequence(SubSceneRow subScenes)
     /// <summary>Returns the index of the sub-scene nearest to a transition value, which is the position of the view in the row.</summary>
     public int GetNearest(float value) => Math.Clamp(value, 0, subScenes.Count - 1).Rounded();
 
-    /// <summary>
-    /// Starts a transition: notifies the current sub-scene that the player leaves, and the target that the player enters.
-    /// </summary>
+    /// <summary>Starts a transition: notifies the current sub-scene (Out) and the target sub-scene (In).</summary>
     public void BeginTransition(int target)
     {
         if (target == enteredIndex) return;

@@ -191,7 +191,9 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
     /// <summary>Whether a brick fits the model's next target position.</summary>
     public bool CorrectTapOption(FreeBuildKiroBrick brick) => placement.FitsNextMarker(brick);
 
-    /// <summary>Returns the free target position that a dragged brick covers and at which it can be connected, or null.</summary>
+    /// <summary>
+    /// Returns the free target position covered by a dragged brick, or null if there is none or the brick cannot be connected there.
+    /// </summary>
     /// <param name="held">Position to which the brick is dragged.</param>
     public Vector3? FindCoveredPosition(FreeBuildKiroBrick brick, Vector3 held) => placement.FindCoveredPosition(brick, held);
 
@@ -218,9 +220,7 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
 
     public void ClearLockedBricks() => placement.UnlockAll();
 
-    /// <summary>
-    /// Checks whether the model is complete, which means that every target position is filled. If so, notifies the activity.
-    /// </summary>
+    /// <summary>Checks whether the model is complete, with a brick at every target position. If so, notifies the activity.</summary>
     public virtual void CheckComplete()
     {
         if (!IsBeingRebuilt || CorrectBricks.Count != buildComponenets.Length) return;

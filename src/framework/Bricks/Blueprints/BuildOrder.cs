@@ -14,8 +14,7 @@ static class BuildOrder
         return [.. ordered];
     }
 
-    // Returns the index at which a brick must be inserted: after its left neighbour in the same row, or else before the first brick that is
-    // not in a lower row.
+    // Returns the insertion index for a brick: after its left neighbour in the same row, or else at the start of its row.
     static int FindIndexFor(Vector3 position, List<FreeBuildKiroBrick> ordered)
     {
         int leftNeighbour = ordered.FindLastIndex(other =>

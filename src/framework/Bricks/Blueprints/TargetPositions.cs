@@ -46,7 +46,7 @@ sealed class TargetPositions
     }
 
     /// <summary>
-    /// Returns the nearest free target position that a dragged brick overlaps and where it can be connected. Null if there is none.
+    /// Returns the nearest free target position that a dragged brick overlaps, or null if there is none or the brick cannot be connected.
     /// </summary>
     public Vector3? FindCovered(FreeBuildKiroBrick brick, Vector3 dragPosition)
     {

@@ -9,7 +9,7 @@ namespace Mobbi.Zelt.BrickBuilding;
 /// <example section="Building" seen="SpringChicks/BirdHouse">See [Stacking](stacking.md)</example>
 public class BrickBuildingController : Component
 {
-    /// <summary>IDs of the sounds of a building area.</summary>
+    /// <summary>Sound IDs of a building area.</summary>
     public static class AudioID
     {
         public const string BrickClick = "sfx_rem_brick_click";

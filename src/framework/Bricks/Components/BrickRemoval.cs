@@ -17,8 +17,8 @@ static class BrickRemoval
     }
 
     /// <summary>
-    /// Detaches all bricks that are attached to a brick held by the player. Destroys bricks off the screen, because the vacuum
-    /// cleaner ignores them.
+    /// Releases the bricks attached to a removed one: detaches those that the player holds, and destroys those off the screen, because the
+    /// vacuum cleaner ignores them.
     /// </summary>
     public static void ReleaseAttachedBricks(BuildComponent support)
     {

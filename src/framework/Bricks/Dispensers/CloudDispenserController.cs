@@ -29,9 +29,7 @@ public class CloudDispenserController : Component
     /// </summary>
     public Component? sceneCheckObject;
 
-    /// <summary>
-    /// Component that implements <see cref="ITimeOutController"/>, whose idle timer is restarted by touches of the menu. Optional.
-    /// </summary>
+    /// <summary>Component that implements <see cref="ITimeOutController"/>. Touches of the menu restart its idle timer. Optional.</summary>
     public Component? timeoutControllerObject;
 
     public List<CloudDispenserUIElement> UIElements = [];

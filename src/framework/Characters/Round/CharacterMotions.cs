@@ -125,7 +125,7 @@ public sealed class CharacterMotions(AbstractCharacter character)
         yield break;
     }
 
-    /// <summary>Stops the current motion of the character, which stays where it is.</summary>
+    /// <summary>Stops the current motion of the character at its current position.</summary>
     public void Stop()
     {
         // Callbacks of the stopped motion may start another one.

@@ -21,7 +21,7 @@ sealed class CelebratingCollectable(CollectableObject owner, int index)
 
     public void Follow(Transform point) => transform.Position = point.Position;
 
-    /// <summary>Waits until the collectable has flown to a position and reached the given scale.</summary>
+    /// <summary>Moves and scales the collectable, and waits until it has arrived.</summary>
     public Wait FlyTo(Vector3 endPosition, float endScale)
     {
         particles.Object.IsActive = true;
@@ -35,7 +35,7 @@ sealed class CelebratingCollectable(CollectableObject owner, int index)
         });
     }
 
-    /// <summary>Waits until the collectable has shrunk to nothing.</summary>
+    /// <summary>Shrinks the collectable, and waits until it has disappeared.</summary>
     public Wait CollectableDisappear()
     {
         particles.Rate = 0;

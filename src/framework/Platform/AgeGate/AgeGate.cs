@@ -42,7 +42,7 @@ public class AgeGate : Component
     Coroutine? successReport;
     Tweener? shaking;
 
-    // Index of the digit that is typed next, which is also the number of digits so far.
+    // Number of digits that have been typed, which is also the index of the next one.
     int IndexOfYearInput => yearInput.TrimEnd(MissingDigit).Length;
 
     bool IsDigitMissing => yearInput.Contains(MissingDigit);

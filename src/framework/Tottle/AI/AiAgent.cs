@@ -161,8 +161,8 @@ public abstract class AiAgent : Component
     public abstract void Wander();
 
     /// <summary>
-    /// Moves the agent to the centre of the flock members that it sees, and away from those that are too close. Without such members, the
-    /// agent wanders.
+    /// Flocking behaviour: moves the agent to the centre of the visible flock members, and away from those that are too close. If none is
+    /// visible, the agent wanders.
     /// </summary>
     public virtual void Flock(IReadOnlyList<AiAgent> flockingAgents)
     {

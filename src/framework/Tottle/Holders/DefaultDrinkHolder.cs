@@ -67,7 +67,7 @@ public class DefaultDrinkHolder : ConsumableHolder
 
     protected virtual void HandleTottleAttached(IAttachable item, AttachPoint point) => tottle.WhenIdle(DrinkIfHeld);
 
-    // The drink may have been taken away while the figure was busy.
+    // Makes the figure drink if it still holds the drink.
     void DrinkIfHeld()
     {
         if (isHeld) SetDrinkingState();

@@ -1,6 +1,6 @@
 namespace Quillmark.UI.Extensions;
 
-/// <summary>Empty list item that shows where a dragged item would be dropped.</summary>
+/// <summary>Placeholder for a dragged item: an empty list item that marks the drop position.</summary>
 /// <param name="draggableArea">Parent of the placeholder while it is not in a list.</param>
 sealed class DropPlaceholder(UiRect draggableArea)
 {

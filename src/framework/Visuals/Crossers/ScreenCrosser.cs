@@ -6,7 +6,7 @@ namespace Mobbi;
 /// </summary>
 public class ScreenCrosser : Component, IPointerDown
 {
-    // Increase in the probability that the object appears, after each interval in which it has not appeared.
+    // Increase in the appearance probability after each interval without an appearance.
     const float ChanceIncrement = .1f;
 
     /// <summary>Duration of a crossing of the screen, in seconds.</summary>

@@ -10,7 +10,7 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
     // Distance between the edges of the screen and the start and end positions of a crossing, in units.
     const float Overshoot = 4;
 
-    // Increase in the probability that the object appears, after each interval in which it has not appeared.
+    // Increase in the appearance probability after each interval without an appearance.
     const float ChanceIncrement = .1f;
 
     /// <summary>Renderer that controls <see cref="loopAudio"/>: the sound is played while the renderer is visible to a camera.</summary>

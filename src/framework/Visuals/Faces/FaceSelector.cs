@@ -10,8 +10,7 @@ public sealed class FaceSelector(Transform marker)
     const float ColumnWidth = .25f;
     const float RowHeight = .125f;
 
-    // Maximum distance between the marker and the position of a facial expression at which the expression is selected, as a fraction of the
-    // face texture.
+    // Position tolerance for the marker when it selects an expression, as a fraction of the face texture.
     const float Tolerance = 1e-4f;
 
     // Squared movement threshold below which the marker that selects the expression is considered at rest, per frame.

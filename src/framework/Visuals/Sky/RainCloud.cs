@@ -77,7 +77,7 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
 
     static bool IsInMainMenu => Scenes.Active.Name == UI.MainMenu.SceneName;
 
-    // Whether drops are snowflakes in the current sub-scene.
+    // Whether it snows instead of raining in the current sub-scene.
     bool IsSnowing => !IsInMainMenu && TransitionSystem.Instance.AliveOrNull()?.currentTransitionIndex == snowScene;
 
     protected override void OnCreated() => rainDrops ??= Object.AddChild("Rain drops").Transform;

@@ -179,7 +179,7 @@ public class ProceduralWater : Component
         waterMesh.Mesh.ApplyChanges();
     }
 
-    // The whole surface slowly rises and falls.
+    // Returns the height of the tide, which slowly raises and lowers the whole surface, in units.
     float GetTideHeight() => MathF.Sin((float)(Time.Now - startTime)) * idleWaveHeight * TideFactor + AverageTideHeight;
 
     /// <summary>Causes ripples on the water and, if the velocity is high enough, emits drops.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Speed of a drag in the banner carousel, which determines the banner to which the carousel scrolls after the drag.</summary>
+/// <summary>Measures the speed of a drag in the banner carousel, and determines the banner to which the carousel then scrolls.</summary>
 struct BannerFlick
 {
     // Minimum speed of a flick when the pointer is released, in banners per second.
