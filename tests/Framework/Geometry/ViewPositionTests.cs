@@ -2,7 +2,9 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of positions that depend on what a camera shows. Half of its horizontal field of view is the arctangent of 2.</summary>
+/// <summary>
+/// Tests for positions on the canvas and at the edges of the camera's view. Half of the horizontal field of view is the arctangent of 2.
+/// </summary>
 public sealed class ViewPositionTests
 {
     static readonly Vector3 position = new(1, 3, 10);
