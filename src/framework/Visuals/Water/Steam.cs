@@ -14,7 +14,7 @@ public class Steam : Component
     // Duration of a burst, in seconds. In this time, the emission rate returns to normal.
     const float BurstTime = 1;
 
-    /// <summary>Model from whose vertices the steam rises.</summary>
+    /// <summary>Emitter mesh: steam particles start at those of its vertices that face upwards.</summary>
     public Model? spawnMesh;
 
     /// <summary>Number of steam particles that are emitted per second.</summary>
