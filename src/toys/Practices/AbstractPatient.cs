@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Practices;
 
 /// <summary>
-/// Base class for the patients of treatment games, which are drawn as 2D pictures. Each ailment has an image, and a slot with the same
-/// index for its treatment.
+/// Base class for the patients of treatment games, which are drawn as 2D pictures. The image of an ailment and the slot for its treatment
+/// have the same index.
 /// </summary>
 public abstract class AbstractPatient : Component
 {

@@ -160,7 +160,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         SendFamilyAway();
     }
 
-    // Starts to fill the waiting room with families. Has no effect while the coroutine is running, so that there are never too many.
+    // Starts the coroutine that fills the waiting room with families, unless it is already running.
     void StartPopulating()
     {
         if (populating is not { IsRunning: true }) populating = RunCoroutine(AdmitFamilies());

@@ -10,8 +10,7 @@ public sealed class BubbleSquirter : Component
     const int MaxBurstSounds = 5;
 
     /// <summary>
-    /// Minimum squared distance that is used to compute the push of a bursting bubble. Without it, very close bubbles would be pushed too
-    /// hard.
+    /// Minimum squared distance for computing the push of a bursting bubble. It limits the push on bubbles that are very close.
     /// </summary>
     const float MinSquaredDistance = .15f;
 

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Prefab of a horizontal rectangle with a pattern. It can be a whole floor, or a path or mat just above another floor.</summary>
+/// <summary>Prefab of a horizontal rectangle with a pattern: a whole floor, or a path or mat just above another floor.</summary>
 public sealed record FloorPanel(Pattern Pattern) : IPrefab
 {
     public string Name => "Floor";

@@ -51,8 +51,7 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
         float innerX = GetOtherLeg(outerRadius, archRadius);
         while (innerX < archRadius)
         {
-            // The lower corners of each rectangle are on two circles: the inner corner on the inner one, and the outer corner on the outer
-            // one.
+            // The lower inner corner of each rectangle is on the inner circle, and the lower outer corner is on the outer circle.
             float cornerHeight = GetOtherLeg(innerRadius, innerX);
             float outerX = MathF.Min(GetOtherLeg(outerRadius, cornerHeight), archRadius);
             yield return (innerX, outerX, Top - archRadius + cornerHeight);

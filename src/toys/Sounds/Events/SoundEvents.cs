@@ -14,7 +14,8 @@ static class SoundEvents
     /// <summary>Suffixes of events that report the start or the end of another event.</summary>
     static readonly string[] notificationSuffixes = ["_started", "_ended"];
 
-    // Actions by event name. Initially contains the exceptions. The actions for all other events are added when they are first raised.
+    // Cache of the actions by event name. Initially contains the exceptions. The actions for all other events are added when they are first
+    // raised.
     static readonly Dictionary<string, Action<Transform?>> actions = new(SpecialSoundEvents.Actions);
 
     /// <summary>Initialises the tables of sound events in the background, so that the first event does not have to wait for them.</summary>

@@ -48,7 +48,7 @@ public static class TuneCatalogue
     public static int GetMusicKey(SoundName name) => keys.GetOrAdd(FindTune(name), static tune => LoadScore(tune).GuessTonic());
 
     /// <summary>
-    /// Returns an identifier that is the same for all sounds with the same tune and tempo. Such sounds can be played in sync.
+    /// Returns the sync group of a sound. Sounds in the same group have the same tune and tempo, and can be played in sync.
     /// </summary>
     public static string GetSyncGroup(SoundName name) => $"{TuneVersion.Find(name)}";
 

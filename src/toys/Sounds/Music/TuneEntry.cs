@@ -4,7 +4,8 @@ namespace Toybox.Toys.Sounds;
 /// <param name="WordPatterns">An asterisk matches any letters. Words that are joined by a plus must all be in the name.</param>
 sealed record TuneEntry(string Title, params string[] WordPatterns)
 {
-    // The first entry that matches the name of a sound applies. Short words such as "fr" and "sd" are the initials of activities.
+    // Entries in order of priority: the first one that matches the name of a sound is used. Short words such as "fr" and "sd" are the
+    // initials of activities.
     public static readonly TuneEntry[] All =
     [
         new("farm", "pets"),

@@ -54,7 +54,8 @@ static class AnimalCall
     /// <param name="shift">Increase of the interval between the first and the last pitch, in semitones.</param>
     static double[] BendMelody(double[] pitches, double shift)
     {
-        // Position in the melody at which the pitch stays the same, as a fraction. The end changes more than the beginning.
+        // Pivot of the bend: the position in the melody at which the pitch stays the same, as a fraction. The end changes more than the
+        // beginning.
         const double FixedPosition = .4;
         double last = Math.Max(pitches.Length - 1, 1);
         return [.. pitches.Select((pitch, i) => pitch + shift * (i / last - FixedPosition))];
