@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of a voice clip of one second that is played repeatedly.</summary>
+/// <summary>Tests for the voice limiter, which lowers or mutes a voice clip that is played repeatedly.</summary>
 public sealed class RepeatedVoiceTests
 {
     const string Voice = "vo_1";
@@ -39,7 +39,7 @@ public sealed class RepeatedVoiceTests
             World.Simulate(.2f);
             Assert.False(voice.IsPlaying);
 
-            // Some of the repetitions are audible, but quieter.
+            // Waits so long that some of the repetitions are audible, though quieter.
             World.Simulate(6.9f);
         }
     }
