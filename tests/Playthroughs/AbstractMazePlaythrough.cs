@@ -24,7 +24,7 @@ public abstract class AbstractMazePlaythrough<T>(string scene) : Playthrough(sce
         WaitForReward("the prize grows", () => game.rewardStar.Transform.LocalScale.X >= 5.9f);
     }
 
-    // If a vehicle is just about to reach the goal of an earlier maze, another one has to be chosen.
+    // Waits until a vehicle can be driven. Chooses a random one whenever the selection screen is open.
     void ChooseVehicle(T game)
     {
         var selection = game.selectionScreenContainer;

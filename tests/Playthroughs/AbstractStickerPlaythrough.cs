@@ -68,7 +68,7 @@ public abstract class AbstractStickerPlaythrough(string scene) : Playthrough(sce
     }
 
     /// <summary>
-    /// Override this method to try out the features that are specific to one sticker game. Called while stickers are on the sheet.
+    /// Tries out features that only one of the sticker games has. Called while stickers are on the sheet. Does nothing by default.
     /// </summary>
     protected virtual void TryExtras() { }
 

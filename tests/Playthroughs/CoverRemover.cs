@@ -1,6 +1,6 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Moves objects out of the way that cover another object. Uses only taps and drags, as a player would.</summary>
+/// <summary>Uncovers hidden objects by tapping and dragging away the objects in front of them, as a player would.</summary>
 sealed class CoverRemover(TrialRun run)
 {
     /// <summary>

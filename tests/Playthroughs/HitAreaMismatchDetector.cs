@@ -1,15 +1,15 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Test helper that detects visible objects that the player cannot touch, because the collider of another object covers them. For example,
-/// the collider of a bed may cover the face of a sleeping figure.
+/// Detects visible objects that the player cannot touch because the collider of another object covers them. For example, the collider of a
+/// bed may cover the face of a sleeping figure.
 /// </summary>
 sealed class HitAreaMismatchDetector
 {
     // Number of frames between two checks of the figures' faces.
     const int FrameInterval = 60;
 
-    // Number of checks of faces for each check of the other objects.
+    // Number of face checks for each full check, which includes all other objects.
     const int SlowInterval = 4;
 
     // Minimum number of visible sample points at which an object is checked. An object with fewer visible points is too small to be

@@ -1,8 +1,9 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Test that does not touch a scene for several minutes. Fails if no object moves to invite the player, if voices or music never pause, if
-/// the number of coroutines, tweens or objects keeps growing, or if a touchable object can never be touched.
+/// Idle test: simulates a scene for several minutes without touches. Fails if no object moves to invite the player, if characters speak too
+/// often, if pieces of music overlap, if the number of coroutines, tweens or objects keeps growing, or if a touchable object can never be
+/// touched.
 /// </summary>
 static class IdleTrial
 {

@@ -1,6 +1,6 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Checks that an object moves to invite an idle player.</summary>
+/// <summary>Checks that a touchable object invites an idle player with an animation, such as hopping or waving.</summary>
 static class InvitationCheck
 {
     const float MinuteSeconds = 60;
@@ -33,8 +33,8 @@ static class InvitationCheck
         }
     }
 
-    // Waits until a touchable object moves noticeably to invite the player. A scene that continues to the next one by itself needs no
-    // invitation.
+    // Returns whether a touchable object invites the player with an animation within a minute. Also returns true if the scene continues to
+    // the next one by itself.
     static bool IsInvitedWithinMinute(TrialRun run, MotionDetector motion)
     {
         for (int frame = TrialRun.FramesIn(MinuteSeconds); run.Navigator.IsInScene && !motion.DetectUnusualMotion(); frame--)

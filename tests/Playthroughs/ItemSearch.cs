@@ -1,7 +1,7 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Search for objects that the player could touch before the random touches. An object counts as found as soon as it can be touched.
+/// Search for objects that random touches may have moved out of the player's reach. An object counts as found as soon as it can be touched.
 /// </summary>
 /// <param name="initialPositions">Objects to search for, with the local positions at which they could be touched.</param>
 sealed class ItemSearch(TrialRun trialRun, IReadOnlyDictionary<SceneObject, Vector3> initialPositions, CameraTracker camera)
@@ -20,7 +20,7 @@ sealed class ItemSearch(TrialRun trialRun, IReadOnlyDictionary<SceneObject, Vect
     // Duration of the search so far, in seconds.
     int elapsedSeconds;
 
-    /// <summary>Removes all objects from the search that can be touched now.</summary>
+    /// <summary>Removes all objects that can be touched now from the list of missing objects.</summary>
     public void RemoveFound() => missing.RemoveAll(item => !IsMissing(item));
 
     /// <summary>

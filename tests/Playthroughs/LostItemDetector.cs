@@ -1,8 +1,8 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Test that detects draggable objects which random touches have lost outside the screen, or behind an object that cannot be moved. Records
-/// all draggable objects of a scene before the touches, and searches for them afterwards.
+/// Detects draggable objects that random touches have lost outside the screen, or behind an object that cannot be moved. Records all
+/// draggable objects of a scene before the touches, and searches for them afterwards.
 /// </summary>
 sealed class LostItemDetector
 {

@@ -1,12 +1,12 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Test that drags in the lower half of the screen do not switch to another scene if they miss all objects. Figures and props stand there,
-/// so the player probably wanted to drag one of them.
+/// Checks that drags on the background do not switch to another scene if they start in the lower half of the screen. Figures and props
+/// stand there, so the player probably wanted to drag one of them.
 /// </summary>
 static class MissedDragCheck
 {
-    // Number of start positions in a row. A drag is tested from each of them.
+    // Size of the grid of positions at which the tested drags start.
     const int Columns = 12;
     const int Rows = 6;
 

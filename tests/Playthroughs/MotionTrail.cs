@@ -6,7 +6,7 @@ sealed class MotionTrail(Component part, string objectName)
 {
     public const int SamplesPerSecond = 20;
 
-    // Minimum number of samples within the last second in which a part must have moved. Fewer are a jolt.
+    // Minimum number of samples within the last second in which a part must have moved. Fewer samples count as a jolt, not as an animation.
     const int MinMovingSamples = 6;
 
     // Minimum distance between two samples that counts as a movement, as a fraction of the screen height.

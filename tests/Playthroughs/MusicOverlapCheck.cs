@@ -1,6 +1,6 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Throws an exception if two pieces of music overlap for longer than a cross-fade.</summary>
+/// <summary>Checks that two pieces of music never overlap for longer than a cross-fade. Throws an exception if they do.</summary>
 sealed class MusicOverlapCheck : IDisposable
 {
     const float MaxCrossFadeSeconds = 2;

@@ -1,7 +1,7 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Test for pop-ins: objects that suddenly appear, disappear or move in a sub-scene when a transition to it begins. The player can see the
+/// Detects pop-ins: objects that suddenly appear, disappear or move in a sub-scene when a transition to it begins. The player can see the
 /// sub-scene while dragging the view, so it must not change at that moment.
 /// </summary>
 static class PopInDetector

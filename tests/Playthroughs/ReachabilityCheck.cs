@@ -20,7 +20,8 @@ sealed class ReachabilityCheck
     }
 
     /// <summary>
-    /// Waits a few minutes for objects that have not been within reach yet, and throws an exception if any still are not.
+    /// Throws an exception if a touchable object was never within reach of the player. First waits a few minutes for objects that appear
+    /// rarely.
     /// </summary>
     public void ThrowFaults()
     {

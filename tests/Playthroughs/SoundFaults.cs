@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 
 namespace Toybox.Playthroughs;
 
-/// <summary>Detects faults of a sound that has just started.</summary>
+/// <summary>Detects sounds that do not exist, and loops that are started repeatedly and never stopped.</summary>
 static class SoundFaults
 {
     // Names of sounds that are known to exist.

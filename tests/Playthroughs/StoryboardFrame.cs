@@ -5,7 +5,7 @@ namespace Toybox.Playthroughs;
 sealed record StoryboardFrame(long FrameNumber, string Caption, StoryboardFrame.Rank Importance)
 {
     /// <summary>
-    /// Importance of a frame for the storyboard. The frame's score is multiplied by this value; see <see cref="Storyboard"/>.
+    /// Importance of a frame for the storyboard. The values are weights for the score of the frame, see <see cref="FrameSelection"/>.
     /// </summary>
     public enum Rank { Meanwhile = 2, Outcome = 4, Action = 7, Shown = 60, Reward = 80 }
 }

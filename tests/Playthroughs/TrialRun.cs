@@ -1,8 +1,8 @@
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// World in which an end-to-end test plays its playthroughs. Advances the game time, owns the simulated fingers, and throws an exception at
-/// the first logged error, missing animation or missing sound.
+/// Run of an end-to-end test. Advances the game world frame by frame, simulates the player's fingers, and throws an exception at the first
+/// logged error, missing animation or missing sound.
 /// </summary>
 public sealed class TrialRun : IDisposable
 {

@@ -3,7 +3,7 @@ using System.Reflection;
 namespace Toybox.Playthroughs;
 
 /// <summary>
-/// Test that finds required fields of components which a scene has not set: public fields of a non-nullable type that are null. Play sets
+/// Detects required component fields that a scene has not set: public fields of a non-nullable type whose value is null. Play sets
 /// initialise such fields with <c>= null!</c>.
 /// </summary>
 static class UnsetFieldDetector

@@ -1,6 +1,6 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Counts the voices and spoken hints in a scene that the player does not touch.</summary>
+/// <summary>Checks that there are not too many voices and spoken hints in a scene that the player does not touch.</summary>
 sealed class VoiceCheck : IDisposable
 {
     // Maximum number of voices and spoken hints per minute.
@@ -21,7 +21,7 @@ sealed class VoiceCheck : IDisposable
 
     public void Dispose() => trialRun.Stepped -= CountVoices;
 
-    /// <summary>Throws an exception if more voices were heard than a minute may contain.</summary>
+    /// <summary>Throws an exception if there were more voices and spoken hints than allowed per minute.</summary>
     public void ThrowIfTooMany()
     {
         if (statistics.Voices <= MaxVoices) return;
@@ -31,7 +31,7 @@ sealed class VoiceCheck : IDisposable
 
     void CountVoices()
     {
-        // If the test has to return to the scene, a finger is on the screen. Voices then count only after the response time.
+        // A finger is on the screen only if the test had to return to the scene. Responses to this touch do not count.
         if (Pointers.Fingers.Count > 0) listenFrom = Sound.Now + ResponseSeconds;
         if (Sound.Now < listenFrom) statistics = new();
         else statistics.Update();

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Gallery pages with underwater lighting and backdrops.</summary>
+/// <summary>Gallery pages with underwater landscapes.</summary>
 static class SeaPages
 {
     public static void Register()

@@ -3,7 +3,7 @@ using Mobbi;
 namespace Toybox.Toys.Angling;
 
 /// <summary>
-/// Target that the fishing hook follows during a cast. It hangs below the tip of the rod while the angler winds up, then flies in an arc
+/// Animated target that the fishing hook follows during a cast. It hangs from the tip of the rod during the backswing, then flies in an arc
 /// into the lake.
 /// </summary>
 public sealed class CastHook : Component
@@ -14,10 +14,10 @@ public sealed class CastHook : Component
     /// <summary>Progress of a cast at which the fishing hook reaches the water, from 0 to 1.</summary>
     const float LandingProgress = .9f;
 
-    /// <summary>Distance of the point in front of the angler where the fishing hook reaches the water, in units.</summary>
+    /// <summary>Distance in front of the angler at which the fishing hook lands in the water, in units.</summary>
     const float CastDistance = 2.8f;
 
-    /// <summary>Height of the fishing hook above a straight line, in the middle of its flight.</summary>
+    /// <summary>Height of the fishing hook's arc above a straight flight path, in units.</summary>
     const float ArcHeight = 1.2f;
 
     public FishingRodController rod = null!;

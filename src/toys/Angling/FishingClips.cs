@@ -5,7 +5,7 @@ using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Angling;
 
-/// <summary>Animation clips for anglers. The fishing rod is attached to the body and moves with it.</summary>
+/// <summary>Animation clips for anglers. The fishing rod is attached to the body and follows its movements.</summary>
 public static class FishingClips
 {
     /// <summary>Angle by which an angler leans forward while waiting for a bite, in degrees.</summary>
@@ -64,10 +64,10 @@ public static class FishingClips
         pose.Face = Face.Singing;
     });
 
-    /// <summary>Creates a clip whose movement grows to its full amount, stays there, and dies down again.</summary>
-    /// <param name="riseEnd">Time at which the movement reaches its full amount, in seconds.</param>
-    /// <param name="fallStart">Time at which the movement starts to die down, in seconds.</param>
-    /// <param name="animate">Sets the pose for a time in seconds and an amount from 0 to 1.</param>
+    /// <summary>Creates a clip whose movement fades in, stays at full strength, and fades out.</summary>
+    /// <param name="riseEnd">Time at which the movement has full strength, in seconds.</param>
+    /// <param name="fallStart">Time at which the movement starts to fade out, in seconds.</param>
+    /// <param name="animate">Sets the pose. The arguments are the time in seconds and the strength of the movement, from 0 to 1.</param>
     static Clip CreateReaction(string name, float riseEnd, float fallStart, float end, Action<Pose, float, float> animate) =>
         Clip.Once(name, end, (pose, t) => animate(pose, t, Plateau(t, 0, riseEnd, fallStart, end)));
 

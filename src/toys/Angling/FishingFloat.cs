@@ -2,7 +2,9 @@ using Mobbi;
 
 namespace Toybox.Toys.Angling;
 
-/// <summary>Float on a fishing line. It stays where the line enters the water, and splashes while something pulls at the hook.</summary>
+/// <summary>
+/// Float on a fishing line. It marks the point where the line enters the water, and splashes while something pulls at the hook.
+/// </summary>
 public sealed class FishingFloat : Component
 {
     const float SplashPeriod = .7f;
@@ -17,7 +19,7 @@ public sealed class FishingFloat : Component
     float timeUntilSplash;
     bool wasAfloat;
 
-    // Updates after the fishing rod, which moves the hook.
+    // Updates after the fishing rod, because the rod moves the hook.
     protected override int Order => 10;
 
     protected override void OnLateUpdate()

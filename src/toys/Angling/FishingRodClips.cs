@@ -4,7 +4,7 @@ using static Toybox.Joint;
 
 namespace Toybox.Toys.Angling;
 
-/// <summary>Animation clips for fishing rods, which bend when something bites.</summary>
+/// <summary>Animation clips for fishing rods: slack, bent during a bite, and straight.</summary>
 static class FishingRodClips
 {
     static readonly Clip slack = Clip.Loop("Slack", seconds: 2, static (pose, t) => BendRod(pose, 5 + 2 * SineWave(t, .5f)));
@@ -19,7 +19,7 @@ static class FishingRodClips
         Triggers = ["Idle", "HasBite"],
     };
 
-    /// <summary>Bends the two upper sections of a rod.</summary>
+    /// <summary>Bends the upper two segments of a fishing rod.</summary>
     static void BendRod(Pose pose, float degrees)
     {
         pose.Rotate(Tail, x: degrees);

@@ -13,10 +13,10 @@ public abstract class FishingRodController : Component
 {
     const float HookEaseSeconds = 1;
 
-    /// <summary>Distance of the hook in front of the angler while nothing has bitten, in units.</summary>
+    /// <summary>Horizontal distance from the angler to the hook while waiting for a bite, in units.</summary>
     const float HookDistance = 3;
 
-    /// <summary>Depth of the hook below the angler's feet while nothing has bitten, in units.</summary>
+    /// <summary>Depth of the hook below the angler's feet while waiting for a bite, in units.</summary>
     const float HookDepth = 1;
 
     const float SinkSeconds = 3;
@@ -42,7 +42,7 @@ public abstract class FishingRodController : Component
     /// <summary>Progress of casting the fishing rod, from 0 to 1.</summary>
     public abstract float CastProgress { get; }
 
-    /// <summary>Whether the fishing hook is in the water and nothing has bitten yet.</summary>
+    /// <summary>Whether the fishing hook is in the water, waiting for a bite.</summary>
     public abstract bool IsFishing { get; }
 
     public abstract bool HasBite { get; }
@@ -50,7 +50,7 @@ public abstract class FishingRodController : Component
     /// <summary>Transform of the angler, whose forward axis points at the water.</summary>
     public abstract Transform Angler { get; }
 
-    /// <summary>Position at which the fishing hook hangs from the tip of the rod while it is out of the water.</summary>
+    /// <summary>Rest position of the fishing hook, which hangs from the tip of the rod while it is out of the water.</summary>
     internal Vector3 HookPositionAtRest => lineEndRod.Position.Add(y: -LineLengthAtRest);
 
     /// <summary>Makes the fishing hook pull in random directions during the next bite, like a fish.</summary>
@@ -78,7 +78,7 @@ public abstract class FishingRodController : Component
     {
         Restart(ref struggle, Struggle(Tremble));
 
-        // The hook is still while a dialog pauses the game.
+        // Returns a new random target in each frame, so that the hook trembles. The hook is still while a dialog pauses the game.
         Vector3 Tremble(Vector3 target) => Time.Delta > 0 ? KeepBeforeAngler(PickPointInWater()) : target;
     }
 
@@ -94,7 +94,7 @@ public abstract class FishingRodController : Component
     public void SmoothUpdateUnderwaterHookPos(Vector3 target, float seconds) =>
         hookTransform.Position = Smooth.Damp(hookTransform.Position, target, ref hookVelocity, seconds);
 
-    /// <summary>Turns the angler towards the fishing hook. Called in each frame while something has bitten.</summary>
+    /// <summary>Turns the angler towards the fishing hook. Called in each frame during a bite.</summary>
     protected abstract void TurnAnglerToHook(Quaternion toHook, ref float turnVelocity);
 
     protected override void OnStarted() => lineRenderer.AttachEnds(lineEndRod, lineEndHook);
@@ -129,7 +129,7 @@ public abstract class FishingRodController : Component
     /// <summary>Returns a point below the surface of the water, at a random distance in front of the angler.</summary>
     Vector3 PickPointInWater() => Angler.Position + GameRandom.Range(2, 3f) * Angler.Forward - 2 * Vector3.UnitY;
 
-    /// <summary>Moves a point in the water in front of the angler, towards the camera, if it lies behind the angler.</summary>
+    /// <summary>Moves a point behind the angler to the front, so that the fishing hook stays between the angler and the camera.</summary>
     Vector3 KeepBeforeAngler(Vector3 point) => point.Z > Angler.Position.Z ? point with { Z = Angler.Position.Z - 2 } : point;
 
     void PullHook(Vector3 target, ref float turnVelocity)

@@ -3,10 +3,10 @@ using Toybox.Toys.Animals.Kinds;
 
 namespace Toybox.Toys.Animals;
 
-/// <summary>Catalogue of all animals, which finds them by name. For the accepted names, see <see cref="AnimalNames"/>.</summary>
+/// <summary>Catalogue of all animal models, which are looked up by name. For the accepted names, see <see cref="AnimalNames"/>.</summary>
 public static class AnimalCatalogue
 {
-    /// <summary>Radius of an animal's skull on the model of a person, in peg spacings.</summary>
+    /// <summary>Skull radius of an animal's head on the body of a person, in peg spacings.</summary>
     const float HeadSizeOnPerson = .92f;
 
     static readonly Dictionary<string, Dictionary<string, BodyPlan>> themes = new()
@@ -35,7 +35,9 @@ public static class AnimalCatalogue
     /// </summary>
     public static RiggedModel GetModel(string name) => GetModel(name, isSad: false);
 
-    /// <summary>Returns the model of an animal with a sad face by the animal's name. The model is built on first use and shared.</summary>
+    /// <summary>
+    /// Returns the sad-faced variant of an animal's model by the animal's name. The model is built on first use and shared.
+    /// </summary>
     public static RiggedModel GetSadModel(string name) => GetModel(name, isSad: true);
 
     static RiggedModel GetModel(string name, bool isSad)
@@ -69,7 +71,9 @@ public static class AnimalCatalogue
 
     static BodyPlan GetBodyPlan(string resolvedName) => plans.GetValueOrDefault(resolvedName) ?? CreateYoung(resolvedName);
 
-    /// <summary>Creates the body plan of a young animal that has none of its own.</summary>
+    /// <summary>
+    /// Derives the body plan of a young animal from that of the adult. Used for species without a body plan for their young.
+    /// </summary>
     /// <param name="name">Name such as "young giraffe".</param>
     static BodyPlan CreateYoung(string name)
     {

@@ -43,7 +43,7 @@ sealed class AnimalFace(AnimalHead head, Colour fur)
         mesh.AddTube(radius: .046f, segments: 5, [.. Enumerable.Range(-2, 5).Select(FindMouthPoint)]);
     }
 
-    // Returns a point on the line of the mouth by its index. Point 0 is in the middle.
+    // Returns a point on the line of the mouth by its index. Point 0 is the middle of the mouth.
     Vector3 FindMouthPoint(int i)
     {
         float height = head.IsSad ? -.24f - .09f * i * i : -.46f + .09f * i * i;

@@ -11,7 +11,9 @@ static class AnimalMeshCache
 {
     static readonly ConcurrentDictionary<BodyPlan, Model[]> modelsByShape = [];
 
-    /// <summary>Replaces the meshes of a new model by those of the first animal that was built with the same shape.</summary>
+    /// <summary>
+    /// Replaces the meshes of a new model with the cached meshes of the same shape. Adds the meshes to the cache if there are none.
+    /// </summary>
     /// <param name="plan">Body plan from which the model has been built.</param>
     public static void ShareMeshes(RiggedModel model, BodyPlan plan)
     {

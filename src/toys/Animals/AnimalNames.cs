@@ -29,7 +29,10 @@ public static class AnimalNames
     internal static string? FindAdult(string name) =>
         name.StartsWith(YoungPrefix, StringComparison.Ordinal) ? name[YoungPrefix.Length..] : null;
 
-    /// <summary>Returns the name for the young of a known animal, or null if the words do not mean a young animal.</summary>
+    /// <summary>
+    /// Returns the catalogue name of a young animal, such as "young giraffe" for "giraffe calf". Null if the words do not name a young
+    /// animal.
+    /// </summary>
     static string? FindYoung(string[] words)
     {
         if (words.Length < 2 || !words.Any(youngWords.Contains)) return null;

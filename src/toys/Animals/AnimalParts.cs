@@ -3,10 +3,10 @@ namespace Toybox.Toys.Animals;
 /// <summary>Shapes and meshes that several species share, such as wool, manes, horns and wings.</summary>
 static class AnimalParts
 {
-    /// <summary>Half extent for a paint region that has no limit on an axis, because it is larger than any animal.</summary>
+    /// <summary>Half extent of a paint region on an axis without a limit. It exceeds the size of all animals.</summary>
     public const float Unbounded = 9;
 
-    /// <summary>Returns a copy of the model with all vertices moved by an offset.</summary>
+    /// <summary>Returns a copy of the model that is moved by an offset.</summary>
     public static Model WithOffset(this Model model, Vector3 offset)
     {
         if (offset == default) return model;

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Animals;
 /// <summary>Changes the colour of an animal during play.</summary>
 public static class AnimalRecolouring
 {
-    /// <summary>Recolours all parts of an animal that have the colour of its body. Eyes, nose and hooves keep their colours.</summary>
+    /// <summary>Changes the body colour of an animal. Eyes, nose and hooves are not affected.</summary>
     public static void Recolour(this SceneObject animal, Colour fur)
     {
         var body = animal.Require<RiggedModelRenderer>();

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Further names of the animals in the catalogue, and names of similar animals that have no model of their own.</summary>
+/// <summary>Synonyms of the animals in the catalogue. Includes the names of similar animals that have no model of their own.</summary>
 static class AnimalSynonyms
 {
     /// <summary>Synonyms of each animal, by its name in the catalogue.</summary>

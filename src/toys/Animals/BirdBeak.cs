@@ -6,7 +6,7 @@ namespace Toybox.Toys.Animals;
 /// <param name="front">Distance from the centre of the head to the face.</param>
 sealed class BirdBeak(Vector3 size, float hook, float front)
 {
-    /// <summary>Position of the hinge at which the beak opens.</summary>
+    /// <summary>Position of the hinge between the upper and the lower half of the beak.</summary>
     public Vector3 Hinge => new(0, -.12f - size.Y * .7f, front * .78f);
 
     public Shape CreateUpperHalf()

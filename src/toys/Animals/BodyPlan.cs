@@ -33,7 +33,7 @@ public abstract record BodyPlan
 
     public BodyProportions Proportions { get; init; } = BodyProportions.Adult;
 
-    /// <summary>Head with the changes that this body plan needs. For example, birds have a beak instead of a snout.</summary>
+    /// <summary>Head of the animal, adapted to this body plan. For example, birds have a beak instead of a snout.</summary>
     protected virtual AnimalHead HeadOnBody => Head;
 
     /// <summary>Colour of the fur or skin around the animal's face.</summary>
@@ -77,8 +77,7 @@ public abstract record BodyPlan
         return model;
     }
 
-    // Simplifies a model with a printed face. The face lies on the skull or on the screen in front of the skull, and a badge on the chest.
-    // These parts must not be simplified.
+    // Simplifies the meshes of a model with a printed face, except for the surfaces that carry the face and the badge on the chest.
     static void SimplifyAroundPrints(RiggedModel model)
     {
         var torso = TakeModels(Joint.Body, count: 1);
@@ -113,7 +112,7 @@ public abstract record BodyPlan
     /// </summary>
     protected static Vector3 GetLegScale(float actualLength, float adultLength) => new(1, actualLength / adultLength, 1);
 
-    /// <summary>Scales an animal's paint regions. Paint without a gloss of its own gets the gloss of the skin.</summary>
+    /// <summary>Scales an animal's paint regions, and sets the gloss of the skin for paint that has none.</summary>
     /// <param name="scale">Scale factor from the space of the regions to the space of the model.</param>
     internal static PaintRegion[] ScaleRegions(IEnumerable<PaintRegion> regions, float scale = 1, float gloss = Sheen)
     {

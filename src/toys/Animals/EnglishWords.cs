@@ -12,7 +12,7 @@ static class EnglishWords
         ["mice"] = "mouse",
     };
 
-    // Plural endings, each with the ending of the singular. The first match counts.
+    // Plural endings with their singular forms. The first ending that matches is replaced.
     static readonly (string Plural, string Singular)[] endings =
         [("ies", "y"), ("ves", "f"), ("ches", "ch"), ("shes", "sh"), ("xes", "x"), ("uses", "us"), ("us", "us"), ("s", "")];
 

@@ -9,7 +9,7 @@ sealed class FishFins(Fish fish)
     readonly float length = fish.FinLength;
     readonly Colour colour = fish.IsWhale ? fish.BodyColour : fish.FinColour;
 
-    /// <summary>Height of the body's centre at which the fins just clear the ground.</summary>
+    /// <summary>Minimum height of the body's centre at which the fins do not touch the ground.</summary>
     public float Clearance => fish.IsWhale ? body.Y * .3f + length * .85f : length * 1.45f;
 
     /// <summary>Position where the tail fin begins, relative to the centre of the body.</summary>

@@ -15,7 +15,7 @@ sealed class MembraneWing(float size, Colour skin, Colour bones)
         mesh.AddExtruded(mesh.RoundedOutline(radius: .05f, [.. GetOutline()]), thickness: .09f, edgeRadius: .035f);
         mesh.Paint = bones.WithGloss(.35f);
         mesh.AddTube(radius: .07f, segments: 6, new(0, -.04f, 0), new(.14f, .3f, 0), new(wrist, 0));
-        // The last point of the edge lies at the body, where there is no finger.
+        // Skip the last fingertip: it is the point where the wing meets the body, and has no finger.
         foreach (var tip in fingertips[..^1])
             mesh.AddTaperedTube(startRadius: .06f, endRadius: .025f, segments: 6, new(wrist, 0), new(tip * .97f, 0));
     }
@@ -27,7 +27,7 @@ sealed class MembraneWing(float size, Colour skin, Colour bones)
         return frontEdge.Concat(backEdge);
     }
 
-    // The edge of the wing curves inward between two fingertips.
+    // Returns the points of the wing's edge between two fingertips, where the membrane curves inward.
     static Vector2[] GetScallop(Vector2 firstTip, Vector2 secondTip)
     {
         const float Depth = .24f;

@@ -15,7 +15,7 @@ public sealed record Quadruped : BodyPlan
     public float NeckThickness { get; init; } = .62f;
     public TailShape Tail { get; init; } = TailShape.Stub;
 
-    /// <summary>Painted pattern of the animal's neck, relative to the neck joint. Null to use the pattern of the body.</summary>
+    /// <summary>Painted pattern on the animal's neck, relative to the neck joint. Null for the same pattern as on the body.</summary>
     public PaintRegion[]? NeckPattern { get; init; }
 
     /// <summary>Radius of the animal's thighs, in peg spacings, for animals that hop or sit. 0 for plain hind legs.</summary>

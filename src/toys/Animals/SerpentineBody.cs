@@ -12,7 +12,7 @@ public sealed record SerpentineBody : BodyPlan
     /// <summary>Paint of the animal's hide, in its <see cref="BodyPlan.BodyColour"/>.</summary>
     internal static readonly Paint HidePaint = Paint.Tinted.WithGloss(Gloss);
 
-    /// <summary>Height of flippers and tail fins, relative to the round shapes from which they are flattened.</summary>
+    /// <summary>Scale factor that flattens a round shape into a flipper or a tail fin.</summary>
     const float FinFlatness = .42f;
 
     /// <summary>Radii of up to four body segments, from the shoulders to the tail.</summary>
@@ -30,7 +30,7 @@ public sealed record SerpentineBody : BodyPlan
     /// <summary>Height at which the animal's head is held above its body, in peg spacings.</summary>
     public float NeckLength { get; init; }
 
-    /// <summary>Yaw of each body segment relative to the segment before it, in degrees. Gives a snake its curves.</summary>
+    /// <summary>Yaw of each body segment relative to the previous segment, in degrees. Gives a snake its curves.</summary>
     public float[] BendAngles { get; init; } = [0, 0, 0, 0];
     public float LegLength { get; init; }
     public float LegThickness { get; init; } = .2f;

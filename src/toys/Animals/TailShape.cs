@@ -6,7 +6,7 @@ namespace Toybox.Toys.Animals;
 /// <param name="TipRegion">Region of the tail's tip. Null if the tip has the colour of the rest.</param>
 public sealed record TailShape(Shape Shape, Shape? TipRegion = null)
 {
-    // Region that contains the whole tail, which then has the colour of its tip all over. A negative distance is inside.
+    // Tip region that covers the whole tail, so that all of it has the colour of the tip. The signed distance is negative everywhere.
     internal static readonly Shape Everywhere = static _ => -1;
 
     /// <summary>Tail in the shape of a tiny knob, which is barely visible.</summary>

@@ -55,7 +55,7 @@ public class ArrowMenuScroll : Component
         ScrollMenu(direction, isAtEnd ? minDuration : maxDuration);
     }
 
-    /// <summary>Returns how far a position is beyond an end of the menu, or a negative distance if it is not there yet.</summary>
+    /// <summary>Returns the distance by which a position is beyond an end of the menu. Negative if it is still within the menu.</summary>
     static float GetOvershoot(float position, float end, int direction) => (position - end) * direction;
 
     IEnumerator<Wait> Scroll(int direction, float duration, bool stopsAtEnd)

@@ -47,7 +47,7 @@ sealed class AttachPointBuilder<TPoint>(SceneObject brick, BrickShape shape, flo
     BuildAttachPoint AddPoint(BaseType type, Vector3 position, Vector3 angles = default) =>
         brick.AddChild($"{type} place", position, angles).Add<TPoint>();
 
-    // An arch can stand on the brick with only one of its ends.
+    // Returns the x positions at which an arch can be centred, including those where only one of its ends stands on the brick.
     IEnumerable<float> FindArchCentres() =>
         shape.Pegs.SelectMany(static x => new[] { x - ArchEndOffset, x + ArchEndOffset }).Distinct();
 

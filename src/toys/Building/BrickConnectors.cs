@@ -3,7 +3,7 @@ using Mobbi.AttachPoints;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>Extension methods that add the places to a brick where it connects to other bricks and to figures.</summary>
+/// <summary>Extension methods that add connectors to a brick: pegs and holes for other bricks, and attach points for figures.</summary>
 public static class BrickConnectors
 {
     /// <summary>Adds the pegs, the holes and the collision outline of a brick shape to a brick.</summary>

@@ -30,12 +30,12 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
 
     const float BorderWidth = 10;
 
-    // Length of the part of a menu that lies beyond the edge of the screen, so that no rounded corners show there.
+    // Length by which a menu extends beyond the edge of the screen, which hides the rounded corners on that side.
     const float OffscreenMargin = 40;
 
     const int SideBarColumns = 2;
 
-    // Exceeds the height of any screen.
+    // Height of a side menu's panel, in canvas units. It exceeds the height of any screen.
     const float SideBarHeight = 2000;
 
     readonly BrickMenuButtons buttons = new(createBrick);
@@ -113,7 +113,7 @@ public sealed class BrickMenu(UiRect screen, Func<BrickShape, Colour, KiroBrick>
         return viewport;
     }
 
-    /// <summary>Lets the player scroll the menu by drags along it, and pull bricks out of it by drags across it.</summary>
+    /// <summary>Adds drag gestures to the menu: a drag along the menu scrolls it, and a drag across it pulls out a brick.</summary>
     static void AddScrolling<TDragOut>(BrickMenuEdge edge, UiRect panel, UiRect viewport, UiRect content)
         where TDragOut : DragOutController, new()
     {

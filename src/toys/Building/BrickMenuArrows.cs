@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>Adds the arrow buttons with which a <see cref="BrickMenu"/> is scrolled up and down.</summary>
+/// <summary>Adds arrow buttons that scroll a <see cref="BrickMenu"/> up and down.</summary>
 static class BrickMenuArrows
 {
     /// <summary>Adds two arrow buttons, one above and one below the menu.</summary>

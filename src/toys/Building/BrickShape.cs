@@ -8,7 +8,7 @@ namespace Toybox.Toys.Building;
 /// </summary>
 public sealed class BrickShape
 {
-    // Characters for the places on top of a custom shape.
+    // Characters in the peg pattern of a custom shape.
     const char VisiblePeg = 'o';
     const char InvisiblePeg = '-';
 
@@ -100,8 +100,7 @@ public sealed class BrickShape
     });
 
     /// <summary>
-    /// Returns the local x positions on top of the brick where figures can sit: between each two neighbouring pegs, or on the peg if there
-    /// is only one.
+    /// Returns the local x positions on top of the brick at which figures can sit: midway between neighbouring pegs, or on a single peg.
     /// </summary>
     internal IReadOnlyList<float> FindSeats() =>
         Pegs.Count < 2 ? Pegs : [.. Pegs.Zip(Pegs.Skip(1), static (previous, next) => (previous + next) / 2)];

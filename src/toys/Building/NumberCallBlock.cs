@@ -6,7 +6,7 @@ namespace Toybox.Toys.Building;
 /// <example section="Building" seen="HomeDecorating/Kitchen"/>
 public class NumberCallBlock : Component, IPointerDown, IPointerUp
 {
-    /// <summary>Maximum duration of a touch that counts as a tap, in seconds.</summary>
+    /// <summary>Maximum duration of a tap, in seconds. Longer touches do not make the brick speak.</summary>
     const float clickTrigger = .3f;
 
     public SoundSource? soundSource;
@@ -23,7 +23,7 @@ public class NumberCallBlock : Component, IPointerDown, IPointerUp
     NumberReader? numberReader;
     double pointerDownTime;
 
-    // Null until the print is found.
+    // Number printed on the brick, or null until it has been looked up.
     int? printedNumber;
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)

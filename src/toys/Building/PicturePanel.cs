@@ -13,13 +13,15 @@ public class PicturePanel : Component
     /// <summary>Sideways offset of the panel for a <see cref="scaleAnimation"/> of 1, in canvas units.</summary>
     const float MaxSideOffset = 125;
 
-    /// <summary>Extra scale that is added to the growing panel when <see cref="scaleAnimation"/> is 1.</summary>
+    /// <summary>Maximum extra scale during the enlargement of the panel, which is multiplied by <see cref="scaleAnimation"/>.</summary>
     const float GrowBulge = 1.25f;
 
-    /// <summary>Extra scale that is added to the shrinking panel when <see cref="scaleAnimation"/> is 1.</summary>
+    /// <summary>
+    /// Maximum extra scale during the return of the panel to its corner, which is multiplied by <see cref="scaleAnimation"/>.
+    /// </summary>
     const float ShrinkBulge = 1.75f;
 
-    /// <summary>Squared distance below which two scales count as equal.</summary>
+    /// <summary>Squared difference below which two scales are considered equal.</summary>
     const float ScaleTolerance = 1e-10f;
 
     /// <summary>Curve of the panel's additional offset and scale during a movement, over normalised time.</summary>
@@ -76,8 +78,7 @@ public class PicturePanel : Component
     }
 
     /// <summary>
-    /// Moves the picture panel back to its corner if it is enlarged. Call this method before something else needs the space. The panel
-    /// keeps its texture.
+    /// Moves the picture panel back to its corner if it is enlarged, to make room for something else. The panel keeps its texture.
     /// </summary>
     public virtual void MinimizeReferencePanel()
     {
@@ -135,7 +136,7 @@ public class PicturePanel : Component
 
     protected virtual void ShowImages(bool isShown) => referenceImage.IsEnabled = isShown;
 
-    /// <summary>Called when the picture panel has finished enlarging or returning to its place.</summary>
+    /// <summary>Called when the picture panel has been enlarged or has returned to its corner.</summary>
     protected virtual void HandleMoveEnd() { }
 
     void ReplaceTexture(Texture? texture)

@@ -6,7 +6,7 @@ using static Mobbi.Zelt.BrickBuilding.BuildComponent;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>Extension methods that let figures take part in a building area.</summary>
+/// <summary>Extension methods that make figures stackable, so that they can sit on bricks and hold props in a building area.</summary>
 public static class StackableFigures
 {
     /// <summary>Makes a figure stackable: it can sit on bricks and hold the props of the building area.</summary>

@@ -4,7 +4,7 @@ using static Mobbi.Zelt.BrickBuilding.BuildComponent;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>Extension methods that let bricks, figures and props stand on bricks in a building area.</summary>
+/// <summary>Extension methods for stacking bricks, figures and props on bricks in a building area.</summary>
 public static class Stacking
 {
     /// <summary>Width of each kind of brick, in pegs.</summary>

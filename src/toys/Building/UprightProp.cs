@@ -2,7 +2,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Toybox.Toys.Building;
 
-/// <summary>Prop that falls without tipping over, so that everything on top of it stays there.</summary>
+/// <summary>Prop that always stays upright, so that the objects stacked on it do not fall off.</summary>
 public class UprightProp : BrickBuildingProp
 {
     public override void AddRigidbody()

@@ -6,7 +6,7 @@ namespace Toybox.Toys.Building;
 /// <summary>Extension methods that add a button with a vacuum cleaner, which removes all bricks from a building.</summary>
 public static class VacuumButton
 {
-    // Icon of a round button: bricks that are sucked into the hose. Children understand it without reading.
+    // Icon for a round button: bricks that are sucked into a hose.
     static readonly Texture hoseIcon = Texture.FromSvg("""
         <svg viewBox="0 0 128 128" fill="none" stroke="#fff" stroke-linecap="round" stroke-linejoin="round">
         <path d="M96 28Q110 12 126 12" stroke-width="24"/><path d="M58 22 102 66 110 20Z" fill="#fff" stroke-width="10"/>
@@ -14,7 +14,7 @@ public static class VacuumButton
         <path d="M74 80 101 92 90 118 63 106Z" fill="#2C7BE0"/><path d="M32 38 57 49 46 74 21 63Z" fill="#FFC914"/></g></svg>
         """, width: 128, height: 128);
 
-    // Picture of a whole button: a brick that is sucked into the nozzle.
+    // Texture of a complete button: a brick that is sucked into the nozzle.
     static readonly Texture nozzleButton = Texture.FromSvg("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 160 160" fill="#fff" stroke="#fff"
         stroke-linecap="round" stroke-linejoin="round">

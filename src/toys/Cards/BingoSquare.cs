@@ -26,7 +26,7 @@ public class BingoSquare : Component
 
     public Ease easing = Ease.Linear;
 
-    /// <summary>Particle effect of the square that plays when the whole bingo card is stamped.</summary>
+    /// <summary>Particle effect that plays on the square when the whole bingo card is stamped.</summary>
     public ParticleSystem? bingoEffect;
 
     /// <summary>Index of the picture on the bingo square.</summary>

@@ -40,7 +40,9 @@ sealed class CardFace
         board.Texture = boardTexture;
     }
 
-    /// <summary>Shows only the board. The frame stays hidden when the front is shown again.</summary>
+    /// <summary>
+    /// Shows the back of the card: only the board, without a picture or a frame. The frame stays hidden when the front is shown again.
+    /// </summary>
     public void ShowBack(Texture boardTexture)
     {
         frame.Object.IsActive = false;
@@ -61,7 +63,7 @@ sealed class CardFace
     /// <param name="progress">Progress of the movement, from 0 to 1.</param>
     public void Turn(float degrees, float progress)
     {
-        // The canvas cannot show depth, so a card gets narrower as it turns, and larger as it is lifted.
+        // Simulates depth on the flat canvas: a card gets narrower as it turns, and larger as it is lifted.
         const float MinWidth = .03f, LiftScale = .16f;
         float lift = MathF.Sin(progress * MathF.PI);
         float width = MathF.Max(MathF.Abs(Angle.Direction(degrees).X), MinWidth);

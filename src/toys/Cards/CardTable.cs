@@ -43,7 +43,7 @@ public class CardTable : Component
 
     protected override void OnCreated()
     {
-        // A card table inside another canvas uses that canvas.
+        // A card table inside another canvas uses that canvas, and needs none of its own.
         if (Transform.Parent?.Object.GetInParents<UiRoot>() is not null) return;
         var canvas = Object.GetOrAdd<UiRoot>();
         canvas.ReferenceSize ??= new(2048, 1536);

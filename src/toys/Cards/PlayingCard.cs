@@ -11,7 +11,7 @@ public class PlayingCard : Component, IPointerClick
 
     const float PopInSeconds = .65f;
 
-    // Distances of the card's centre from the edge of the screen before it rolls in and after it drifts off.
+    // Distances between the card's centre and the edge of the screen, at the start of RollIn and at the end of DriftOff.
     const float RollInMargin = 300;
     const float DriftOffMargin = 500;
 
@@ -25,8 +25,8 @@ public class PlayingCard : Component, IPointerClick
     bool isSlot;
 
     /// <summary>
-    /// Raised when the playing card is tapped, even during an animation. All handlers are removed when the card is taken from the object
-    /// pool again.
+    /// Raised when the playing card is tapped, even during an animation. All handlers are removed when the card is reused from the object
+    /// pool.
     /// </summary>
     public event Action<PlayingCard>? Tapped;
 
@@ -82,7 +82,7 @@ public class PlayingCard : Component, IPointerClick
         Travel(position, startAngle: 720, endAngle: 0, seconds: 1.5f, Ease.OutQuad, onComplete);
     }
 
-    /// <summary>Pops in the playing card at a position: it grows from nothing to its full size, and shakes.</summary>
+    /// <summary>Makes the playing card pop in at a position: it grows to its full size and shakes.</summary>
     public void PopIn(Vector2 position, Action? onComplete = null)
     {
         Rect.AnchoredPosition = position;
@@ -203,7 +203,7 @@ public class PlayingCard : Component, IPointerClick
         CallWhenDone(Over(ref animation, seconds, step), onComplete);
 
     /// <summary>
-    /// Calls <paramref name="onComplete"/> once an animation of the card has ended and the card no longer counts as animating.
+    /// Calls <paramref name="onComplete"/> after an animation of the card, once the card is no longer marked as animating.
     /// </summary>
     void CallWhenDone(Coroutine animation, Action? onComplete)
     {

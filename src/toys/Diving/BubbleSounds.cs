@@ -5,11 +5,11 @@ namespace Toybox.Toys.Diving;
 /// <summary>Plays the sounds of a diver's bubbles at intervals while the diver moves.</summary>
 sealed class BubbleSounds(Human diver)
 {
-    // Time in which the diver has moved since the last sound, in seconds.
+    // Time for which the diver has moved since the last sound, in seconds.
     float timeSinceSound;
 
     /// <summary>
-    /// Plays a sound if enough time has passed since the last one. Call this method in each frame in which the diver moves.
+    /// Plays a sound if the minimum interval since the last sound has passed. Call this method in each frame in which the diver moves.
     /// </summary>
     /// <param name="interval">Minimum time between two sounds, in seconds.</param>
     public void PlayIfDue(SoundClip clip, float interval)

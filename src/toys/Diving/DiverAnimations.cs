@@ -7,7 +7,7 @@ using static Toybox.Toys.Motion.Envelopes;
 namespace Toybox.Toys.Diving;
 
 /// <summary>
-/// Animator controller of divers. The body is upright in all clips: <see cref="DiverSwimming"/> leans it into the direction of movement.
+/// Animator controller of divers. All clips have an upright body, which <see cref="DiverSwimming"/> tilts into the direction of movement.
 /// </summary>
 static class DiverAnimations
 {

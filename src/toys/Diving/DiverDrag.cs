@@ -2,7 +2,9 @@ using Mobbi;
 
 namespace Toybox.Toys.Diving;
 
-/// <summary>Drag of a diver: the position to which the pointer leads, the speed, and the rotation into the direction of movement.</summary>
+/// <summary>
+/// Tracks the drag of a diver by the player: the target position, the displacement, and the rotation into the direction of movement.
+/// </summary>
 /// <param name="grabPosition">Position of the pointer when the drag begins, in the plane in which the diver is dragged.</param>
 sealed class DiverDrag(Transform diver, Vector3 grabPosition)
 {
@@ -22,7 +24,7 @@ sealed class DiverDrag(Transform diver, Vector3 grabPosition)
 
     Vector3 Velocity => velocityTracker.Velocity;
 
-    /// <summary>Returns the position to which the player drags the diver, in or out of the water.</summary>
+    /// <summary>Returns the target position of the dragged diver, in or out of the water.</summary>
     public Vector3 GetTarget(Vector3 pointerPosition) => pointerPosition + pointerOffset;
 
     /// <summary>Updates speed and rotation when the diver moves. Must be called once per frame.</summary>

@@ -54,7 +54,7 @@ public sealed class DiverSwimming : Component
 
     Transform CameraTransform => Camera.GetCameraOf(this).Transform;
 
-    /// <summary>Makes the diver swim: when idle, the diver bobs and regularly waves, and swims back from off the screen.</summary>
+    /// <summary>Starts the diver's idle behaviour: the diver bobs, waves regularly, and swims back from off the screen.</summary>
     /// <param name="mayWave">Returns whether the diver can wave at the moment.</param>
     public void StartSwimming(Func<bool> mayWave)
     {
@@ -78,7 +78,7 @@ public sealed class DiverSwimming : Component
 
     public void BeginDrag(PointerEvent pointer, Plane plane)
     {
-        // The diver may have started to swim again between the touch and the drag.
+        // Stop swimming, because the diver may have resumed it between the touch and the drag.
         StopSwimming();
         drag = new(Transform, pointer.GetPointOnPlane(plane));
     }
@@ -102,7 +102,9 @@ public sealed class DiverSwimming : Component
         if (!TrySwimBack() && DragDisplacement != default) StartDrift(DragDisplacement);
     }
 
-    /// <summary>Makes the diver swim back if the diver is off the screen or hidden. Returns whether that was necessary.</summary>
+    /// <summary>
+    /// Makes the diver swim to another position if the diver is off the screen or hidden. Returns whether that was the case.
+    /// </summary>
     public bool TrySwimBack()
     {
         if (Camera.GetCameraOf(this).IsInView(Transform.Position) && isCovered?.Invoke() != true) return false;
@@ -159,8 +161,8 @@ public sealed class DiverSwimming : Component
     }
 
     /// <summary>
-    /// Coroutine that lets the diver drift on after a drag, with decreasing speed. A new drag does not stop it, so several short pushes add
-    /// up.
+    /// Coroutine that makes the diver drift on after a drag, with decreasing speed. A new drag does not stop it, so several short pushes
+    /// add up.
     /// </summary>
     IEnumerator<Wait> Drift(Vector3 initialVelocity)
     {
@@ -173,7 +175,9 @@ public sealed class DiverSwimming : Component
         if (!diver.IsDragged) TrySwimBack();
     }
 
-    /// <summary>Coroutine that lets the diver swim to a position, and turn to the camera there or when the player interrupts it.</summary>
+    /// <summary>
+    /// Coroutine that makes the diver swim to a position, and turn to the camera on arrival or when the player interrupts it.
+    /// </summary>
     IEnumerator<Wait> SwimTo(Vector3 target)
     {
         var generation = swimGeneration.StartNew();

@@ -11,7 +11,7 @@ public static class SwimTargets
     public static Vector3 GetFarthestPosition(this Transform[] places, Vector3 from) =>
         places.MaxBy(place => Vector3.Distance(place.Position, from))!.Position;
 
-    /// <summary>Returns the point of a plane that the player touches.</summary>
+    /// <summary>Returns the point at which the player touches a plane.</summary>
     public static Vector3 GetPointOnPlane(this PointerEvent pointer, Plane plane) =>
         GeometryClasses.GetPlaneAndRayIntersectionPoint(plane, Camera.Main!.RayThrough(pointer.Position));
 }

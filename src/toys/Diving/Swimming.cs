@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Diving;
 
-/// <summary>Extension methods for the movement of swimming characters and animals.</summary>
+/// <summary>Extension methods for moving and rotating swimming characters and animals.</summary>
 public static class Swimming
 {
     /// <summary>Smoothly rotates an object towards a target rotation. Call this method in each frame.</summary>

@@ -17,7 +17,7 @@ public class BatteryGauge : Component
     /// </summary>
     public float height = 400;
 
-    /// <summary>Charge at or below which the battery counts as low, from 0 to 1.</summary>
+    /// <summary>Maximum charge at which the battery is considered low and the lamp blinks red, from 0 to 1.</summary>
     public float lowThreshold = .15f;
 
     BatteryPicture picture = null!;

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Effects;
 
-/// <summary>Picture of a <see cref="BatteryGauge"/>: a battery with a window, in which the charge rises, and a lamp.</summary>
+/// <summary>Picture of a <see cref="BatteryGauge"/>: a battery with a charge bar and a lamp.</summary>
 sealed class BatteryPicture
 {
-    // Heights of the filling, in canvas units.
+    // Heights of the charge bar for a full and an empty battery, in canvas units.
     const float FullHeight = 220;
     const float EmptyHeight = 32;
 
@@ -47,7 +47,7 @@ sealed class BatteryPicture
     static UiImage AddImage(UiRect parent, string name, Vector2 size, Vector2 position) =>
         parent.AddChild(name, size, position).Object.Add<UiImage>(static image => image.ReceivesTouches = false);
 
-    /// <summary>Adds the dark window of the battery, with a scale in front of the filling. Returns the filling.</summary>
+    /// <summary>Adds the dark window of the battery with the charge bar and its scale marks. Returns the charge bar.</summary>
     UiImage AddChargeWindow()
     {
         const float Width = 92, BorderWidth = 10;

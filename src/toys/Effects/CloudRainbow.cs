@@ -46,7 +46,7 @@ public class CloudRainbow : Component
     bool isPopping;
     Vector3 rightCloudPosition;
 
-    /// <summary>Local position from which the first cloud of the rainbow pops up.</summary>
+    /// <summary>Start position of the first cloud's pop-up animation, in local space.</summary>
     protected virtual Vector3 PopStartPosition => new(FootDistance - 1, -1.5f, -.4f);
 
     RainbowCloud LeftCloud => new(leftCloudRenderer);

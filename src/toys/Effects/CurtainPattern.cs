@@ -14,7 +14,7 @@ sealed class CurtainPattern(float shapeHalfWidth, float height)
     /// <summary>Distance by which each row lies in front of the row above it.</summary>
     const float RowDepth = .45f;
 
-    /// <summary>Additional height that the rows cover beyond the height of the curtain.</summary>
+    /// <summary>Height of the rows above the upper edge of the curtain.</summary>
     const float TopOverhang = 2.4f;
 
     /// <summary>Returns the positions and variants of all shapes. Every other row is shorter, so that the edge is ragged.</summary>
@@ -37,6 +37,6 @@ sealed class CurtainPattern(float shapeHalfWidth, float height)
         }
     }
 
-    // Neighbouring shapes get different variants, in the row and between rows.
+    // Returns the variant of a shape. Neighbouring shapes differ, both in the same row and between rows.
     static int ChooseVariant(int count, int row) => (5 * count / 2 + row) % VariantCount;
 }

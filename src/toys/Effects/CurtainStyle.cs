@@ -58,7 +58,7 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Sh
     // Left end of the rows of shapes on each half of the curtain, in model units.
     float HalfLeftEnd => -(PanelWidth / 2 + ShapeHalfWidth);
 
-    // Distance by which the ground ends before the inner edge of a half, where only the shapes are visible.
+    // Width of the strip at the inner edge of each half that shows shapes without a background, in model units.
     float HiddenEdgeWidth => 2.2f * ShapeHalfWidth;
 
     static void DrawTree(MeshBuilder mesh, int variant)
@@ -77,7 +77,7 @@ public sealed record CurtainStyle(string Name, Colour BackgroundColour, float Sh
         using (mesh.PushTransform(new Vector3(0, .65f, 0), scale: .85f)) mesh.AddCloud(variant % 2, hasStick: false, white);
     }
 
-    /// <summary>Section of the curtain that a texture shows. All lengths are in model units.</summary>
+    /// <summary>Section of the curtain that is rendered to a texture. All lengths are in model units.</summary>
     readonly record struct Section(float Width, float Height)
     {
         /// <summary>Y position of the section's lower edge.</summary>

@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Effects;
 
 /// <summary>
-/// Curtain of two halves that close in front of the scene, so that it can be changed unseen, and open again. Blocks taps while it is
-/// shown.
+/// Scene transition with a curtain of two halves, which closes in front of the scene to hide a change, and opens again. Blocks taps while
+/// it is visible.
 /// </summary>
 /// <example>
 /// <code>
@@ -34,7 +34,7 @@ public class CurtainTransition : Component
 
     Coroutine? moving;
 
-    /// <summary>How far the curtain is closed, from 0 for open to 1 for closed.</summary>
+    /// <summary>Degree to which the curtain is closed, from 0 for open to 1 for closed.</summary>
     public float ClosedAmount { get; private set; }
 
     /// <summary>Adds an open curtain to a canvas. Its object is inactive until the curtain is first used.</summary>
@@ -46,7 +46,7 @@ public class CurtainTransition : Component
         container.Object.IsActive = false;
         return container.Add<T>(curtain =>
         {
-            // Leaving the scene may stop the coroutine that would have opened the curtain.
+            // If the player leaves the scene, the coroutine that opens the curtain may be stopped.
             if (canvas.Object.Scene is AbstractSubScene subScene) subScene.Leaving += curtain.Hide;
             curtain.container = container;
             curtain.leftHalf = AddHalf("Left half", isRight: false);

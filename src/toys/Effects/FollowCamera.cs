@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Effects;
 
-/// <summary>Makes a camera follow a target, and keeps the initial offset between them.</summary>
+/// <summary>Moves a camera along with a target, at a constant offset.</summary>
 public class FollowCamera : Component
 {
     public Transform target = null!;

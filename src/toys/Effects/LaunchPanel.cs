@@ -117,7 +117,7 @@ public abstract class LaunchPanel : Component, IPointerDown, IPointerUp, IPointe
         if (phase == Phase.NotReady && IsOnButtonOrScreen(pointer)) HandlePressedEarly();
     }
 
-    // A finger that leaves the launch button before it is lifted does not press the button.
+    // The button is not pressed if the finger slides off it before the release.
     void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
         if (IsReady && isButtonHeld && !IsOnButton(pointer)) Restart(ref buttonFlashing, FlashButton());

@@ -12,7 +12,7 @@ static class LaunchScreenPictures
     /// <summary>Width and height of a dot on the launch panel's screen, in pixels.</summary>
     const int DotPixels = 20;
 
-    // Characters of the dots in a pattern. All other characters stand for colours.
+    // Characters in a dot pattern. All other characters stand for colours.
     const char DarkDot = '.';
     const char Star = '*';
 

@@ -3,10 +3,10 @@ using Toybox.Toys.People;
 
 namespace Toybox.Toys.Effects;
 
-/// <summary>Extension methods that add the cameras with which photos are taken during play.</summary>
+/// <summary>Extension methods that add cameras for taking photos during play.</summary>
 public static class PhotoCameras
 {
-    // Photos are rendered larger than they are shown on the canvas, so that they stay sharp on large screens.
+    // Size of a rendered photo, in pixels. It is larger than on the canvas, so that photos stay sharp on large screens.
     const int RenderWidth = PhotoSetup.Width * 3 / 2;
     const int RenderHeight = PhotoSetup.Height * 3 / 2;
 

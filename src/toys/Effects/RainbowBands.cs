@@ -5,7 +5,7 @@ sealed class RainbowBands(SceneObject parent)
 {
     const int PointCount = 40;
 
-    /// <summary>Curvature of the rainbow's end. The larger it is, the shorter are the outer bands.</summary>
+    /// <summary>Curvature of the rainbow's far end. Larger values shorten the outer bands.</summary>
     const float EndCurvature = .4f;
 
     /// <summary>Width of a band, relative to the distance between neighbouring bands.</summary>

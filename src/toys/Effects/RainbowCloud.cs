@@ -7,7 +7,7 @@ readonly record struct RainbowCloud(ModelRenderer Renderer)
 {
     public bool IsVisible => Renderer.Opacity >= .5f;
 
-    /// <summary>Parent object of the cloud, for changes to its position and size that are independent of its wobbling.</summary>
+    /// <summary>Parent object of the cloud. Its position and scale can be animated independently of the cloud's wobble.</summary>
     public Transform Anchor => Renderer.Transform.Parent!;
 
     /// <summary>Sets the opacity of the cloud, clamped to the range from 0 to 1.</summary>

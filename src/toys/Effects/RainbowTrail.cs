@@ -52,7 +52,7 @@ public class RainbowTrail : Component
         sparkles!.Stop();
     }
 
-    /// <summary>Extends the rainbow trail, keeps it for a while and retracts it. The durations are in seconds.</summary>
+    /// <summary>Extends the rainbow trail, holds it and retracts it. The durations are in seconds.</summary>
     public void Play(float growSeconds, float holdSeconds, float shrinkSeconds, float extent = DefaultVisibleFraction)
     {
         float from = VisibleFraction;
@@ -99,7 +99,7 @@ public class RainbowTrail : Component
             onComplete: onComplete);
     }
 
-    /// <summary>Coroutine that lets the visible fraction oscillate around a value. It never ends.</summary>
+    /// <summary>Coroutine that makes the visible fraction oscillate around a value. It never ends.</summary>
     IEnumerator<Wait> Pulse(float centre, float amplitude)
     {
         for (float time = 0; ; time += Time.Delta)

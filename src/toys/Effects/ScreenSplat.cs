@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Effects;
 
 /// <summary>
-/// Splashes of mud or water at random places on the screen. They are drawn over the scene and below the buttons, run down and fade. Leaving
-/// the scene removes them.
+/// Splashes of mud or water that hit the screen at random positions. They are drawn over the scene and below the buttons, run down and
+/// fade. Leaving the scene removes them.
 /// </summary>
 /// <example section="Scenery and effects" seen="Farm/Bath">`ScreenSplat`, `SplatPictures`</example>
 public class ScreenSplat : Component

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Effects;
 
-/// <summary>Particle effect of a sleeping character.</summary>
+/// <summary>Particle effect for sleeping characters.</summary>
 /// <example section="Characters" seen="Farm/Bedtime">`Add(Snoring.SleepLetters)`</example>
 public static class Snoring
 {

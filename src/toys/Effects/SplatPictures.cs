@@ -81,7 +81,7 @@ public static class SplatPictures
         return corners.Select(corner => GetPoint(angle + spacing * corner.RelativeAngle, corner.Radius));
     }
 
-    /// <summary>Adds a smooth closed curve to a path. The curve touches each edge of the given polygon at its midpoint.</summary>
+    /// <summary>Adds a smooth closed curve to a path. The curve touches the midpoint of each edge of the given polygon.</summary>
     static void AddSmoothLoop(SKPathBuilder path, List<SKPoint> corners)
     {
         path.MoveTo(GetMidpoint(corners[^1], corners[0]));

@@ -36,7 +36,7 @@ public sealed class AnimatedFace : Component
         return face?.DefaultExpression ?? EncodeExpression(body!.RiggedModel.FaceIndex);
     }
 
-    /// <summary>Returns the marker position that stands for an expression.</summary>
+    /// <summary>Returns the marker position that encodes an expression.</summary>
     /// <param name="faceIndex">Index of the expression in the sprite sheet of the face.</param>
     static Vector3 EncodeExpression(int faceIndex) =>
         HumanExpression.FromCell(faceIndex % PictureGrid.Columns, faceIndex / PictureGrid.Columns);

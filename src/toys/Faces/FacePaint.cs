@@ -1,7 +1,8 @@
 namespace Toybox.Toys.Faces;
 
 /// <summary>
-/// Freckles, mask or face paint below the features of a printed face. The values are sprite indices in <see cref="FacePaintSheet"/>.
+/// Face paint, such as freckles or a mask, that is drawn below the eyes and mouth of a printed face. The values are sprite indices in
+/// <see cref="FacePaintSheet"/>.
 /// </summary>
 public enum FacePaint
 {

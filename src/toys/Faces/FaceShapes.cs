@@ -23,7 +23,7 @@ static class FaceShapes
         return halo + FilledPath(path, "none", width);
     }
 
-    /// <summary>Returns a shape filled with water, such as a tear.</summary>
+    /// <summary>Returns a shape in the colour of water, such as a tear.</summary>
     public static string Wet(string path) => $"<path d='{path}' fill='{TearColour}' stroke='{TearOutlineColour}' stroke-width='1.5'/>";
 
     public static string Glint(float x, float y, float radius) => Ellipse(x, y, radius, radius, White);
@@ -47,6 +47,6 @@ static class FaceShapes
 
     public static string Flip(string drawing) => "<g transform='scale(-1 1)'>" + drawing + "</g>";
 
-    // SVG needs a decimal point in all cultures.
+    // Formats numbers with a decimal point in all cultures, as SVG requires.
     public static string FormatInvariant(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
 }

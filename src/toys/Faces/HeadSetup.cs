@@ -7,8 +7,8 @@ namespace Toybox.Toys.Faces;
 public static class HeadSetup
 {
     /// <summary>
-    /// Returns a transform that rotates the character's head in addition to its animation. See <see
-    /// cref="JointOverrides.GetOrAddJointHandle"/>.
+    /// Returns a pivot for rotating the character's head in addition to its animation. See
+    /// <see cref="JointOverrides.GetOrAddJointHandle"/>.
     /// </summary>
     public static Transform GetOrAddHeadPivot(this SceneObject toy) => toy.GetOrAddJointHandle(Joint.Head);
 

@@ -1,8 +1,8 @@
 namespace Toybox.Toys.Faces;
 
 /// <summary>
-/// Moves its object to the mouth of the parent head when the character first becomes visible. Before that, the mesh of the head may not be
-/// built yet.
+/// Moves its object to the mouth of the parent head when the character first becomes visible. Only then is the mesh of the head certain to
+/// exist.
 /// </summary>
 sealed class MouthAnchor : Component
 {

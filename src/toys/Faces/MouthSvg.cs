@@ -81,8 +81,7 @@ static class MouthSvg
 
     public static string LickingTongue() => FilledPath("M55 66 Q66 57 70 64 Q72 71 62 72Z", TongueColour, outline: 2.4f);
 
-    // Draws a mouth as a single bent line.
-    // controlY: height of the control point of the curve.
+    // Draws a mouth as a single curved line. The control point of the curve is at the height controlY.
     static string BentMouth(float halfWidth, float cornerY, float controlY)
     {
         float left = CentreX - halfWidth;
@@ -107,6 +106,6 @@ static class MouthSvg
         return $"<clipPath id='{id}'>{shape}</clipPath><g clip-path='url(#{id})'>{drawing}</g>";
     }
 
-    // Returns an identifier that is the same for equal shapes, and in each run of the program.
+    // Returns an SVG identifier for a shape. It is a stable hash: equal shapes have the same identifier in each run of the program.
     static string GetId(string shape) => "c" + shape.Aggregate(7u, static (sum, letter) => sum * 31 + letter);
 }

@@ -9,7 +9,7 @@ public sealed class PointingHand : IPrefab
 
     static readonly SKPoint fingertip = new(138, 22);
 
-    /// <summary>Thick line with round caps, in pixels.</summary>
+    /// <summary>Thick line with round caps, such as a finger. Lengths are in pixels.</summary>
     readonly record struct Stroke(SKPoint Start, SKPoint End, float Width);
 
     static readonly Stroke indexFinger = new(new(138, 42), new(138, 200), Width: 50);

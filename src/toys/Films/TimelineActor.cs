@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Films;
 
 /// <summary>
-/// Actor in a video: a toy with joints that plays animation clips at set times. Its pose depends only on the time of the video.
+/// Actor in a video: a toy with joints that plays animation clips at fixed times. Its pose depends only on the video's playback time.
 /// </summary>
 public sealed class TimelineActor
 {

@@ -88,6 +88,8 @@ sealed class TutorialHand
         return new(camera.LocalPosition.X + x, 3.4f, -6);
     }
 
-    /// <summary>Moves a point towards the camera without changing its position on the screen, so that no object covers the hand.</summary>
+    /// <summary>
+    /// Moves a point towards the camera without changing its position on the screen, so that the hand is always in front of other objects.
+    /// </summary>
     Vector3 MoveToFront(Vector3 point) => Vector3.Lerp(point, camera.LocalPosition, Nearness);
 }

@@ -16,11 +16,11 @@ static class WelcomeTimes
     public const float RoofLaugh = RoofStart + 2;
     public const float TapStart = 7;
 
-    /// <summary>Time at which the dog barks because it is tapped.</summary>
+    /// <summary>Time at which the dog barks in response to the tap.</summary>
     public const float DogBark = TapStart + .5f;
     public const float SwipeStart = 9.8f;
 
-    /// <summary>Time at which the swipe moves the scene.</summary>
+    /// <summary>Time at which the swipe sound plays, as the swipe moves the scene.</summary>
     public const float SwipeSound = SwipeStart + .5f;
 
     /// <summary>Time at which the farmer sounds the horn of the tractor.</summary>

@@ -1,6 +1,8 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Creates the shapes that are cut out of bitten food, with tooth marks at their edges. Null if there are no bites.</summary>
+/// <summary>
+/// Creates the shapes that are cut out of bitten food, with tooth marks at their edges. All methods return null if there are no bites.
+/// </summary>
 static class Bites
 {
     // Directions from the centre of the food to its bites, all on the side of the camera. After the third bite, little more than the core
@@ -13,7 +15,8 @@ static class Bites
     /// <param name="halfSize">Half the size of the food along each axis.</param>
     public static Shape? FromBall(int count, Vector3 centre, Vector3 halfSize)
     {
-        // Radii of the tooth marks, relative to the size of a bite. The outer ones lie farther from the centre of the food.
+        // Radii of the tooth marks, relative to the size of a bite, and the relative distance of the outer ones from the centre of the
+        // food.
         const float MiddleRadius = 1.1f, OuterRadius = .85f, OuterDistance = 1.08f;
         float biteSize = .46f * MathF.Min(halfSize.X, MathF.Min(halfSize.Y, halfSize.Z));
         var middleTooth = Sdf.Sphere(biteSize * MiddleRadius);
@@ -62,10 +65,10 @@ static class Bites
         return Combine([Sdf.HalfSpace(direction, edge - toothWidth * .5f), .. toothMarks]);
     }
 
-    // Returns the direction in which the tooth marks at the end of a long piece of food are next to each other.
+    // Returns the direction in which the tooth marks at the end of a long piece of food are lined up.
     static Vector3 GetSide(Vector3 direction) => direction.X == 0 ? Vector3.UnitX : Vector3.UnitZ;
 
-    // Tooth marks are upright. In upright food, they must lie.
+    // Rotates an upright tooth mark, so that it cuts across a long piece of food in any direction.
     static Shape AlignWith(Vector3 direction, Shape toothMark)
     {
         bool isUpright = direction.Y != 0;
@@ -79,6 +82,6 @@ static class Bites
         return shapes.Length == 0 ? null : Sdf.SmoothUnion(blendDistance: 0, shapes);
     }
 
-    // Long enough to cut through a flat piece of food.
+    // Creates a tooth mark: a cylinder that is long enough to cut through a flat piece of food.
     static Shape CreateToothMark(float radius) => Sdf.Cylinder(radius, halfHeight: 4, cornerRadius: .02f);
 }

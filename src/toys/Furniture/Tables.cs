@@ -8,7 +8,7 @@ static class Tables
 
     const float TopThickness = .22f;
 
-    // The legs end inside the table top.
+    // Height of the table's legs. Their upper ends are hidden inside the table top.
     const float LegHeight = Height - .2f;
 
     /// <summary>Adds a rectangular table with four legs to the mesh.</summary>

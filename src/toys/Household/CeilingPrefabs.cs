@@ -6,7 +6,7 @@ public static class CeilingPrefabs
     static readonly Model cord =
         Model.Create(static mesh => mesh.SetPaint(Palette.Milk).AddPole(radius: .045f, bottom: .8f, top: 9, segments: 6));
 
-    // Parts of the ceiling lamp.
+    // Lampshade with its bulb.
     static readonly Model shade = Model.Create(static mesh =>
     {
         Vector2[] inside = [new(0, .3f), new(1.1f, 0)];
@@ -69,7 +69,7 @@ public static class CeilingPrefabs
     {
         var group = sceneObject.AddChild(name);
         group.Transform.Sizing = Sizing.Toy;
-        // Use the wall role, because the cord's shadow would look like a smudge on the wall.
+        // The wall role disables the cord's shadow, which would look like a smudge on the wall.
         group.AddChild("Cord").Add<ModelRenderer>(static renderer => renderer.Role = RenderRole.Wall).Model = cord;
         CollisionShape.Sphere(1.3f, new(0, .3f, 0)).AddTo(group);
         return group;

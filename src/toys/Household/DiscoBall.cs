@@ -3,7 +3,7 @@ namespace Toybox.Toys.Household;
 /// <summary>Disco ball that is lowered from the ceiling for a disco dance. A tap on it ends the dance.</summary>
 public class DiscoBall : MirrorBall, IPointerClick
 {
-    // Delay before a tap on the disco ball can end the dance, in seconds. The player is often tapping where the ball appears.
+    // Delay before a tap on the disco ball can end the dance, in seconds. Ignores accidental taps by a player who is already tapping there.
     const float SettleSeconds = 3;
 
     DelayedCall? settling;

@@ -7,7 +7,7 @@ namespace Toybox.Toys.Household;
 /// <param name="drawer">Transform of the drawer, which is closed at first.</param>
 sealed class DrawerSlide(TappableEffect furniture, Transform drawer)
 {
-    /// <summary>Time that the drawer takes to open, and again to close, as a fraction of the duration of the particle effects.</summary>
+    /// <summary>Duration of opening the drawer, and of closing it, as a fraction of the duration of the particle effects.</summary>
     const float SlideFraction = .4f;
 
     readonly float closedZ = drawer.LocalPosition.Z;

@@ -11,7 +11,7 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
 {
     const int FlashCount = 8;
 
-    /// <summary>Time for which the star shows its colours during a flash, and rests after it, in seconds.</summary>
+    /// <summary>Duration of a flash, and of the pause after it, in seconds.</summary>
     const float FlashSeconds = .5f;
 
     const float ShineSeconds = 2 * FlashSeconds * FlashCount;
@@ -32,7 +32,7 @@ public class FlashingStar : Component, IPointerDown, IPointerUp
     /// </summary>
     public StarColours[] schemes = [];
 
-    // Colours of all lamps and stars while the light is off.
+    // Initial colours of all lamps and stars, which they have while the light is off.
     (KiroPlasticMaterial Part, RgbaColour Colour)[] restColours = [];
     Coroutine? shining;
     Coroutine? flashing;

@@ -38,10 +38,10 @@ public class FoodMixer : RoomProp
 
     public string mixingSound = "cake_mixer_loop";
 
-    /// <summary>Sound that plays on the second tap on the mixer: a worried voice.</summary>
+    /// <summary>Name of the sound for the second tap on the mixer: a worried voice.</summary>
     public string worrySound = "vo_character_uh_oh";
 
-    /// <summary>Sound that plays on the third tap on the mixer: sloppy batter.</summary>
+    /// <summary>Name of the sound for the third tap on the mixer: sloppy batter.</summary>
     public string sloppySound = "cake_mixer_sloppy";
 
     Animator? mixerAnimator;

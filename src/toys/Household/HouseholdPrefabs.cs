@@ -24,7 +24,7 @@ public static class HouseholdPrefabs
         }));
     }
 
-    /// <summary>Adds the point from which the water flows, in the direction of the spout.</summary>
+    /// <summary>Adds the origin of the water stream at the tip of the spout. It points in the direction of the spout.</summary>
     static Transform AddSpoutTip(SceneObject can)
     {
         const float LeanRadians = .6f;

@@ -9,7 +9,7 @@ public class MirrorBall : HangingObject
     const float ColourSeconds = .9f;
     const float BounceSeconds = 1.3f;
 
-    /// <summary>Fraction of the current colour in the colour of the mirrors.</summary>
+    /// <summary>Tint of the mirrors: fraction of the disco ball's current colour in their own colour.</summary>
     const float TintAmount = .45f;
 
     static readonly Wait slightDelay = Wait.Seconds(.1f);

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Household;
 /// <summary>Extension method that adds an interactive kitchen mixer to a scene, including its batter effects.</summary>
 public static class MixerPrefab
 {
-    // Batter that runs down the outside of the mixer's bowl.
+    // Model of the batter that runs down the outside of the mixer's bowl.
     static readonly Model drips = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Milk.Mix(Palette.Honey, .12f));

@@ -9,7 +9,7 @@ namespace Toybox.Toys.Household;
 /// </summary>
 public class WateringCan : RoomProp
 {
-    /// <summary>Angles by which the watering can turns to draw the attention of an idle player, in degrees.</summary>
+    /// <summary>Euler angles by which the watering can turns to draw the attention of an idle player, in degrees.</summary>
     static readonly Vector3 promptTurn = new(0, 35, 0);
 
     /// <summary>Duration of the wobble that draws the attention of an idle player to the watering can, in seconds.</summary>
@@ -98,7 +98,7 @@ public class WateringCan : RoomProp
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        // The coroutine that would return the watering can to its resting place is about to be stopped.
+        // Return the can to its resting place now, because the coroutine that would do so is about to be stopped.
         if (IsAutoWatering) Transform.SetPose(restPose.Position, restPose.Rotation);
         AllowDragging(true);
         SetWatering(false);

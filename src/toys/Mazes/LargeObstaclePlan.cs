@@ -1,8 +1,8 @@
 namespace Toybox.Toys.Mazes;
 
 /// <summary>
-/// Random choice of places for large obstacles in a maze. Each large obstacle replaces the small ones on four wall tiles. The goal stays
-/// free.
+/// Random placement of the large obstacles in a maze. Each large obstacle replaces the small ones on 2 × 2 wall tiles. None covers the
+/// goal.
 /// </summary>
 /// <param name="smallObstacles">Obstacle on each wall tile. The tiles that a large obstacle covers are removed.</param>
 /// <param name="maxCount">Maximum number of large obstacles.</param>
@@ -15,7 +15,7 @@ sealed class LargeObstaclePlan(Dictionary<TilePosition, MazeObstacle> smallObsta
         [position, position.Move(1, 0), position.Move(0, 1), position.Move(1, 1)];
 
     /// <summary>
-    /// Chooses the lower left tile and the kind of each large obstacle: at first one of each kind and then, if possible, a second one.
+    /// Chooses the lower left tile and the kind of each large obstacle. Each kind is placed once, and a second time if there is room.
     /// </summary>
     public IEnumerable<(TilePosition Position, MazeObstacle Obstacle)> Choose()
     {

@@ -1,8 +1,6 @@
 namespace Toybox.Toys.Mazes;
 
-/// <summary>
-/// Copies the opacity of another image in each frame, so that a light or shadow fades together with the image that it belongs to.
-/// </summary>
+/// <summary>Copies the opacity of another image in each frame, so that both images fade together.</summary>
 public sealed class LinkedOpacity : Component
 {
     public UiImage source = null!;

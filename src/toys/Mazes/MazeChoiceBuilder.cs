@@ -3,7 +3,7 @@ namespace Toybox.Toys.Mazes;
 /// <summary>Builds the screen on which the player selects a vehicle for the maze.</summary>
 static class MazeChoiceBuilder
 {
-    /// <summary>Number of vehicles from which the player can choose.</summary>
+    /// <summary>Number of vehicles on the selection screen.</summary>
     const int VehicleCount = 3;
 
     const float RowWidth = 1800;

@@ -22,7 +22,7 @@ sealed class MazeObstacleView : Component
     // View of the large obstacle on a neighbouring tile that also covers this tile, or null.
     MazeObstacleView? coveringView;
 
-    /// <summary>Transform of the obstacle that covers this wall tile. The obstacle can belong to a neighbouring tile.</summary>
+    /// <summary>Transform of the obstacle that covers this wall tile: its own one, or the large obstacle of a neighbouring tile.</summary>
     public Transform VisibleObstacle => coveringView?.obstacle ?? obstacle;
 
     bool IsFalling => obstacle.LocalPosition.Y != 0;

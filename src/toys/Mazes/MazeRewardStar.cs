@@ -17,12 +17,12 @@ sealed class MazeRewardStar(CoroutineRunner owner, Transform star, KeyframeCurve
 
     const float MaxScale = 6;
 
-    /// <summary>Strength with which the star swells before it shrinks.</summary>
+    /// <summary>Overshoot of the back easing with which the star shrinks. It makes the star swell first.</summary>
     const float ShrinkOvershoot = 5.75f;
 
     readonly Vector3 destination = star.LocalPosition;
 
-    /// <summary>Moves the star to the centre of the maze's goal, and lets it fly up from there.</summary>
+    /// <summary>Moves the star to the goal of the maze, and starts its flight from there.</summary>
     public Coroutine FlyFromGoal(MazeBoardView board)
     {
         Vector3 start = star.Parent!.PointFromWorld(board.Target.Transform.Position) + new Vector3(board.CellSize / 2, 0);

@@ -49,7 +49,7 @@ public abstract class MazeScene : SubScene
         game.rewardStar.IsActive = false;
     }
 
-    /// <summary>Lets the camera look straight at the maze. The view does not change when the player tilts the device.</summary>
+    /// <summary>Points the camera straight at the maze, and disables the movement of the view when the player tilts the device.</summary>
     void FixCamera()
     {
         // Maze pieces slide along the axes of the world, so the board must not rotate.

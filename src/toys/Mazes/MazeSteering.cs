@@ -2,7 +2,7 @@ using Mobbi.Mazes;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Controls the vehicle in a maze with the arrow buttons. Only the button that was pressed last has an effect.</summary>
+/// <summary>Steers the vehicle in a maze with the arrow buttons. Only the most recently pressed button has an effect.</summary>
 sealed class MazeSteering
 {
     /// <summary>

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Toybox.Toys.Mazes;
 
-/// <summary>Colours of a road, from which the images of all its tiles are drawn.</summary>
+/// <summary>Colour scheme of a road. Draws the images of all road tiles in these colours.</summary>
 /// <param name="RimColour">Colour of the edge, as 0xRRGGBB.</param>
 /// <param name="GroundColour">Colour of the surface, as 0xRRGGBB.</param>
 /// <param name="LineColour">Colour of the tracks or the dashed line, as 0xRRGGBB.</param>

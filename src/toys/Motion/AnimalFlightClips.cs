@@ -5,7 +5,7 @@ using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animation clips of animals in the air, which are being carried, falling, landing or flying.</summary>
+/// <summary>Animation clips of animals in the air: carried, falling, landing or flying.</summary>
 public static class AnimalFlightClips
 {
     /// <summary>Duration of <see cref="Hanging"/>: one swing to both sides, in seconds.</summary>

@@ -33,7 +33,7 @@ public static class AnimationExtensions
     /// </summary>
     public static void AddFaceCollider(this SceneObject person) => person.Require(Joint.Head).Object.AddTouchArea(.7f, new(0, .5f, 0));
 
-    /// <summary>Gives an animal a sad face, or its normal face again.</summary>
+    /// <summary>Switches an animal between its sad and its normal face.</summary>
     public static void SetSad(this SceneObject animal, string species, bool isSad = true) =>
         animal.Get<RiggedModelRenderer>()!.SwapModel(isSad ? AnimalCatalogue.GetSadModel(species) : AnimalCatalogue.GetModel(species));
 }

@@ -10,10 +10,10 @@ using static Toybox.Joint;
 /// </summary>
 sealed class HandToMouth
 {
-    // Time that the hand takes to move to the mouth, and again to move back, in seconds.
+    // Duration of the hand's movement to the mouth, and of its movement back, in seconds.
     const float ReachSeconds = .3f;
 
-    // Food touches the mouth with its middle, and drinks with the rim.
+    // Heights at which food and drinks touch the mouth, as fractions of their own height.
     const float FoodContactHeight = .5f;
     const float DrinkContactHeight = .75f;
 

@@ -8,7 +8,9 @@ sealed class HeadLookAt
 
     const float MaxElevation = MaxYaw * .6f;
 
-    /// <summary>Minimum angle at which the target counts as behind the toy, in degrees. The toy then looks straight ahead.</summary>
+    /// <summary>
+    /// Minimum angle between the toy's forward direction and a target behind it, in degrees. The toy does not look at such targets.
+    /// </summary>
     const float MinBehindAngle = 1.6f * MaxYaw;
 
     /// <summary>Minimum rotation of the head at which the toy blinks, in degrees.</summary>

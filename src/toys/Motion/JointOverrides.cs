@@ -1,8 +1,8 @@
 namespace Toybox.Toys.Motion;
 
 /// <summary>
-/// Lets code rotate a joint that is also animated. The code rotates an additional parent, the handle, and the animation continues to rotate
-/// the joint itself.
+/// Extension methods for rotating an animated joint by code. The code rotates an additional parent of the joint, the handle, while the
+/// animation rotates the joint itself.
 /// </summary>
 public static class JointOverrides
 {

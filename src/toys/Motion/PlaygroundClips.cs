@@ -77,7 +77,7 @@ public static class PlaygroundClips
         JumpingToSit, Climbing, Sliding, DanceClips.Twisting, DanceClips.Pointing, DanceClips.Flapping,
     ];
 
-    /// <summary>Enlarges the arms of a climber in turn, the upper arm more than the lower one.</summary>
+    /// <summary>Enlarges the left and right arm of a climber alternately, the upper arm more than the lower one.</summary>
     static void ReachOutInTurn(Pose pose, float time, float clipSeconds)
     {
         float reach = .4f * SineWave(time, 1 / clipSeconds);

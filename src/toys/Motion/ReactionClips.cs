@@ -5,7 +5,7 @@ using static Toybox.Toys.Motion.Envelopes;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Animation clips of figures that react to something funny, exciting or frightening.</summary>
+/// <summary>Animation clips of figures that laugh, celebrate or are frightened, for example.</summary>
 public static class ReactionClips
 {
     public static readonly Clip Laughing = Clip.Once("Laughing", seconds: 1.9f, (pose, t) =>

@@ -10,10 +10,11 @@ sealed class SpringBone(Joint joint, Vector3 tipOffset)
     /// <summary>Maximum deflection of the swinging joint, in radians.</summary>
     const float MaxAngle = 1;
 
-    // The tip jumps to its rest position if it is farther away than this, for example after the toy was moved to another place.
+    // Square of the maximum distance between the tip and its rest position, in units. Beyond it, the toy was probably teleported, and the
+    // tip snaps to its rest position.
     const float MaxSquaredLag = 9;
 
-    // Smaller offsets of the tip are not visible.
+    // Square of the minimum visible offset of the tip, in units.
     const float MinSquaredOffset = 1e-6f;
     const float MinSquaredAxisLength = 1e-8f;
 

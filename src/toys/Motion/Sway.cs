@@ -25,8 +25,8 @@ sealed class Sway
 
     const float FadePerSecond = 6;
 
-    // Square of the maximum distance that the pivot can move in one frame, in units. Beyond that, the toy has been moved to another place
-    // and does not sway.
+    // Square of the maximum distance that the pivot can move in one frame, in units. A toy that moves farther has been teleported and does
+    // not sway.
     const float MaxSquaredJump = 4;
 
     const float MinSquaredAxisLength = 1e-8f;

@@ -2,7 +2,7 @@ using static Toybox.Toys.Faces.Face;
 
 namespace Toybox.Toys.Motion;
 
-/// <summary>Mood of a toy, which decides how the toy greets the player.</summary>
+/// <summary>Mood of a toy, which determines how the toy greets the player.</summary>
 /// <param name="animator">Animator of the toy, or null if it has none.</param>
 sealed class ToyMood(RiggedModelRenderer body, Animator? animator)
 {

@@ -2,7 +2,7 @@ using static Toybox.Toys.Parts.Bricks;
 
 namespace Toybox.Toys.Parts;
 
-/// <summary>Models of bricks with windows and doors.</summary>
+/// <summary>Procedural 3D models of bricks with windows and doors.</summary>
 static class DoorAndWindowBricks
 {
     /// <summary>Distance from the centre of a door brick to the door's hinge.</summary>
@@ -33,7 +33,7 @@ static class DoorAndWindowBricks
             mesh.CreateRoundedRectangle(radius: .11f, left: -halfWidth + inset, bottom: inset, right: halfWidth - inset, size.Y - inset);
     }
 
-    // The pane ends inside the frame.
+    // Draws the window pane. Its edges are hidden inside the frame.
     static void DrawPane(MeshBuilder mesh, Vector2 size)
     {
         const float Inset = .22f;
@@ -41,7 +41,7 @@ static class DoorAndWindowBricks
         mesh.AddBox(0, size.Y / 2, .08f, size: new(size.X - 2 * Inset, size.Y - 2 * Inset, .1f), edgeRadius: .03f, steps: 1);
     }
 
-    // The glazing bars end inside the frame.
+    // Draws the glazing bars. Their ends are hidden inside the frame.
     static void DrawGlazingBars(MeshBuilder mesh, Vector2 size)
     {
         const float Inset = .2f;

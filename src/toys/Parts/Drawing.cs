@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Parts;
 
-/// <summary>Extension methods that paint and place the parts of a model while it is drawn.</summary>
+/// <summary>Extension methods for painting and positioning the parts of a model while it is drawn.</summary>
 public static class Drawing
 {
     /// <summary>Factors for the left and right sides of a symmetrical model: -1 and 1.</summary>

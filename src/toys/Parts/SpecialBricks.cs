@@ -2,7 +2,9 @@ using static Toybox.Toys.Parts.Bricks;
 
 namespace Toybox.Toys.Parts;
 
-/// <summary>Models of pillars, stairs, fences and ladders. Like all bricks, they fill whole cells of the brick grid.</summary>
+/// <summary>
+/// Procedural 3D models of pillars, stairs, fences and ladders. Like all bricks, they fill whole cells of the brick grid.
+/// </summary>
 static class SpecialBricks
 {
     public static void DrawPillar(MeshBuilder mesh, int bricks)

@@ -32,9 +32,9 @@ public static class BigHand
     static void DrawFinger(MeshBuilder mesh, int finger, float spread, float curl)
     {
         const float FirstX = -.39f, Spacing = .27f;
-        // Positions in the row of fingers: one points straight up, and the palm is highest at the other.
+        // Fractional finger indices at which a finger would point straight up, and at which the palm is highest.
         const float UprightPosition = 1.3f, HighestPosition = 1.2f;
-        // Fractions of the finger's length below and above the knuckle.
+        // Lengths of the finger's parts below and above the knuckle, as fractions of its total length.
         const float LowerPart = .55f, UpperPart = .45f;
         float length = fingerLengths[finger];
         Vector3 direction = new(Angle.Direction(90 - (finger - UprightPosition) * spread), 0);

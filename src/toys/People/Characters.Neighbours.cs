@@ -64,7 +64,7 @@ public static partial class Characters
         TrouserColour = Palette.Cocoa,
     });
 
-    // Parents. The appearances of their children follow.
+    // Parents, followed by their children.
     public static Appearance Tamsa => field ??= WithName(new()
     {
         Girth = 1.1f, SkinColour = Skin.Cocoa,

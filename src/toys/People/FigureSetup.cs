@@ -10,8 +10,8 @@ namespace Toybox.Toys.People;
 public static class FigureSetup
 {
     /// <summary>
-    /// Turns a person or an animal into a figure: adds its behaviour, a voice, a head that looks around, and hands. Keeps a head component
-    /// and hands that already exist.
+    /// Turns a person or an animal into a figure that can be dragged, seated and fed. Adds behaviour, a voice, head movements and hands.
+    /// Keeps an existing head component and existing hands.
     /// </summary>
     /// <example section="Characters" seen="TrainSetGo/RailStation">`person.AddFigure&lt;T&gt;()`</example>
     public static T AddFigure<T>(this SceneObject person, Action<T>? configure = null) where T : MobbiTottle, new() =>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Timer that tells when the sounds of a script are due, while a figure is in an animator state.</summary>
+/// <summary>Playback of a sound script while a figure is in an animator state. Determines which sounds are due.</summary>
 sealed class FigureSoundRun(FigureSoundScript script, AnimatorState state)
 {
     float elapsed;
@@ -10,7 +10,7 @@ sealed class FigureSoundRun(FigureSoundScript script, AnimatorState state)
 
     public AnimatorState State => state;
 
-    /// <summary>Returns the next sound whose time has come, or null if no further sound is due yet.</summary>
+    /// <summary>Returns the next sound that is due, or null if there is none yet.</summary>
     public FigureSoundScript.Cue? TakeDueCue()
     {
         if (nextCue == script.Cues.Length || script.Cues[nextCue].Seconds > elapsed) return null;

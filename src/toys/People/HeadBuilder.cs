@@ -28,7 +28,7 @@ public static class HeadBuilder
         if (appearance.HearingAidColour is { } aidColour) model.AddPart(Joint.Head, SensoryAids.HearingAids, aidColour);
     }
 
-    /// <summary>Creates a model that belongs to a head, such as a hat.</summary>
+    /// <summary>Creates the model of an object on a head, such as a hat.</summary>
     /// <param name="draw">Draws the model, relative to the centre of the head.</param>
     internal static Model CreateHeadModel(Action<MeshBuilder> draw) => Model.Create(mesh =>
     {
@@ -58,7 +58,7 @@ public static class HeadBuilder
         if (hair.LoosePart is { } loosePart) AddLooseHair(model, loosePart, hair.LoosePosition, appearance.HairColour);
     }
 
-    /// <summary>Adds hair that swings, such as a ponytail, on a joint of its own.</summary>
+    /// <summary>Adds swinging hair, such as a ponytail, with an additional joint.</summary>
     /// <param name="position">Position of the joint, relative to the centre of the head.</param>
     static void AddLooseHair(RiggedModel model, Model loosePart, Vector3 position, Colour colour)
     {

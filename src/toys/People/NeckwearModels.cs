@@ -94,7 +94,7 @@ static class NeckwearModels
         static void DrawShutterButton(MeshBuilder mesh) => mesh.AddSphere(new(.16f, .69f, .58f), radius: .035f, detail: 2);
     }
 
-    /// <summary>Draws a ring around the neck, at the narrowest place of the torso.</summary>
+    /// <summary>Draws a ring around the neck, where the torso is narrowest.</summary>
     static void DrawRing(MeshBuilder mesh, float thickness)
     {
         var ring = Angle.DirectionsBetween(0, 360, mesh.GetStepCount(16, min: 9))

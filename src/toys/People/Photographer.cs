@@ -56,6 +56,6 @@ public class Photographer : GreetingCameoTottle
         After(windingSeconds, () => isWinding = false);
     }
 
-    /// <summary>Called when the player taps the photographer again before the camera is ready for the next photo.</summary>
+    /// <summary>Called when the player taps the photographer before the camera is ready for the next photo.</summary>
     protected virtual void HandleHurriedTap() { }
 }

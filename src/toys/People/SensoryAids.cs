@@ -2,7 +2,7 @@ using static Toybox.Toys.People.FaceSurface;
 
 namespace Toybox.Toys.People;
 
-/// <summary>Models of glasses and hearing aids. They can be combined with any face accessory.</summary>
+/// <summary>Procedural 3D models of glasses and hearing aids. They can be combined with any face accessory.</summary>
 static class SensoryAids
 {
     /// <summary>Model of round spectacles.</summary>

@@ -4,7 +4,9 @@ using Quillmark.Core;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Base class for sound tests. Starts a new world, and replaces the sound library with a <see cref="StubSoundLibrary"/>.</summary>
+/// <summary>
+/// Base class for sound tests. Starts a new world in which all sound clips are silent, see <see cref="StubSoundLibrary"/>.
+/// </summary>
 public abstract class AppSoundTestBase : IDisposable
 {
     readonly ISoundLibrary previousLibrary = Sound.Library;

@@ -1,6 +1,8 @@
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of the arrow buttons in the middle one of three sub-scenes.</summary>
+/// <summary>
+/// Tests for the arrow buttons, which switch to the previous or next sub-scene. Each test starts in the middle one of three sub-scenes.
+/// </summary>
 public sealed class ArrowButtonTests
 {
     const int Middle = 1;

@@ -1,6 +1,6 @@
 namespace Toybox.Framework.Tests;
 
-/// <summary>Prefab of a sphere with a box collider.</summary>
+/// <summary>Prefab of a simple test object: a sphere with a box collider.</summary>
 sealed class BlockPrefab(Sizing sizing = Sizing.Toy) : IPrefab
 {
     public string Name => "Block";

@@ -3,15 +3,15 @@ using Mobbi;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Base class for tests of an activity with three sub-scenes that have separate landscapes, like the pages of a book. The tests begin on
-/// the first page.
+/// Base class for tests of an activity with three sub-scenes, each with a landscape of its own, like the pages of a book. Each test starts
+/// on the first page.
 /// </summary>
 public abstract class BookTestBase
 {
     private protected readonly Page first = new(toyScale: 1);
     private protected readonly Page second = new(toyScale: .5f);
 
-    /// <summary>Last page. The pages wrap around, so it is also to the left of the first page.</summary>
+    /// <summary>Last page. It is also to the left of the first page, because the pages wrap around.</summary>
     private protected readonly Page third = new(toyScale: 1);
 
     protected readonly PlaySession play;

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of an activity whose first sub-scene cannot be loaded.</summary>
+/// <summary>Tests for an activity whose first sub-scene throws an exception while it is loaded.</summary>
 public sealed class BrokenSubSceneTests
 {
     const float LoadSeconds = 2;

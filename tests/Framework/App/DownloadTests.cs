@@ -69,7 +69,7 @@ public sealed class DownloadTests : DownloadTestBase
         Assert.Null(maxProgress);
     }
 
-    // Clears the recorded dialogs and loading progress, and returns to the menu. The return itself is recorded, too.
+    // Clears the recorded dialogs and loading progress, and then returns to the menu.
     void ReturnToMenu()
     {
         maxProgress = null;

@@ -4,7 +4,7 @@ using Quillmark.UI;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of cancelled, rejected and failed downloads, which all return the player to the menu.</summary>
+/// <summary>Tests for cancelled, rejected and failed downloads, after which the app returns to the menu.</summary>
 public sealed class FailedDownloadTests : DownloadTestBase
 {
     [Fact]

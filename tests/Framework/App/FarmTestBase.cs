@@ -3,7 +3,7 @@ using Mobbi;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Base class for tests of the transitions between the sub-scenes of an activity: Pond, Barn and Ride. The tests begin at the pond.
+/// Base class for tests of an activity with three sub-scenes: Pond, Barn and Ride. Each test starts in the pond sub-scene.
 /// </summary>
 public abstract class FarmTestBase
 {
@@ -34,7 +34,7 @@ public abstract class FarmTestBase
     protected void WaitForTransition() =>
         play.Wait(.1f).WaitUntil(static () => !Transitions.transitionInProgress && !Transitions.loadingScenesInProgress).Wait(.1f);
 
-    /// <summary>Swipes to the left, which leads to the next sub-scene on the right.</summary>
+    /// <summary>Swipes to the left to open the next sub-scene.</summary>
     /// <param name="duringSwipe">Called while the finger is still moving, or null.</param>
     protected void SwipeLeft(Action? duringSwipe = null)
     {

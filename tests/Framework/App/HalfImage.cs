@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Toybox.Framework.Tests;
 
 /// <summary>Crop of an image with its full height and half of its width.</summary>
-/// <param name="Left">Left edge of the part, in pixels.</param>
+/// <param name="Left">Left edge of the crop, in pixels.</param>
 readonly record struct HalfImage(SKBitmap Bitmap, int Left)
 {
     // Sampling interval between compared rows, in pixels.

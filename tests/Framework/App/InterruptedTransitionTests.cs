@@ -36,7 +36,7 @@ public sealed class InterruptedTransitionTests
     }
 
     /// <summary>
-    /// Performs up to three random touches. Some of them are swipes, and some are interrupted by the start of a transition.
+    /// Simulates up to three random touches. Some of them are swipes, and some are interrupted by the start of a transition.
     /// </summary>
     static void TouchRandomly(TestActivity activity, PlaySession play, Random random, float maxPause)
     {
@@ -67,9 +67,7 @@ public sealed class InterruptedTransitionTests
         Assert.Equal(string.Concat(expected.Distinct().Order().Select(index => activity.Names[index])), activity.Loaded);
     }
 
-    /// <summary>
-    /// Asserts that each sub-scene is left before the next one is entered, and that the player has reached the current one.
-    /// </summary>
+    /// <summary>Asserts that the player leaves each sub-scene before entering the next one, and has arrived in the current one.</summary>
     static void AssertVisitsDoNotOverlap(TestActivity activity)
     {
         var visits = SubSceneVisit.Split(activity.subSceneEvents);

@@ -5,7 +5,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class IsolatedSubSceneTests : BookTestBase
 {
-    /// <summary>Type of engine callback that runs code of a sub-scene.</summary>
+    /// <summary>Type of engine callback in which a sub-scene runs its code.</summary>
     public enum Caller { Update, DelayedCall, ObservableTimer }
 
     [Fact]
@@ -58,7 +58,7 @@ public sealed class IsolatedSubSceneTests : BookTestBase
 
         Assert.NotEmpty(results);
         Assert.All(results, result => Assert.Same(second, result.FoundScene));
-        // Code outside the hidden sub-scene still uses the visible one.
+        // Outside the callbacks of the hidden sub-scene, new objects belong to the visible one.
         Assert.Same(first, new SceneObject().Scene);
     }
 

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of the play time that is reported for each lesson after the player has left its sub-scene.</summary>
+/// <summary>Tests for the play time per lesson, which is reported when the player leaves a sub-scene.</summary>
 public sealed class PlayTimeTests : FarmTestBase
 {
     public PlayTimeTests() => Lessons.Register("Farm", loft);

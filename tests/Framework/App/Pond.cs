@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Test controller of a sub-scene. Counts the prompts, preparations and coroutine steps.</summary>
+/// <summary>Test controller for the pond sub-scene. Counts the idle prompts, preparations and coroutine steps.</summary>
 sealed class Pond : AbstractSceneController<Pond>
 {
     public int prompts;

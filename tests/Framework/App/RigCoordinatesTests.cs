@@ -10,7 +10,7 @@ public sealed class RigCoordinatesTests
     static readonly RigPose?[] poses =
         [CreatePose(0, height: 8), CreatePose(30, height: 8), CreatePose(50, height: 12), CreatePose(90, height: 4)];
 
-    /// <summary>Poses with only the two middle sub-scenes loaded. Unloaded sub-scenes have no pose.</summary>
+    /// <summary>Poses of the camera rig while only the two middle sub-scenes are loaded. Null for sub-scenes that are not loaded.</summary>
     static readonly RigPose?[] middleLoaded = [null, poses[1], poses[2], null];
 
     [Theory]

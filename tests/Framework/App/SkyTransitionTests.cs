@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of an activity with three sub-scenes, each of which has its own sky.</summary>
+/// <summary>Tests for the cross-fade between the skies of three sub-scenes during a transition.</summary>
 public sealed class SkyTransitionTests
 {
     static readonly RgbaColour[] skyColours = [new(.1f, 0, 0), new(.2f, 0, 0), new(.3f, 0, 0)];

@@ -2,7 +2,9 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of the camera in sub-scenes. Run once for each <see cref="Landscape"/>, because their cameras work differently.</summary>
+/// <summary>
+/// Tests for the camera in sub-scenes. They are run with each <see cref="Landscape"/>, because the cameras work differently.
+/// </summary>
 public abstract class SubSceneCameraTests(Landscape landscape) : FarmTestBase(landscape)
 {
     public sealed class InSeparateLandscapes() : SubSceneCameraTests(Landscape.Separate);

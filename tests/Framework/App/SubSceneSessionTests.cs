@@ -33,7 +33,7 @@ public sealed class SubSceneSessionTests : FarmTestBase
         play.Wait(.2f);
 
         CurrentSession.GoToNeighbour(direction: 1);
-        // This does not affect the pending request.
+        // The session of the previous sub-scene has ended, so this call is ignored.
         leftSession.GoToNeighbour(direction: 1);
         play.Wait(6);
 

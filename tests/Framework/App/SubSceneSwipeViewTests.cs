@@ -15,7 +15,7 @@ public sealed class SubSceneSwipeViewTests : BookTestBase
     [InlineData(SwipeDistance)]
     public void Sub_scene_follows_the_finger(float distance)
     {
-        // The swipe is recognised after a short distance.
+        // Movement after which the swipe is recognised. The sub-scene follows only the rest of the movement.
         float recognisedDistance = distance / 10;
         var finger = TouchAndMove(recognisedDistance);
         float oldX = first.MainCamera!.PixelViewport.X;

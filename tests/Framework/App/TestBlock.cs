@@ -1,6 +1,6 @@
 namespace Toybox.Framework.Tests;
 
-/// <summary>Test component that runs an action in its next update, in the context of its scene, and counts clicks.</summary>
+/// <summary>Test component that counts taps. Can also run an action in its next update, as a part of its scene's code.</summary>
 sealed class TestBlock : Component, IPointerClick
 {
     public Action? action;

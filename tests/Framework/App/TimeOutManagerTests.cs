@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of an idle timer with two handlers.</summary>
+/// <summary>Tests for the idle timer, which calls one of its registered handlers after each timeout.</summary>
 public sealed class TimeOutManagerTests : IDisposable
 {
     const int Period = 8;

@@ -60,7 +60,7 @@ public sealed class TouchedTransitionTests
         Assert.True(visited.Count > 2);
     }
 
-    // Opens an activity, and advances the transition to its second sub-scene until it has reached a transition value.
+    // Opens an activity, starts the transition to its second sub-scene, and waits until the transition has reached the given value.
     static PlaySession StartTransition(TestActivity activity, float untilValue)
     {
         var play = activity.Open();

@@ -2,7 +2,9 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of two sub-scenes that show the same block, one of them at half the toy scale.</summary>
+/// <summary>
+/// Tests for the toy scale of sub-scenes. They compare two sub-scenes with the same block, one of them at half the scale.
+/// </summary>
 public sealed class ToyScaleTests : BookTestBase
 {
     readonly Page fullScale;

@@ -40,7 +40,7 @@ public sealed class ViewSwipeTests
     }
 
     [Theory]
-    // Each drag starts in the sky, in the lower half where the figures stand, or at the edges of the screen.
+    // Start positions of the drags: in the sky, in the lower half of the screen where the figures stand, and at the edges.
     [InlineData(.5f, .9f, 1)]
     [InlineData(.5f, .1f, 0)]
     [InlineData(.15f, .45f, 0)]
@@ -58,7 +58,7 @@ public sealed class ViewSwipeTests
     }
 
     [Theory]
-    // Distances are between the finger and the centre of the object, as a fraction of the screen height.
+    // Distance between the finger and the centre of the object, as a fraction of the screen height.
     [InlineData(.17f, 0)]
     [InlineData(.25f, 1)]
     public void Only_drags_well_beside_an_object_change_the_sub_scene(float distance, int expectedIndex)

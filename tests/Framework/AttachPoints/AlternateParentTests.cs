@@ -3,7 +3,7 @@ using Mobbi.Props;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of a clown that pockets the ball that the player hands to it.</summary>
+/// <summary>Tests for a hold point with an alternate parent: a ball that is put into a clown's hand moves to the clown's pocket.</summary>
 public sealed class AlternateParentTests
 {
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();

@@ -4,7 +4,7 @@ using Mobbi.Props;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Base class for tests with two props that can be attached to a shelf. Records the events that they raise.</summary>
+/// <summary>Base class for attach point tests. Provides two props and a shelf, and records when a prop is attached or detached.</summary>
 public abstract class AttachPointFixture
 {
     protected readonly List<string> events = [];

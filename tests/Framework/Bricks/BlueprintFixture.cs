@@ -2,7 +2,9 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Base class for tests of a building puzzle whose model has not exploded yet.</summary>
+/// <summary>
+/// Base class for tests of a building puzzle, in which a brick model explodes and the player rebuilds it. The model is intact at first.
+/// </summary>
 public abstract class BlueprintFixture
 {
     // Duration of a tapped brick's flight to its position, in seconds.

@@ -2,7 +2,9 @@ using static Toybox.Framework.Tests.BrickGrid;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of the position at which an exploded model is rebuilt. The first brick on the base determines this position.</summary>
+/// <summary>
+/// Tests for the position at which the player rebuilds an exploded model. It depends on the first brick that is placed on the base.
+/// </summary>
 public sealed class BlueprintPlacementTests : BlueprintFixture
 {
     public BlueprintPlacementTests() => yard.Explode();

@@ -113,7 +113,7 @@ public sealed class BlueprintTapTests : BlueprintFixture
         static bool IsMisplacedOnTop(FreeBuildKiroBrick brick) => brick.IsClicked && !brick.IsLocked && brick.IsTopBrick();
     }
 
-    // Taps bricks that fit the next position until the model is complete, at most twice as many as it has.
+    // Taps bricks that fit the next position until the model is complete. Gives up after two attempts per brick.
     void TapFittingBricks()
     {
         for (int i = 0; i < 2 * Model.buildComponenets.Length && !Model.IsBuildComplete; i++)

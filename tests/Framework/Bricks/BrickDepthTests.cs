@@ -4,7 +4,7 @@ using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of the depth at which a brick is dragged past a wall and two people, Ann and Ben, who stand in front of it.</summary>
+/// <summary>Tests for the depth of a dragged brick, which must pass in front of a wall and two people, Ann and Ben.</summary>
 public sealed class BrickDepthTests
 {
     // Z coordinates of the wall, of Ann and Ben, and of the plane in front of them all.

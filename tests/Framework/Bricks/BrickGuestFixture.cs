@@ -5,7 +5,7 @@ using static Toybox.Framework.Tests.BrickGrid;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Base class for tests of two small figures that can stand on the bricks of a building.</summary>
+/// <summary>Base class for tests of brick guests: small figures that can stand on the bricks of a building. Provides two of them.</summary>
 public abstract class BrickGuestFixture
 {
     protected const float FigureZ = -1;
@@ -24,7 +24,7 @@ public abstract class BrickGuestFixture
 
     protected PlaySession Play => yard.Play;
 
-    /// <summary>Adds a figure that stands on the floor in front of the building.</summary>
+    /// <summary>Adds a brick guest that stands on the floor in front of the building.</summary>
     protected static MobbiTottle AddGuest(string name, float x)
     {
         var figure = TestFigures.Create<MobbiTottle>(name, x, FloorY, sceneObject =>

@@ -5,7 +5,7 @@ using static Toybox.Framework.Tests.FlatTestScene;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Tests of the brick menu, a scrolling menu along the upper edge of the screen with buttons that supply bricks. It is 200 pixels high.
+/// Tests for the brick menu, a scrolling menu along the upper edge of the screen with buttons that supply bricks. It is 200 pixels high.
 /// </summary>
 public sealed class BrickMenuTests : BrickMenuFixture
 {
@@ -65,7 +65,7 @@ public sealed class BrickMenuTests : BrickMenuFixture
     }
 
     [Theory]
-    // Straight down, and diagonally.
+    // Drag directions: straight down, and diagonally.
     [InlineData(5, -60)]
     [InlineData(-130, -130)]
     public void Drag_out_of_the_menu_pulls_a_brick_out(float x, float y)
@@ -80,7 +80,7 @@ public sealed class BrickMenuTests : BrickMenuFixture
     }
 
     [Theory]
-    // Along the menu, diagonally, and a short distance diagonally.
+    // Drag directions: along the menu, diagonally, and diagonally over a short distance.
     [InlineData(-60, 5)]
     [InlineData(-60, -60)]
     [InlineData(-20, -30)]

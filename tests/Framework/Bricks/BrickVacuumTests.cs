@@ -123,7 +123,7 @@ public sealed class BrickVacuumTests
         return [left.Object, right.Object, high.Object, loose.Object];
     }
 
-    // Returns the names of the bricks that start to move within a number of frames, in this order.
+    // Returns the names of the bricks that start to move within a number of frames, in chronological order.
     List<string> RecordMovedBricks(SceneObject[] bricks, int frames)
     {
         var startPositions = bricks.ToDictionary(static brick => brick, static brick => brick.Transform.Position);

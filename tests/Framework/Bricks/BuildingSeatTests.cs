@@ -3,7 +3,7 @@ using static Toybox.Framework.Tests.BrickGrid;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of a brick with a seat for people.</summary>
+/// <summary>Tests for the availability of a seat on a brick, on which a person can sit.</summary>
 public sealed class BuildingSeatTests
 {
     readonly BrickTestScene yard = new(static building => building.humanBricks = [TestPeople.Add("Ann", new(-5, FloorY, 0))]);

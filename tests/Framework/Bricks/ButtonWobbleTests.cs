@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of menu buttons that wobble to invite the player to build.</summary>
+/// <summary>Tests for the wobble animation of menu buttons, which invites the player to build.</summary>
 public sealed class ButtonWobbleTests : BrickMenuFixture
 {
     // Duration of each measurement of a button's tilt, in seconds.

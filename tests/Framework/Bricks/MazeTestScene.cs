@@ -10,7 +10,7 @@ sealed class MazeTestScene : Scene
     const int Columns = 7;
     const int Rows = 3;
 
-    // Size of a maze cell on the screen. The user interface is designed for a screen that is twice as large.
+    // Size of a maze cell on the screen, in pixels. The user interface is designed for a screen that is twice as large.
     const float PixelsPerCell = Cell / 2;
 
     public UiRect Board { get; private set; } = null!;

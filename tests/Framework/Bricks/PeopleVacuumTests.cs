@@ -3,7 +3,7 @@ using static Toybox.Framework.Tests.BrickGrid;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of the vacuum cleaner while Ben sits on the base and Ann on a loose brick.</summary>
+/// <summary>Tests for the vacuum cleaner, which removes all bricks while Ben sits on the base and Ann on a loose brick.</summary>
 public sealed class PeopleVacuumTests
 {
     readonly BrickTestScene yard = new(static building =>

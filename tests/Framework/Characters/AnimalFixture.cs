@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Base class for tests of a pony that records its events.</summary>
+/// <summary>Base class for animal tests. Provides a pony that records its events.</summary>
 public abstract class AnimalFixture
 {
     protected sealed class Pony : Animal

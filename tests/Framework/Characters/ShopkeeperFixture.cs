@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Base class for tests of a shopkeeper who walks around obstacles.</summary>
+/// <summary>Base class for tests of a character with pathfinding: a shopkeeper who walks around obstacles.</summary>
 public abstract class ShopkeeperFixture
 {
     protected sealed class Shopkeeper : ComplexCharacter

@@ -39,7 +39,7 @@ public sealed class UndraggableAnimalTests : AnimalFixture
         Assert.Equal(3, ghost.Transform.Position.X);
     }
 
-    /// <summary>Test animal whose dragging plane is behind the camera, where the ray through a pointer never hits it.</summary>
+    /// <summary>Test animal that cannot be dragged, because its dragging plane is behind the camera.</summary>
     sealed class Ghost : Animal
     {
         public override Plane GetDraggingPlane() => new(-Vector3.UnitZ, -99);

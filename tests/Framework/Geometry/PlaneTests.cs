@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of the plane z = 4, which faces the camera like most dragging planes.</summary>
+/// <summary>Tests for the intersection of a ray with the plane z = 4, which faces the camera like most dragging planes.</summary>
 public sealed class PlaneTests
 {
     static readonly Plane plane = new(-Vector3.UnitZ, 4);

@@ -2,7 +2,10 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of positions that depend on what a camera shows. Half of its horizontal field of view is the arctangent of 2.</summary>
+/// <summary>
+/// Tests for positions on the canvas and at the edges of the camera's view. At a distance of 10 units, the test camera shows 20 units to
+/// either side.
+/// </summary>
 public sealed class ViewPositionTests
 {
     static readonly Vector3 position = new(1, 3, 10);

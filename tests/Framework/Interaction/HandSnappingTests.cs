@@ -2,7 +2,9 @@ using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of Anna and Ben, who stand side by side and take a teddy bear that is dragged into their hands.</summary>
+/// <summary>
+/// Tests for an item that is dragged into the hands of a character. Anna and Ben stand side by side, and can take a teddy bear.
+/// </summary>
 public sealed class HandSnappingTests : TeddyTestBase
 {
     const float AnnaX = 2.3f;

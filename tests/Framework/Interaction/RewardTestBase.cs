@@ -5,7 +5,8 @@ namespace Toybox.Framework.Tests;
 /// <summary>Base class for tests of a row of stars that the player collects. Records the events of the row.</summary>
 public abstract class RewardTestBase
 {
-    // Phases of a star's animation, in seconds since the star was revealed. The celebration starts when the last star of a row has landed.
+    // Times at which a star is in each phase of its animation, in seconds since the star was revealed. The celebration starts when the last
+    // star of a row has landed.
     protected const float AppearingSeconds = 1;
     protected const float FlyingSeconds = 3.7f;
     protected const float LandingSeconds = 4;

@@ -10,10 +10,10 @@ sealed class TouchRecorder : AbstractTouchable
 {
     readonly List<string> events = [];
 
-    /// <summary>Called with each entry of the record.</summary>
+    /// <summary>Called for each recorded handler call or event, with its name.</summary>
     public Action<string>? recorded;
 
-    /// <summary>Returns the entries since the last call.</summary>
+    /// <summary>Returns the recorded handler calls and events since the last call, and clears the record.</summary>
     public string TakeEvents() => events.JoinAndClear();
 
     protected override void OnCreated()

@@ -3,7 +3,7 @@ using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Base class for tests of a touchable toy.</summary>
+/// <summary>Base class for touch tests. Provides a touchable toy that records its touches.</summary>
 public abstract class TouchTestBase
 {
     protected readonly PlaySession play = PlaySession.Open<FlatTestScene>();

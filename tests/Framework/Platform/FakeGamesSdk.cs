@@ -2,7 +2,9 @@ using Vantaro.Games;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Test double of the games platform's SDK, with a language and a button.</summary>
+/// <summary>
+/// Test double of the games platform's SDK. Provides the player's language, and records whether the access button is shown.
+/// </summary>
 sealed class FakeGamesSdk : IVantaroGamesSdk, IProfilesApi, IAccessApi
 {
     public string Language = "de";

@@ -4,7 +4,7 @@ using Vantaro.Games;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of a launch screen that loads the scene "Next" after it has faded out.</summary>
+/// <summary>Tests for the launch screen, which fades out and then loads the scene "Next".</summary>
 public sealed class LaunchScreenTests
 {
     const float LaunchSeconds = 2.1f;

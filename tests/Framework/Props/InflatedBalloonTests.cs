@@ -3,7 +3,7 @@ using Mobbi.Props;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of a balloon that is inflated within half a second.</summary>
+/// <summary>Tests for a balloon that is inflated within half a second.</summary>
 public sealed class InflatedBalloonTests : PropFixture
 {
     const float InflationSeconds = .5f;

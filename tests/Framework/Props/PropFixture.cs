@@ -3,7 +3,7 @@ using Mobbi.Props;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Base class for tests of props. Records their events and can add attach points.</summary>
+/// <summary>Base class for prop tests. Provides attach points, and props that record their events.</summary>
 public abstract class PropFixture
 {
     protected readonly PlaySession play = PlaySession.Open<FlatTestScene>();

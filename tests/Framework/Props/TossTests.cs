@@ -3,7 +3,7 @@ using Mobbi.ZeltPhysics;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of the velocity that is measured while the player throws an object.</summary>
+/// <summary>Tests for the velocity measurement that determines whether the player has thrown an object.</summary>
 public sealed class TossTests
 {
     const double StartTime = 10;

@@ -4,7 +4,7 @@ using Mobbi.Props;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of a teacup that the player touches in the middle of its hop onto a shelf.</summary>
+/// <summary>Tests for an interrupted hop: the player grabs a teacup in mid-air, on its way to a shelf.</summary>
 public sealed class CaughtHopTests
 {
     const float HopSeconds = 1;

@@ -29,7 +29,7 @@ public sealed class DragMarginTests : DraggedFigureFixture
         AssertMargin(.3f, ball.Transform.Position);
     }
 
-    // In the corner, the pointer is below the ground, where a camera that looks down sees a wider area.
+    // Drags an object to the lower right corner of the screen. The camera looks down, so the pointer is below the ground there.
     void DragToCorner(string name)
     {
         var camera = Camera.Main!;

@@ -2,7 +2,7 @@ using Mobbi.Tottle;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Base class for tests of an idle figure.</summary>
+/// <summary>Base class for figure tests. Provides a standing figure, Leo, and an event log.</summary>
 public abstract class FigureFixture
 {
     protected readonly PlaySession play = PlaySession.Open<FlatTestScene>();

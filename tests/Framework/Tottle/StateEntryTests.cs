@@ -5,7 +5,7 @@ using static Mobbi.Props.HoldPosition;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of the states that a figure can enter in different situations.</summary>
+/// <summary>Tests for the states that a figure can enter while it stands, sits or holds an object.</summary>
 public sealed class StateEntryTests : FigureFixture
 {
     [Fact]

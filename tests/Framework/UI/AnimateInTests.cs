@@ -2,7 +2,9 @@ using Mobbi.UI;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of a pop-in animation that compensates for a parent scale of one half.</summary>
+/// <summary>
+/// Tests for the pop-in animation of an object. The object keeps its normal size although its parent is scaled by one half.
+/// </summary>
 public sealed class AnimateInTests
 {
     const float ParentScale = .5f;

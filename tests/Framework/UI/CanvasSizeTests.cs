@@ -2,7 +2,7 @@ using Mobbi.UI;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of a user interface that is enlarged on small screens.</summary>
+/// <summary>Tests for the canvas size, which makes the user interface larger on small screens.</summary>
 public sealed class CanvasSizeTests
 {
     readonly UiRoot root;

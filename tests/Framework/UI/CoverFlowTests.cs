@@ -5,7 +5,7 @@ namespace Toybox.Framework.Tests;
 
 public sealed class CoverFlowTests : CarouselTestBase
 {
-    // Heights on the screen, in pixels.
+    // Vertical positions of touches on the row of cells and below it, in pixels.
     const float OnRow = 360;
     const float BelowRow = 20;
 

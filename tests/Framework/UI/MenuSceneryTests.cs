@@ -3,7 +3,7 @@ using Mobbi.UI;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of a scenery layer with three tiles behind the main menu.</summary>
+/// <summary>Tests for the parallax scenery behind the main menu. The tested layer has three tiles that are repeated endlessly.</summary>
 public sealed class MenuSceneryTests : CarouselTestBase
 {
     const float TileWidth = 10;

@@ -2,7 +2,7 @@ using Mobbi.UI;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of a list whose padding keeps its items clear of the screen notch.</summary>
+/// <summary>Tests for the safe area padding of a list, which keeps the items clear of the screen notch.</summary>
 public sealed class SafeAreaPaddingTests : IDisposable
 {
     const int ScreenWidth = 1280;

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of a camera that sways when the player tilts the device.</summary>
+/// <summary>Tests for the gyro effect, which makes the camera sway when the player tilts the device.</summary>
 public sealed class CameraSwayTests
 {
     static readonly Vector3 tilted = new(.9f, -1, 0);

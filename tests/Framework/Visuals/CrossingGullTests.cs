@@ -3,7 +3,7 @@ using Toybox.Synth;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of a gull that crosses the screen in a minute, and is in the middle at first.</summary>
+/// <summary>Tests for the reaction of a gull to taps while it crosses the screen. Each test starts when the gull is in view.</summary>
 public sealed class CrossingGullTests
 {
     const float SquawkSeconds = .15f;

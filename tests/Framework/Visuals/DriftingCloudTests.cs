@@ -2,7 +2,9 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of a distant cloud that drifts to the left, and returns on the right after it has left the view.</summary>
+/// <summary>
+/// Tests for a distant cloud that drifts to the left, wraps around to the right side of the view, and rains when it is tapped.
+/// </summary>
 public sealed class DriftingCloudTests
 {
     readonly PlaySession play = PlaySession.Open<FlatTestScene>();

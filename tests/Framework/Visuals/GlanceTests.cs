@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of a figure that looks around at random, and sometimes at the camera.</summary>
+/// <summary>Tests for the random glances of a figure, which sometimes looks at the camera.</summary>
 public sealed class GlanceTests : HeadFixture
 {
     const float GlanceSeconds = .1f;

@@ -3,7 +3,9 @@ using Mobbi.VyxWater;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests of a stone that starts just above the surface of the water.</summary>
+/// <summary>
+/// Tests for the splash of an object that passes through the water surface. The object is a stone just above the surface.
+/// </summary>
 public sealed class SplasherTests : SplashFixture
 {
     readonly Transform stone;

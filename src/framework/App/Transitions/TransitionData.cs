@@ -39,7 +39,7 @@ public class TransitionData : Component, IActiveSceneCheck
     /// <summary>Raised when the view has arrived at the sub-scene.</summary>
     public event Action? OnTransitionComplete;
 
-    /// <summary>Raised when the view has arrived at another sub-scene, so that this one is off the screen.</summary>
+    /// <summary>Raised when the transition to another sub-scene is complete, so that this one is no longer visible.</summary>
     public event Action? OnOutOfSight;
 
     /// <summary>

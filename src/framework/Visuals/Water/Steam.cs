@@ -14,7 +14,7 @@ public class Steam : Component
     // Time in which the emission rate returns to normal after the start of a burst, in seconds.
     const float BurstTime = 1;
 
-    /// <summary>Model from whose vertices the steam rises.</summary>
+    /// <summary>Emitter mesh: steam particles start at those of its vertices that face upwards.</summary>
     public Model? spawnMesh;
 
     /// <summary>Number of steam particles that are emitted per second.</summary>

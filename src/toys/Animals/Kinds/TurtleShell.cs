@@ -19,7 +19,7 @@ static class TurtleShell
         return new(Joint.Body, shape, seams.WithGloss(Gloss), regions: platePaint);
     }
 
-    // Creates the region of the plates. The distances are only approximate.
+    // Creates the paint region of the plates, as an approximate signed distance field.
     static Shape CreatePlates(float size) => position =>
     {
         const int PlatesAround = 6;

@@ -2,10 +2,10 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Model of a baguette.</summary>
+/// <summary>Procedural 3D model of a baguette.</summary>
 static class BaguetteModel
 {
-    /// <summary>Creates the model of a baguette that lies along the x axis. The given number of bites is missing.</summary>
+    /// <summary>Creates the model of a baguette that lies along the x axis, with the given number of bites taken out.</summary>
     public static Model Create(int bites)
     {
         var loaf = Sdf.Capsule(new(-1.65f, .45f, 0), new(1.65f, .45f, 0), radius: .4f, endRadius: .4f)

@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Models of rolls and croissants.</summary>
+/// <summary>Procedural 3D models of rolls and croissants.</summary>
 static class RollModels
 {
     /// <summary>Creates the model of a round roll with a cross cut into its crust, with the given number of bites taken out.</summary>
@@ -19,7 +19,7 @@ static class RollModels
     /// <summary>Creates the model of a croissant with both ends towards the camera, with the given number of bites taken out.</summary>
     public static Model CreateCroissant(int bites)
     {
-        // Model the right half of the croissant, and mirror it.
+        // Rolls of dough that form the right half of the croissant. The left half is a mirror image.
         Shape[] rolls = [.. Enumerable.Range(0, 4).Select(i =>
         {
             var direction = Angle.Direction(90 - i * 22);

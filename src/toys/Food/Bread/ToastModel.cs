@@ -2,15 +2,15 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Model of a slice of toast.</summary>
+/// <summary>Procedural 3D model of a slice of toast.</summary>
 static class ToastModel
 {
-    /// <summary>Creates the model of a slice of toast that lies flat. The given number of bites is missing.</summary>
+    /// <summary>Creates the model of a slice of toast that lies flat, with the given number of bites taken out.</summary>
     /// <param name="spread">Colour of the butter, jam or honey on the toast, or null for none.</param>
     public static Model Create(Colour? spread, int bites)
     {
         var slice = CreateFlatSlice(halfHeight: .2f, inset: 0).At(0, .2f, 0);
-        // Higher than the slice, so that only the crust is left out.
+        // The toasted area extends above and below the slice, so that only the crust is excluded.
         var toastedArea = CreateFlatSlice(halfHeight: 3, inset: .14f);
         FoodPart toast = new(slice, Crust.WithGloss(.2f), Crumb.WithGloss(.1f), [new(toastedArea, Toast.WithGloss(.1f))]);
         FoodPart[] parts = spread is { } colour ? [toast, CreateSpread(colour)] : [toast];

@@ -2,12 +2,12 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Model of a waffle.</summary>
+/// <summary>Procedural 3D model of a waffle.</summary>
 static class WaffleModel
 {
     const float Width = 2;
 
-    // Grid of ribs on top of the waffle.
+    // Dimensions of the grid of ribs on top of the waffle.
     const int CellsPerSide = 4;
     const float CellSize = .47f;
     const float RibWidth = .14f;

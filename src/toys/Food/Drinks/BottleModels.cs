@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Models of bottles.</summary>
+/// <summary>Procedural 3D models of bottles.</summary>
 static class BottleModels
 {
     /// <summary>Adds a milk bottle to the mesh.</summary>

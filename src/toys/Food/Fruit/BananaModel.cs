@@ -2,14 +2,16 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Model of a banana that lies with both ends pointing up.</summary>
+/// <summary>Procedural 3D model of a banana that lies with both ends pointing up.</summary>
 static class BananaModel
 {
-    // Ring of which the banana is a section.
+    // Dimensions of the upright ring of which the banana is a section.
     const float RingRadius = 1.5f;
     const float RingCentreY = 1.9f;
 
-    /// <summary>Creates the model of a banana that lies with both ends pointing up. The given number of bites is missing.</summary>
+    /// <summary>
+    /// Creates the model of a banana with the given number of bites taken out. The banana lies with both ends pointing up.
+    /// </summary>
     public static Model Create(int bites)
     {
         var leftEnd = GetPointOnRing(207);
@@ -29,11 +31,11 @@ static class BananaModel
 
     static Vector3 GetPointOnRing(float angle) => new(new Vector2(0, RingCentreY) + Angle.Direction(angle) * RingRadius, 0);
 
-    // The banana is the lower section of an upright ring that gets thinner towards its ends.
+    // Returns the signed distance from an upright ring, whose lower section is the banana. The ring gets thinner towards the banana's ends.
     static float GetRingDistance(Vector3 point)
     {
         const float Thickness = .4f;
-        // Scales down the distances of the shape, which are too large where it gets thinner.
+        // Factor that corrects the signed distances, which are overestimated where the ring gets thinner.
         const float DistanceFactor = .9f;
         var fromCentre = point - new Vector3(0, RingCentreY, 0);
         float distanceFromAxis = new Vector2(fromCentre.X, fromCentre.Y).Length();

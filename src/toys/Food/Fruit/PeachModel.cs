@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Model of a peach.</summary>
+/// <summary>Procedural 3D model of a peach.</summary>
 static class PeachModel
 {
     /// <summary>Creates the model of a peach, with the given number of bites taken out.</summary>

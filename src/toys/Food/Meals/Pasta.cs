@@ -3,7 +3,8 @@ using static Toybox.Toys.Food.FoodColours;
 namespace Toybox.Toys.Food;
 
 /// <summary>
-/// Models of noodles and spaghetti, about two units wide. The factory methods of <see cref="Toy"/> scale them to their final size.
+/// Procedural 3D models of noodles and spaghetti, about two units wide. The factory methods of <see cref="Toy"/> scale them to their final
+/// size.
 /// </summary>
 static class Pasta
 {

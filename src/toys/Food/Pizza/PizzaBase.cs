@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Model of the base of a pizza with sauce and cheese.</summary>
+/// <summary>Procedural 3D model of the base of a pizza with sauce and cheese.</summary>
 static class PizzaBase
 {
     /// <summary>Radius of a whole pizza, in units.</summary>
@@ -35,7 +35,7 @@ static class PizzaBase
     static void DrawDough(MeshBuilder mesh)
     {
         const float RimHeight = .95f * RimWidth;
-        // The middle is lower than the rim.
+        // Radius and height of the hollow inside the rim.
         const float HollowRadius = Radius - .5f, HollowHeight = .24f;
         Vector2 rimCentre = new(Radius - RimWidth, RimHeight);
         var rim = mesh.GetArc(rimCentre, radii: new(RimWidth, RimHeight), from: -70, to: 110, steps: 8, min: 4);

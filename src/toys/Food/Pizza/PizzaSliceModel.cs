@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Model of a slice of pizza.</summary>
+/// <summary>Procedural 3D model of a slice of pizza.</summary>
 static class PizzaSliceModel
 {
     /// <summary>Creates one sixth of a pizza, with its tip towards the camera.</summary>
@@ -9,7 +9,7 @@ static class PizzaSliceModel
     {
         const float TipZ = -1.1f;
         const float BiteLength = .42f;
-        // A salami is also drawn if a bite has just reached its edge.
+        // Radius of the part of a salami slice that must be uneaten for the salami to be drawn, in units.
         const float UneatenRadius = .2f;
         FoodPart crust = new(CutSlice(CreateCrust(), inset: .02f, rounding: .08f), PizzaBase.Dough);
         FoodPart sauce = new(CutSlice(CreateSauce(), inset: .04f), PizzaBase.Sauce, CellSize: .06f);

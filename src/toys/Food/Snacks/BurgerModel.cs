@@ -2,10 +2,10 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Model of a burger.</summary>
+/// <summary>Procedural 3D model of a burger.</summary>
 static class BurgerModel
 {
-    // Upper half of the bun.
+    // Position and height of the upper half of the bun.
     const float DomeBottom = 1.08f;
     const float DomeHeight = .82f;
 
@@ -38,7 +38,7 @@ static class BurgerModel
 
     static Shape CreateLettuceLeaf(float y)
     {
-        // Scales down the distances of the frilly shape, which would be too large on its steep slopes.
+        // Factor that corrects the signed distances, which are overestimated on the steep slopes of the frills.
         const float DistanceFactor = .7f;
         var disc = Sdf.Cylinder(radius: 1.08f, halfHeight: .07f, cornerRadius: .06f);
         return point =>

@@ -2,10 +2,10 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Model of a hot dog.</summary>
+/// <summary>Procedural 3D model of a hot dog.</summary>
 static class HotDogModel
 {
-    /// <summary>Creates the model of a hot dog that lies along the x axis. The given number of bites is missing.</summary>
+    /// <summary>Creates the model of a hot dog that lies along the x axis, with the given number of bites taken out.</summary>
     public static Model Create(int bites)
     {
         const float BiteLength = .42f;

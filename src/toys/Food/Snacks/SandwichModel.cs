@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Model of a sandwich.</summary>
+/// <summary>Procedural 3D model of a sandwich.</summary>
 static class SandwichModel
 {
     /// <summary>Creates half a sandwich with its filling facing the camera. Bites start at the right end.</summary>
@@ -31,7 +31,7 @@ static class SandwichModel
 
         static Shape CreateWavyLayer(float bottom, float top, float overhang)
         {
-            // Scales down the distances of the wavy shape, which would be too large on its steep slopes.
+            // Factor that corrects the signed distances, which are overestimated on the steep slopes of the waves.
             const float DistanceFactor = .8f;
             var layer = CreateLayer(bottom, top, overhang);
             return point => layer(point with { Y = point.Y + .05f * MathF.Sin(point.X * 7) }) * DistanceFactor;

@@ -2,13 +2,13 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Model of a carrot.</summary>
+/// <summary>Procedural 3D model of a carrot.</summary>
 static class CarrotModel
 {
     /// <summary>Creates the model of a carrot, with the given number of bites taken out.</summary>
     public static Model Create(int bites)
     {
-        // The carrot lies on its side, and gets thicker and higher from its tip to its top.
+        // The carrot lies on its side. Its radius increases from the tip to the top.
         const float BiteLength = .42f, TipRadius = .2f, TopRadius = .5f;
         Vector3 tip = new(-1.45f, .3f, 0), top = new(.75f, .5f, 0);
         FoodPart carrot = new(Sdf.Capsule(tip, top, TipRadius, TopRadius),

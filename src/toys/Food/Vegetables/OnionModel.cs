@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Model of an onion.</summary>
+/// <summary>Procedural 3D model of an onion.</summary>
 static class OnionModel
 {
     /// <summary>Adds an onion to the mesh.</summary>
@@ -14,7 +14,7 @@ static class OnionModel
 
         static void DrawStripes(MeshBuilder mesh)
         {
-            // Stripes just above the skin, from the bottom to the top.
+            // Points of a stripe just above the skin, from the bottom to the top.
             (float Radius, float Y)[] stripe = [(.76f, .22f), (1.005f, .75f), (.89f, 1.2f), (.46f, 1.57f), (.17f, 1.9f)];
             foreach (var direction in Angle.Directions(8))
                 mesh.AddTube(radius: .025f, segments: 4, [.. stripe.Select(point => direction.AtRadius(point.Radius, point.Y))]);

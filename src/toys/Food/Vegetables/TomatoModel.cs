@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Model of a tomato.</summary>
+/// <summary>Procedural 3D model of a tomato.</summary>
 static class TomatoModel
 {
     /// <summary>Adds a tomato to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Model of a bath.</summary>
+/// <summary>Procedural 3D model of a bath.</summary>
 static class BathModel
 {
     const float WaterHeight = 1.12f;

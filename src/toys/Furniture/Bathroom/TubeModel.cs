@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Model of a tube of toothpaste or cream.</summary>
+/// <summary>Procedural 3D model of a tube of toothpaste or cream.</summary>
 static class TubeModel
 {
     static readonly Model tubeBody = Model.Create(DrawBody);
@@ -15,7 +15,7 @@ static class TubeModel
             .AddExtruded(new Vector3(0, .6f, -.185f), Symbols.CreateStar(mesh, radius: .13f), thickness: .04f, edgeRadius: .015f);
     }
 
-    /// <summary>Draws the body of a tube (of toothpaste, for example), which is round at the bottom and flat at the top.</summary>
+    /// <summary>Draws the body of a tube, such as a toothpaste tube. It is round at the bottom and flat at the top.</summary>
     static void DrawBody(MeshBuilder mesh)
     {
         const float Radius = .22f, FlatHalfWidth = .31f, FlatHalfDepth = .035f, UpwardTilt = .3f;

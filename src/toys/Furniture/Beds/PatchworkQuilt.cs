@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Model of the patchwork quilt on a bed.</summary>
+/// <summary>Procedural 3D model of the patchwork quilt on a bed.</summary>
 static class PatchworkQuilt
 {
     const int Columns = 4;
@@ -19,7 +19,7 @@ static class PatchworkQuilt
         DrawFrontPatches(mesh, patch, quilt.Mix(Palette.Milk, .2f));
     }
 
-    // Draws patches on every second field of the quilt's top, like a chessboard.
+    // Draws patches on the top of the quilt in a chequerboard pattern.
     static void DrawTopPatches(MeshBuilder mesh, Colour patch)
     {
         mesh.Paint = patch.WithGloss(Bedding.ClothGloss);

@@ -2,13 +2,13 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Model of a clock face with its hands, and the animation of a ticking clock.</summary>
+/// <summary>Procedural 3D model of a clock face with its hands, and the animation of a ticking clock.</summary>
 static class ClockFace
 {
     const Joint MinuteHand = Joint.Boom;
     const Joint HourHand = Joint.Stick;
 
-    // Duration of a full turn of the minute hand.
+    // Duration of a full turn of the minute hand, in seconds.
     const float SecondsPerTurn = 12;
 
     /// <summary>Joint for the pendulum of a clock.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Model of an oven glove.</summary>
+/// <summary>Procedural 3D model of an oven glove.</summary>
 static class OvenGloveModel
 {
     /// <summary>Adds an oven glove to the mesh.</summary>

@@ -1,9 +1,9 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Model of a radio.</summary>
+/// <summary>Procedural 3D model of a radio.</summary>
 static class RadioModel
 {
-    // Slightly below the upper edge of the case, so that the handle and the antenna leave no gap.
+    // Height at which the handle and the antenna start. It is slightly below the top of the case, so that there is no gap.
     const float CaseTop = 1.25f;
 
     /// <summary>Adds a portable radio with two loudspeakers to the mesh.</summary>

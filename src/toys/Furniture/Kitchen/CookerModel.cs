@@ -2,10 +2,10 @@ using static Toybox.Toys.Furniture.KitchenUnit;
 
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Model of a cooker with an oven door that opens downwards.</summary>
+/// <summary>Procedural 3D model of a cooker with an oven door that opens downwards.</summary>
 static class CookerModel
 {
-    // Joints of the parts of appliances.
+    // Joint of the oven door.
     const Joint OvenDoor = Joint.Lid;
 
     // Centres and radii of the cooker's hobs.

@@ -2,12 +2,12 @@ using static Toybox.Toys.Furniture.KitchenUnit;
 
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Models of kitchen cupboards with two doors.</summary>
+/// <summary>Procedural 3D models of kitchen cupboards with two doors.</summary>
 static class KitchenCupboardModels
 {
     const float DoorWidth = Width / 2 - .03f;
 
-    /// <summary>Measures of a cupboard with two doors.</summary>
+    /// <summary>Dimensions of a cupboard with two doors.</summary>
     /// <param name="FloorHeight">Height of the floor inside the cabinet, on which the jars stand.</param>
     readonly record struct CupboardSize(float Height, float Depth, float FloorHeight, float DoorBottom, float DoorHeight);
 

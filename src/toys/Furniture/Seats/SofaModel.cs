@@ -1,10 +1,10 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Model of a sofa.</summary>
+/// <summary>Procedural 3D model of a sofa.</summary>
 static class SofaModel
 {
     /// <summary>Adds an armchair or a sofa to the mesh.</summary>
-    /// <param name="places">Number of figures that can sit side by side.</param>
+    /// <param name="places">Number of seats, one for each figure that can sit side by side.</param>
     public static void Draw(MeshBuilder mesh, int places, Colour cloth, Colour cushions)
     {
         const float PlaceWidth = 1.72f;
@@ -31,7 +31,7 @@ static class SofaModel
                 x => mesh.AddStandingBox(x, .2f, -.06f, size: new(.56f, 1.2f, 2.02f), edgeRadius: .26f, steps: 4));
         }
 
-        // The outermost places also have a loose cushion. An armchair has one at the left.
+        // Draws a seat. The outermost seats also have a loose cushion, and an armchair has one on the left.
         void DrawPlace(int index)
         {
             float x = (index - (places - 1) / 2f) * PlaceWidth;

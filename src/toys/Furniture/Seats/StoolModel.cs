@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Model of a stool.</summary>
+/// <summary>Procedural 3D model of a stool.</summary>
 static class StoolModel
 {
     /// <summary>Adds a stool to the mesh.</summary>

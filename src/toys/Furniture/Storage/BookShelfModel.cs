@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Model of a wall shelf with a row of books.</summary>
+/// <summary>Procedural 3D model of a wall shelf with a row of books.</summary>
 public static class BookShelfModel
 {
     static readonly Colour[] bookCovers =
@@ -10,7 +10,7 @@ public static class BookShelfModel
     /// <param name="seed">Seed for the sizes and colours of the books.</param>
     public static void AddBookShelf(this MeshBuilder mesh, float width, Colour wood, int seed = 1)
     {
-        // Index of the book that leans against the one before it.
+        // Index of the book that leans against the previous one.
         const int LeaningBook = 5;
         mesh.SetPaint(wood).AddStandingBox(new(width, .24f, 1.1f), edgeRadius: .1f);
         var random = new Random(seed);

@@ -20,7 +20,7 @@ public sealed record Hat(Model Model)
 
     internal static Hat CreateFromDrawing(Action<MeshBuilder> draw, bool keepsCrown = false) => new(Model.Create(mesh =>
     {
-        // Hats are drawn for a round head. A figure's head is slightly wider than deep.
+        // Hats are drawn for a round head. Scale them to a figure's head, which is slightly wider than deep.
         const float CrownPitch = -9.7f;
         Vector3 crownPosition = new(0, HeadBuilder.CentreHeight + .26f, -.02f);
         using (mesh.PushTransform(crownPosition, pitch: CrownPitch))

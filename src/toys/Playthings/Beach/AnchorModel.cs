@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of an anchor.</summary>
+/// <summary>Procedural 3D model of an anchor.</summary>
 static class AnchorModel
 {
     const float ArmRadius = .68f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a picnic table with two benches.</summary>
+/// <summary>Procedural 3D model of a picnic table with two benches.</summary>
 static class PicnicTableModel
 {
     const float PlankSpacing = .37f;

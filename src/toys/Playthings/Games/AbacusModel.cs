@@ -1,13 +1,13 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of an abacus.</summary>
+/// <summary>Procedural 3D model of an abacus.</summary>
 static class AbacusModel
 {
     const int RowCount = 5;
     const int BeadsPerRow = 7;
     const float BeadSpacing = .165f;
 
-    /// <summary>Distance of the outermost beads of a row from its middle.</summary>
+    /// <summary>Distance of the outermost beads from the middle of their row.</summary>
     const float OutermostBeadX = .74f;
 
     /// <summary>Adds an abacus to the mesh.</summary>

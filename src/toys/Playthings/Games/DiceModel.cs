@@ -1,11 +1,11 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a dice that lies on the six.</summary>
+/// <summary>Procedural 3D model of a dice that lies on the six.</summary>
 static class DiceModel
 {
     const float Size = .8f;
 
-    /// <summary>Visible sides of the dice. The vectors point out of a side, and right and up along it.</summary>
+    /// <summary>Visible sides of the dice. Each has its value, its normal, and its right and up vectors.</summary>
     static readonly (int Value, Vector3 Outward, Vector3 Right, Vector3 Up)[] sides =
     [
         (5, -Vector3.UnitZ, Vector3.UnitX, Vector3.UnitY),
@@ -15,7 +15,7 @@ static class DiceModel
         (1, Vector3.UnitY, Vector3.UnitX, Vector3.UnitZ),
     ];
 
-    /// <summary>Positions of the dots for the values from 1 to 5, from -1 to 1 in both directions.</summary>
+    /// <summary>Dot patterns for the values from 1 to 5. Coordinates range from -1 to 1.</summary>
     static readonly Vector2[][] patterns =
     [
         [new(0, 0)],

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a piece of a jigsaw puzzle.</summary>
+/// <summary>Procedural 3D model of a piece of a jigsaw puzzle.</summary>
 static class JigsawPieceModel
 {
     const float HalfWidth = .5f;
@@ -27,7 +27,9 @@ static class JigsawPieceModel
             mesh.AddExtruded(mesh.RoundedOutline(radius: .05f, outline), thickness: .16f, edgeRadius: .045f);
     }
 
-    /// <summary>Returns the outline of a side of the piece, without the corner at its end, with which the next side starts.</summary>
+    /// <summary>
+    /// Returns the outline of a side of the piece. The corner at its end is left out, because the next side starts with it.
+    /// </summary>
     /// <param name="angle">Direction of the side, in degrees. The outline runs anticlockwise.</param>
     static IEnumerable<Vector2> CreateSide(float angle, int knobDirection, int knobSteps)
     {
@@ -36,7 +38,7 @@ static class JigsawPieceModel
         return CreateProfile(knobDirection, knobSteps).Select(point => point.X * along + (HalfWidth + point.Y) * outward);
     }
 
-    /// <summary>Returns the points of a side, with x along the side from its middle and y as the distance outward.</summary>
+    /// <summary>Returns the profile of a side: x runs along the side from its middle, and y is the distance outward.</summary>
     static IEnumerable<Vector2> CreateProfile(int knobDirection, int knobSteps)
     {
         Vector2 corner = new(-HalfWidth, 0);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a seedling on a heap of soil.</summary>
+/// <summary>Procedural 3D model of a seedling on a heap of soil.</summary>
 static class SeedlingModel
 {
     const int StageWithBud = 3;

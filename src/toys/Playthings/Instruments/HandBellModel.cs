@@ -2,12 +2,12 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a hand bell with a clapper.</summary>
+/// <summary>Procedural 3D model of a hand bell with a clapper.</summary>
 static class HandBellModel
 {
     const Joint Clapper = Joint.Tail;
 
-    // Height of the point about which the bell swings, in units. It is on the handle.
+    // Height of the pivot on the handle about which the bell swings, in units.
     const float PivotHeight = 1.05f;
 
     /// <summary>Creates a hand bell that rings while "IsWorking" is true.</summary>

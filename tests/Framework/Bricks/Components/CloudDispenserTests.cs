@@ -7,7 +7,7 @@ using static Toybox.Framework.Tests.FlatTestScene;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Tests of the cloud dispenser, a menu along the upper edge of the screen with two slots that supply bricks. It is 200 pixels high.
+/// Tests for the cloud dispenser, a menu along the upper edge of the screen with two slots that supply bricks. It is 200 pixels high.
 /// </summary>
 public sealed class CloudDispenserTests : CloudDispenserFixture
 {
@@ -71,7 +71,7 @@ public sealed class CloudDispenserTests : CloudDispenserFixture
     }
 
     [Theory]
-    // Along the cloud, diagonally, and upwards.
+    // Drag directions: along the cloud, diagonally, and upwards.
     [InlineData(-60, 5)]
     [InlineData(-70, -60)]
     [InlineData(0, 60)]

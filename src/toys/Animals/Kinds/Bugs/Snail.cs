@@ -47,7 +47,7 @@ static class Snail
         }
     }
 
-    // Returns a point on the coil at one side of a snail's shell, which narrows towards the middle.
+    // Returns a point on the spiral at one side of a snail's shell. The spiral narrows towards its centre.
     static Vector3 GetCoilPoint(float side, float progress)
     {
         float radius = .4f * (1 - progress * .94f);
