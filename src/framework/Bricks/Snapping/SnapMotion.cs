@@ -9,10 +9,10 @@ namespace Mobbi;
 /// is directly above the peg.</param>
 public struct SnapMotion(float approachTime, float sinkTime, bool snapsWhenDown = false)
 {
-    /// <summary>Squared horizontal distance within which an object counts as being above its peg, in square units.</summary>
+    /// <summary>Squared tolerance for the horizontal distance between an object and the peg below it, in square units.</summary>
     const float AlignedDistanceSquared = .02f;
 
-    /// <summary>Height above the peg within which an object counts as having reached it, in units.</summary>
+    /// <summary>Height tolerance for the arrival of an object at the peg, in units.</summary>
     const float DownTolerance = .005f;
 
     Phase phase;

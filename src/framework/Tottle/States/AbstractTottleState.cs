@@ -137,7 +137,7 @@ public abstract class AbstractTottleState : ITottleState
         return 0;
     }
 
-    /// <summary>Returns the hand that the value of an item event stands for.</summary>
+    /// <summary>Converts the value of an item event to the hand that holds the item.</summary>
     protected static HoldPosition GetHand(float eventValue) => (HoldPosition)(int)eventValue;
 
     protected static bool IsSingleHand(HoldPosition hand) => hand is HoldPosition.LeftHand or HoldPosition.RightHand;

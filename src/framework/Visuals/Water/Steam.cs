@@ -11,7 +11,7 @@ public class Steam : Component
     // Multiplier of the emission rate at the start of a burst.
     const float BurstFactor = 5;
 
-    // Time in which the emission rate returns to normal after the start of a burst, in seconds.
+    // Duration of a burst, in seconds. In this time, the emission rate returns to normal.
     const float BurstTime = 1;
 
     /// <summary>Emitter mesh: steam particles start at those of its vertices that face upwards.</summary>
