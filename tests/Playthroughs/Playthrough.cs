@@ -14,7 +14,7 @@ public abstract class Playthrough(string scene)
     /// <summary>Default timeout of a single step, in seconds.</summary>
     protected const float Timeout = 30;
 
-    /// <summary>Default timeout of a repeated step, in seconds.</summary>
+    /// <summary>Timeout for long waits and for steps that are retried until they succeed, in seconds.</summary>
     protected const float LongTimeout = 180;
 
     TrialRun trialRun = null!;
@@ -58,7 +58,10 @@ public abstract class Playthrough(string scene)
     /// </summary>
     protected internal virtual Dictionary<string, string> StopsRespondingOnPurpose => [];
 
-    /// <summary>Waits for a component in the scene, or else in its activity, and returns the first match.</summary>
+    /// <summary>
+    /// Waits until a component of the given type exists, and returns the first match. Searches the rest of the activity only if the scene
+    /// has no component of this type.
+    /// </summary>
     protected T Require<T>(Func<T, bool>? match = null) where T : class =>
         WaitFor($"a {typeof(T).Name} is there", () => FindAll<T>().Find(component => match?.Invoke(component) ?? true));
 
@@ -192,8 +195,8 @@ public abstract class Playthrough(string scene)
         Wait(.2f);
     }
 
-    /// <summary>Presses a target and moves the finger towards a goal until a condition is true.</summary>
-    /// <param name="toward">Returns the goal. Called every frame. The goal may be off the screen.</param>
+    /// <summary>Drags a target towards a moving goal until a condition is true, for example to steer a vehicle.</summary>
+    /// <param name="toward">Returns the current goal, which may be off the screen. Called every frame.</param>
     protected void Steer(Target target, Func<Target> toward, string outcome, Func<bool> condition, float timeout = LongTimeout)
     {
         var finger = Press(target);

@@ -49,8 +49,11 @@ public abstract class SceneNavigator(string sceneName)
     /// </summary>
     public abstract void GoToDistantScene();
 
-    /// <summary>Moves a hidden object into view, together with the object that carries it, such as a wagon.</summary>
-    /// <returns>False if this does not help, or if the carrying object cannot be touched.</returns>
+    /// <summary>
+    /// Tries to bring a hidden object into view with a gesture that is specific to the activity. For example, drags a train back into the
+    /// station if the object is on one of its carriages.
+    /// </summary>
+    /// <returns>Whether a gesture was performed. If not, the caller moves the object that covers the hidden one.</returns>
     public virtual bool TryMoveIntoView(SceneObject hidden) => false;
 
     /// <summary>Closes the activity, like the home button.</summary>

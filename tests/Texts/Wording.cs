@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Toybox.Texts.Tests;
 
-/// <summary>Checks translated texts for formal errors, such as missing placeholders.</summary>
+/// <summary>Validates the format of translated texts, for example that no placeholder is missing.</summary>
 static partial class Wording
 {
     /// <summary>

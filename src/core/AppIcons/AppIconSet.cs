@@ -2,7 +2,10 @@ using static Quillmark.AppIcons.AppIcon;
 
 namespace Quillmark.AppIcons;
 
-/// <summary>App icon in all required sizes. Reading a texture or an icon scales the image <see cref="appStore"/> each time.</summary>
+/// <summary>
+/// Set of app icons in all sizes that the app store and the devices require. The textures and icons are not cached: each time one is read,
+/// it is scaled from the source image <see cref="appStore"/>.
+/// </summary>
 public sealed class AppIconSet
 {
     /// <summary>Settings for exporting the app icons to files.</summary>

@@ -7,7 +7,7 @@ public class VideoPlaybackServiceBuilder : ISharedOnCopy, IVideoPlaybackServiceB
 
     static VideoPlaybackServiceBuilder() => World.Ended += () => cachedVideoPlaybackService = null;
 
-    /// <summary>Whether later calls return the video service that was created first.</summary>
+    /// <summary>Whether <see cref="Build"/> creates the video service only once, and then returns the same instance each time.</summary>
     public bool reuseInstances = true;
 
     /// <summary>Prefab of the full-screen video player. Requires a <see cref="VideoPlaybackView"/>.</summary>

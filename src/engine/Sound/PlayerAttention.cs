@@ -43,7 +43,7 @@ sealed class PlayerAttention
     /// </summary>
     public bool Caused(PlayingSound sound, double now) => now - lastPressOrRelease < ResponseSeconds || IsOn(sound.Emitter);
 
-    /// <summary>Whether an object is the last touched object, or one of its ancestors or descendants.</summary>
+    /// <summary>Whether the player last touched the given object, one of its descendants or one of its ancestors.</summary>
     public bool IsOn(Transform? emitter)
     {
         if (touchedObject is not { IsAlive: true } || emitter.AliveOrNull() is not { } alive) return false;

@@ -59,7 +59,9 @@ public sealed class SoundClip : ISharedOnCopy
     /// <summary>Number of variants: slightly different takes of the sound, which are played in turn.</summary>
     public int VariantCount { get; init; } = 1;
 
-    /// <summary>Perceived power on a linear scale: 1 at 0 LUFS, 0.01 at -20 LUFS. 0 if it is unknown.</summary>
+    /// <summary>
+    /// Loudness of the clip as linear power, which can be added up for several sounds: 1 at 0 LUFS, 0.01 at -20 LUFS. 0 if it is unknown.
+    /// </summary>
     public double Power { get; init; }
 
     /// <summary>Minimum time before a voice or hint is repeated while the player does nothing, in seconds. 0 for other sounds.</summary>

@@ -11,7 +11,7 @@ public sealed class SoundStatistics
 
     /// <summary>Number and total power of all short sounds with the same name.</summary>
     /// <param name="IsVoice">Whether the sound is a voice or a hint.</param>
-    /// <param name="Power">Sum of the perceived power of these sounds.</param>
+    /// <param name="Power">Total loudness of these sounds as linear power, see <see cref="SoundClip.Power"/>.</param>
     public readonly record struct Entry(string Name, int Count, bool IsVoice, double Power)
     {
         /// <summary>Average loudness, in LUFS.</summary>

@@ -39,7 +39,7 @@ sealed class GridSearch(WalkGrid grid)
         Visit(start, start, 0);
     }
 
-    /// <summary>Continues the search. Returns whether it is complete, even if the goal cannot be reached.</summary>
+    /// <summary>Continues the search within a budget. Returns true when it has finished, whether or not the goal can be reached.</summary>
     public bool TryComplete(SearchBudget budget)
     {
         while (openCells.TryDequeue(out int cell, out float estimate))

@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Determines how an object and its descendants scale if the <see cref="Scene.ToyScale"/> of their scene is not 1.</summary>
+/// <summary>Scaling mode of an object: whether the <see cref="Scene.ToyScale"/> of its scene applies to it and its descendants.</summary>
 public enum Sizing : byte
 {
     /// <summary>Scales with the parent. An object without a parent keeps its full size.</summary>

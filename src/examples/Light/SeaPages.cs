@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Gallery pages under water.</summary>
+/// <summary>Gallery pages with underwater landscapes.</summary>
 static class SeaPages
 {
     public static void Register()

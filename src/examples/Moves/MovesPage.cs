@@ -21,7 +21,7 @@ abstract class MovesPage : Scene
         FrameCamera();
     }
 
-    /// <summary>Adds all animations of the page by calling <see cref="Show"/> for each.</summary>
+    /// <summary>Defines the contents of the page: calls <see cref="Show"/> once for each animation.</summary>
     protected abstract void ShowClips();
 
     /// <summary>Adds a step on which copies of a toy show the given animation at six points in time.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Registers the gallery pages with all animations, and a scene with a figure that reacts to touches.</summary>
+/// <summary>Registers the gallery pages with previews of all animations, and an interactive example scene with a figure.</summary>
 static class MovesPages
 {
     public static void Register()

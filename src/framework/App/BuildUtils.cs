@@ -6,7 +6,9 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Mobbi;
 
-/// <summary>Features and links that depend on the edition of the app, such as the privacy policy.</summary>
+/// <summary>
+/// Features and links that depend on the edition (build variant) of the app, such as cross-promotion and the privacy policy.
+/// </summary>
 public static class BuildUtils
 {
     /// <summary>

@@ -68,7 +68,7 @@ public class AttachPoint : Component
 
     protected override void OnStarted()
     {
-        // An item that was attached before the first frame already knows its point.
+        // An item that was attached before the first frame may already refer to its point.
         if (Attached is { } item && item.AttachPoint != this) SetInitialAttachedItem();
     }
 
@@ -179,7 +179,7 @@ public class AttachPoint : Component
     /// <summary>Called when the reservation for an item has been cancelled. Has no effect by default.</summary>
     private protected virtual void ReportUnreserved(IAttachable item) { }
 
-    /// <summary>Moves an item back to its original parent. The item keeps its position and gets back its original size.</summary>
+    /// <summary>Moves an item back to its original parent. The item keeps its position, and its original size is restored.</summary>
     void RestoreParentAndScale(Transform item)
     {
         var originalScale = item.LocalScale * originalParentScale;

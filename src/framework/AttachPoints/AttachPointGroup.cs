@@ -1,8 +1,8 @@
 namespace Mobbi.AttachPoints;
 
 /// <summary>
-/// Group of attach points that are so close together that only one can be used at a time. While one of the points is occupied or reserved,
-/// all others are reserved for the same item.
+/// Group of attach points of which only one can be used at a time, because they are too close together. While one of the points is occupied
+/// or reserved, all others are reserved for the same item.
 /// </summary>
 public class AttachPointGroup : Component
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.AttachPoints;
 
-/// <summary>Item with a list of attach points on which it can be dropped.</summary>
+/// <summary>Draggable item with a list of attach points, which are its drop targets.</summary>
 public interface IAttachPointCollection
 {
     void AddAttachPoint(AttachPoint point);

@@ -31,7 +31,7 @@ public abstract class AbstractTask
         routine?.Stop();
     }
 
-    /// <summary>Step of a task that only waits until the figure is ready.</summary>
+    /// <summary>Waits until the figure is ready for the next step of its task.</summary>
     public Wait WaitUntilReady() => Wait.Until(() => IsReadyForNextStep);
 
     /// <summary>Waits until the task has ended, successfully or not. Intended for the coroutine that has started the task.</summary>

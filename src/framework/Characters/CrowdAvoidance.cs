@@ -10,13 +10,15 @@ namespace Mobbi;
 /// </summary>
 public sealed class CrowdAvoidance : Component
 {
-    /// <summary>Minimum change of a figure's position that counts as walking, in units. Smaller changes are caused by animations.</summary>
+    /// <summary>
+    /// Movement threshold above which a figure is considered walking, in units. Smaller movements are caused by animations.
+    /// </summary>
     const float MinWalkDistance = .05f;
 
-    /// <summary>Distance from its initial position within which a figure counts as standing there, in units.</summary>
+    /// <summary>Distance tolerance for a figure at its initial position, in units.</summary>
     const float HomeTolerance = .4f;
 
-    /// <summary>Time after which a busy figure is no longer expected to move away by itself, in seconds.</summary>
+    /// <summary>Timeout after which other figures avoid a busy figure, instead of waiting for it to move away, in seconds.</summary>
     const float BusyTimeout = 5;
 
     static readonly Wait pause = Wait.Seconds(.5f);
@@ -71,8 +73,9 @@ public sealed class CrowdAvoidance : Component
     /// <summary>Tracked movement of a figure.</summary>
     /// <param name="Home">Initial position.</param>
     /// <param name="Position">Last known position.</param>
-    /// <param name="LastMovedAt">Time at which the figure last walked, in seconds of game time. A figure at its initial position counts as
-    /// never having walked.</param>
+    /// <param name="LastMovedAt">
+    /// Time at which the figure last walked, in seconds of game time. Negative infinity for a figure at its initial position.
+    /// </param>
     readonly record struct Track(Vector3 Home, Vector3 Position, double LastMovedAt)
     {
         const double Never = double.NegativeInfinity;

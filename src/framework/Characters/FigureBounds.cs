@@ -36,7 +36,7 @@ readonly record struct FigureBounds(Bounds Total, IReadOnlyCollection<Bounds> He
         return total is { } figureBounds ? new(figureBounds, heldItems.Values) : null;
     }
 
-    // Returns the draggable object that the figure holds and to which a collider belongs, or null if it belongs to the figure itself.
+    // Returns the held item to which a collider belongs, or null if the collider belongs to the figure itself.
     static SceneObject? FindHeldItem(Collider collider, IRepositionable figure) =>
         Pointers.FindListener<IDragListener>(collider.Object) is { } item && item.Transform.IsDescendantOf(figure.Transform) ? item : null;
 

@@ -1,16 +1,16 @@
 namespace Mobbi;
 
 /// <summary>
-/// Moves a figure that was put down on the floor to the nearest position where it is visible and can be touched: to the side or towards the
+/// Moves a figure that was dropped on the floor to the nearest position where it is visible and can be touched: to the side or towards the
 /// camera, away from other figures and from behind furniture. If there is no free position, the one with the least overlap is chosen. The
 /// figure never moves into or through objects, onto water, or off its ground.
 /// </summary>
 public static class FreeSpaceSearch
 {
-    /// <summary>How long the search for a free position waits for the figure to land and turn, in seconds.</summary>
+    /// <summary>Maximum time that the search for a free position waits for the figure to land and turn, in seconds.</summary>
     const float Timeout = 4;
 
-    /// <summary>Maximum number of positions that the search tests per frame, to limit the time that it takes.</summary>
+    /// <summary>Maximum number of positions that the search tests per frame. Limits the time per frame.</summary>
     const int CandidatesPerFrame = 21;
 
     // Offsets of all positions that the search tests besides the current one, from near to far, in one batch per frame.

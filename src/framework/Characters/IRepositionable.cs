@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Figure that moves to a free position when it is put down. See <see cref="FreeSpaceSearch"/>.</summary>
+/// <summary>Figure that moves to a free position after it has been dropped on the floor. See <see cref="FreeSpaceSearch"/>.</summary>
 public interface IRepositionable
 {
     Transform Transform { get; }
@@ -9,7 +9,7 @@ public interface IRepositionable
     bool CanStepAside { get; }
 
     /// <summary>
-    /// Whether the figure stays at its position for now, so that other figures have to avoid it. It may be standing, seated or busy.
+    /// Whether the figure currently keeps its position, so that other figures have to avoid it. It may be standing, seated or busy.
     /// </summary>
     bool IsStationary => CanStepAside;
 

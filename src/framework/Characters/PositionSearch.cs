@@ -38,9 +38,9 @@ sealed class PositionSearch(IRepositionable figure, bool inFullView, bool isRetu
             return;
         }
         var surroundings = new FigureSurroundings(figure, body, Start, ScreenMargin);
-        // The figure may have left the screen in the meantime. If so, it must not be brought back.
+        // If the figure has left the screen since the search began, it must not be brought back.
         IsOver = !isReturning && !surroundings.IsStartOnScreen;
-        // The start position may have become free in the meantime.
+        // The start position may have become free since the search began.
         if (!IsOver) Test(offset: default, surroundings);
         for (int i = 0; i < offsets.Length && !IsOver; i++) Test(offsets[i], surroundings);
     }

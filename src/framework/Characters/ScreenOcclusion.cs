@@ -5,7 +5,7 @@ namespace Mobbi;
 /// </summary>
 sealed class ScreenOcclusion
 {
-    /// <summary>Maximum difference in depth at which two figures count as near, as a multiple of their combined width.</summary>
+    /// <summary>Maximum difference in depth between two figures that are near each other, as a multiple of their combined width.</summary>
     const float DepthFactor = 1.25f;
 
     static readonly List<Collider> colliders = SceneCollections.CreateList<Collider>();

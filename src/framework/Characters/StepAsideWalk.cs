@@ -18,7 +18,7 @@ sealed class StepAsideWalk(IRepositionable figure, Vector3 start, Vector3 destin
     const float MaxSideStep = 2;
 
     /// <summary>
-    /// Minimum distance between the expected and the actual position at which the figure counts as moved by other code, in units.
+    /// Tolerance for the check whether other code has moved the figure, in units between the expected and the actual position.
     /// </summary>
     const float PositionTolerance = .01f;
 

@@ -1,19 +1,16 @@
 namespace Mobbi;
 
-/// <summary>Figure or object that is off the screen because the window was resized.</summary>
+/// <summary>Stray item: a figure or object that is off the screen because the window was resized.</summary>
 sealed class Stray(Component item)
 {
-    /// <summary>
-    /// How far inside the left and right screen edges the centre of a figure or object must be to count as on screen, in units.
-    /// </summary>
+    /// <summary>Minimum distance of a figure or object from the left and right screen edges to count as on screen, in units.</summary>
     const float ScreenMargin = .25f;
 
-    /// <summary>Distance that an object must have moved between two checks to count as moving, in units.</summary>
+    /// <summary>Movement threshold above which an object is considered moving, in units between two checks.</summary>
     const float MinMovement = .05f;
 
     /// <summary>
-    /// Minimum distance that a figure must have moved since the screen was resized to count as having walked off the screen by itself, in
-    /// units.
+    /// Minimum distance that a figure has moved since the screen was resized if it has left the screen by itself, in units.
     /// </summary>
     const float MinLeavingDistance = 2;
 
@@ -23,7 +20,8 @@ sealed class Stray(Component item)
     public Component Item => item;
 
     /// <summary>
-    /// Whether the figure or object no longer needs to be brought back: it is visible again, has left the screen by itself, or is inactive.
+    /// Whether the figure or object needs no recovery any more: it is on the screen again, has walked off the screen by itself, or is
+    /// inactive.
     /// </summary>
     public bool HasReturnedOrLeft
     {

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Records the figures and objects that are on the screen before the window is resized, and finds those that are outside afterwards.
+/// Records the figures and objects on the screen before the window is resized, and finds those that are off the screen afterwards.
 /// </summary>
 sealed class StrayRegister
 {

@@ -85,7 +85,7 @@ public static class DistanceUtils
         }
     }
 
-    /// <summary>Measures how far objects are from a position on the screen.</summary>
+    /// <summary>Measures the distances of objects from a position on the screen.</summary>
     readonly struct ScreenRuler
     {
         readonly ScreenProjection projection;

@@ -21,7 +21,7 @@ public class Line
     public Line(IReadOnlyList<Transform> transforms) : this([.. transforms.Select(static target => target.Position)]) =>
         SetRotations([.. transforms.Select(static target => target.Rotation)]);
 
-    /// <summary>Ways in which the rotation at a position on the polyline is determined.</summary>
+    /// <summary>Methods for calculating the rotation at a position on the polyline.</summary>
     public enum RotationCalculationMode
     {
         /// <summary>The rotation is the direction of the polyline's current segment.</summary>

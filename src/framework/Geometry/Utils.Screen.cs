@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-// Methods for the edges of the screen. Those that return a position move the given position to that edge, at the same depth.
+// Helper methods for the screen edges. Methods that return a position move the given position to an edge, at the same depth.
 public static partial class Utils
 {
     public static Vector3 ScreenLeftPosition(Camera camera, Transform trans) => ScreenLeftPosition(camera, trans.Position);

@@ -119,7 +119,7 @@ public static class Languages
     /// <summary>Returns the text for a translation key in the given language, or an empty string if there is none.</summary>
     public static string Translate(string term, string language) => Translations.Find(term, language);
 
-    // Returns to the language that the user chose before the app was last closed.
+    // Restores the language that the user chose in a previous session.
     static Language RestoreLanguage()
     {
         var language = FindLanguage(Preferences.GetString(ChosenKey)) ?? english;

@@ -8,7 +8,7 @@ namespace Mobbi.Props;
 /// </summary>
 public class Balloon : Component, IVisibilityChangeHandler
 {
-    // Squared length of a colour, as a vector of its channels, below which the colour counts as not set.
+    // Squared length of a colour, as a vector of its channels, below which the balloon has no colour of its own.
     const float MinSquaredColorLength = 1e-10f;
 
     const float SqueezeSeconds = .5f;
@@ -94,7 +94,7 @@ public class Balloon : Component, IVisibilityChangeHandler
         if (isFilling && !Object.IsActiveInHierarchy) FinishFilling();
     }
 
-    // Gives the balloon the colour that follows that of the previous balloon.
+    // Assigns the next colour of the sequence to the balloon.
     void SetNextColor()
     {
         SetColor(balloonColors[colorIndex % balloonColors.Length]);

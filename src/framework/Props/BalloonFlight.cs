@@ -3,7 +3,7 @@ namespace Mobbi.Props;
 /// <summary>Flight of a <see cref="Balloon"/> that nobody holds. The balloon rises, and floats away when it has left the view.</summary>
 sealed class BalloonFlight(Balloon balloon)
 {
-    // Time after which a rising balloon outside the view floats away, in seconds.
+    // Timeout after which a rising balloon outside the view floats away, in seconds.
     const float OffscreenTimeout = 1;
 
     float offscreenTime;
@@ -16,7 +16,7 @@ sealed class BalloonFlight(Balloon balloon)
     {
         if (!isFloating) return;
         balloon.Transform.Position += new Vector3(0, balloon.floatSpeed * Time.Delta, 0);
-        // If a balloon is released outside the view, there is no visibility event.
+        // A balloon that is released outside the view raises no visibility event, so it floats away after a timeout.
         offscreenTime = balloon.visibilityRenderer.IsVisible ? 0 : offscreenTime + Time.Delta;
         if (offscreenTime > OffscreenTimeout) End();
     }

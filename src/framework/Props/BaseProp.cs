@@ -9,7 +9,7 @@ namespace Mobbi.Props;
 /// <example section="Touch reactions" seen="Treehouse/Eat">Set `attachPoints`, on which it can be dropped</example>
 public class BaseProp : AttachableObject, ILooseItem
 {
-    // Minimum distance between a dragged prop and the edges of the screen, in units, so that the player can reach the prop again.
+    // Minimum distance between a dragged prop and the edges of the screen, in units. The prop stays within reach of the player.
     const float ScreenMargin = .3f;
 
     /// <summary>Whether the prop keeps its offset from the pointer during a drag. If false, its centre is moved to the pointer.</summary>

@@ -14,7 +14,7 @@ public class Physics : Component, ICollisionEnter
     /// <summary>Raised when the prop starts to touch another object. The argument describes the contact.</summary>
     public event Action<Contact>? OnCollide;
 
-    /// <summary>Measures the drag velocity of the prop.</summary>
+    /// <summary>Velocity tracker that measures the drag velocity of the prop, and determines whether it is thrown.</summary>
     public class Toss : ZeltPhysics.Toss;
 
     protected override void OnCreated()

@@ -7,7 +7,7 @@ namespace Mobbi.Props;
 /// </summary>
 sealed class PropSnapping(BaseProp prop)
 {
-    // Squared horizontal distance within which the prop counts as having arrived at an attach point, in square units.
+    // Squared distance tolerance for the prop's arrival at an attach point, in square units. Only the horizontal distance is checked.
     const float ArrivalDistanceSquared = .02f;
 
     // Smoothing time for the movement of the prop to an attach point, in seconds.
@@ -15,7 +15,7 @@ sealed class PropSnapping(BaseProp prop)
 
     float rotationVelocity;
 
-    // Attach point that was nearest to the pointer in the previous update, also if it did not accept the prop.
+    // Attach point that was nearest to the pointer in the previous update, even if it did not accept the prop.
     AttachPoint? prevAttachPoint;
 
     /// <summary>Whether the prop is moving to an attach point.</summary>

@@ -50,7 +50,7 @@ public class RoomProp : BaseProp
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {
-        // The drag ends before the prop counts as attached. It must not return then.
+        // The drag ends before the prop counts as attached. Without this, the prop would jump back to its original position.
         returnToOrigin = false;
         CancelDrag();
         base.HandleAttachedToPoint(point);

@@ -25,7 +25,7 @@ public class Toss
     /// <summary>Whether the object has been thrown upward.</summary>
     public bool IsThrown { get; set; }
 
-    // Minimum speed on the screen at which an object that is released while moving upward is thrown, in units per second.
+    // Minimum speed of an upward throw, in units per second. Only the movement on the screen is measured.
     float MinThrowSpeed => MaxMagnitude - TossMagnitudeTrigger / 2;
 
     public bool IntervalElapsed(double time) => time - timestamp > Interval;

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
-/// <summary>Counts taps that follow each other quickly.</summary>
+/// <summary>Counts successive quick taps, for example to detect a triple tap.</summary>
 /// <param name="owner">Component that the player taps.</param>
-/// <param name="maxPause">Time after the last tap at which the count starts again, in seconds.</param>
+/// <param name="maxPause">Maximum time between two taps, in seconds. After a longer pause, the count restarts.</param>
 public sealed class TapStreak(Component owner, float maxPause)
 {
     Coroutine? reset;

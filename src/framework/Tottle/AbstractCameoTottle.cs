@@ -4,13 +4,13 @@ using Mobbi.Tottle.States;
 namespace Mobbi.Tottle;
 
 /// <summary>
-/// Base class for guests: figures that enter the scene, stay for a while so that the player can interact with them, leave, and return
-/// later.
+/// Base class for guests (cameo characters): figures that enter the scene, stay for a while so that the player can interact with them,
+/// leave, and return later.
 /// </summary>
 /// <example section="Characters" seen="FireRescue/Tower">Derive from it</example>
 public abstract class AbstractCameoTottle : MobbiTottle
 {
-    /// <summary>Time without interaction after which the guest calls <see cref="OnTimeout"/>, in seconds.</summary>
+    /// <summary>Idle time after which the guest calls <see cref="OnTimeout"/>, in seconds.</summary>
     public float timeoutPeriod = 8;
 
     /// <summary>
@@ -38,7 +38,7 @@ public abstract class AbstractCameoTottle : MobbiTottle
 
     public bool IsTransitioning => IsEntering || IsExiting;
 
-    /// <summary>Makes the guest appear and walk to its place in the scene.</summary>
+    /// <summary>Makes the guest appear and walk to its destination in the scene.</summary>
     /// <param name="entrancePoint">Destination of the guest. If it is an attach point, the guest attaches to it.</param>
     public void EnterScene(Transform entrancePoint, bool doRun)
     {
@@ -51,7 +51,7 @@ public abstract class AbstractCameoTottle : MobbiTottle
 
     void FinishEntering() => WhenIdle(() =>
     {
-        // The guest may have been sent away at the moment of its arrival.
+        // The guest may have started to leave at the moment of its arrival.
         if (IsEntering) HandleArrived();
     });
 
@@ -62,8 +62,8 @@ public abstract class AbstractCameoTottle : MobbiTottle
     protected virtual void HandleArrived() => BecomeReady();
 
     /// <summary>
-    /// Makes the guest react to touches, and starts the timeout after which it calls <see cref="OnTimeout"/>. Has no effect if the guest
-    /// has been sent away in the meantime.
+    /// Makes the guest react to touches, and starts the timeout after which it calls <see cref="OnTimeout"/>. Has no effect if the guest is
+    /// already leaving.
     /// </summary>
     protected void BecomeReady()
     {
@@ -96,7 +96,7 @@ public abstract class AbstractCameoTottle : MobbiTottle
 
     void WalkToExit(Transform exitPoint, bool doRun)
     {
-        // The guest may have been called back in the meantime.
+        // The guest may have entered the scene again before it was idle.
         if (!IsExiting) return;
         if (IsAttached || IsInAir) GetDown();
         // Fails if an earlier action of WhenIdle has already given the guest another task.
@@ -105,7 +105,7 @@ public abstract class AbstractCameoTottle : MobbiTottle
         NextFrame(() => WhenIdle(() => WalkToExit(exitPoint, doRun)));
     }
 
-    // Makes a seated guest get up, and a guest in the air fall.
+    // Brings the guest to the ground: a seated guest gets up, and a guest in the air falls.
     void GetDown()
     {
         Detach();
@@ -115,7 +115,7 @@ public abstract class AbstractCameoTottle : MobbiTottle
     /// <summary>Deactivates the guest until it enters the scene again.</summary>
     public void ResetCameo()
     {
-        // Without this, a guest that was deactivated on its way out would continue to walk out on its next visit.
+        // Without this, a guest that was deactivated during its exit would continue to walk out on its next visit.
         ResetToIdle();
         stage = Stage.Away;
         IsTouchable = false;

@@ -5,7 +5,7 @@ namespace Mobbi.Tottle;
 /// <param name="parameterId">Animator parameter for the height of the arm, from 0 (down) to 1 (up).</param>
 sealed class ArmLift(BaseTottleAnimator animator, int layer, int parameterId)
 {
-    /// <summary>Time that a figure takes to raise an arm completely, in seconds.</summary>
+    /// <summary>Duration of raising an arm completely, in seconds.</summary>
     const float LiftTime = .2f;
 
     Coroutine? movement;

@@ -26,7 +26,7 @@ public class ClimbingSlide : Component
     // Delay after the ride before the figure returns to the foot of the steps, in seconds.
     const float ReturnDelay = .3f;
 
-    // Multiplier that turns the depth of the chute's end into the depth at which a figure lands.
+    // Factor between the z coordinate of the chute's end and that of the position where a figure lands.
     const float LandingDepthFactor = -3;
 
     public Transform slideFirstStep = null!;
@@ -61,7 +61,7 @@ public class ClimbingSlide : Component
     {
         HandleApproachStarted(task.Figure);
         yield return task.SeekAttachPoint(bottomAttachpoint, FootDistance, doRun: true);
-        // The next task starts a frame later, after the clean-up of this one. The same applies to the tasks below.
+        // Waits a frame, so that the next task starts after the clean-up of this one. The same applies to the tasks below.
         task.Figure.NextFrame(SlideQueue);
     }
 

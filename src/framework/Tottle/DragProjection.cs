@@ -4,8 +4,8 @@ namespace Mobbi.Tottle;
 /// <param name="camera">Camera that shows the figure, or null if there is none. Nothing can be projected then.</param>
 sealed class DragProjection(MobbiTottle figure, Camera? camera)
 {
-    // Minimum distance between the dragged figure and the left and right edges of the screen, in units, so that the player can reach the
-    // figure again.
+    // Minimum distance between the dragged figure and the left and right edges of the screen, in units. The figure stays within reach of
+    // the player.
     const float ScreenMargin = .5f;
 
     // Offset from the pointer to the dragged figure.

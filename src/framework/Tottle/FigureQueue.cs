@@ -3,13 +3,13 @@ using System.Collections;
 namespace Mobbi.Tottle;
 
 /// <summary>
-/// Queue of figures that each wait at a place of their own. A figure that is dragged away or seated keeps its position in the queue. The
-/// owner of the queue decides when the first figure may leave.
+/// Queue of figures, each of which waits at its own position (<see cref="Places"/>). A figure that is dragged away or seated keeps its
+/// position in the queue. The owner of the queue decides when the first figure may leave.
 /// </summary>
 /// <example section="Characters" seen="TrainSetGo/StationStop">`queue.Join(figure)`, `queue.CallNext()`</example>
 public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
 {
-    // Distance within which a figure counts as standing at its place in the queue, in units.
+    // Distance tolerance for a figure at its waiting position, in units.
     const float ArrivalDistance = .3f;
 
     readonly List<T> figures = [];
@@ -18,13 +18,13 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
     public event Action<T>? Joined, Left;
 
     /// <summary>
-    /// Raised when the first figure of the queue has arrived at the first place. Listeners may give the figure another task.
+    /// Raised when the first figure of the queue has arrived at the first waiting position. Listeners may give the figure another task.
     /// </summary>
     public event Action<T>? HeadArrived;
 
     /// <summary>
-    /// Places where figures wait, from the front of the queue to the back. If there are more figures than places, the remaining figures
-    /// stay where they are.
+    /// Waiting positions of the figures, from the front of the queue to the back. If there are more figures than positions, the remaining
+    /// figures stay where they are.
     /// </summary>
     public List<Transform> Places { get; } = [];
 
@@ -73,7 +73,9 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
         return null;
     }
 
-    /// <summary>Makes all figures in the queue walk to their places, except those that are seated or busy with another task.</summary>
+    /// <summary>
+    /// Makes all figures in the queue walk to their waiting positions, except those that are seated or busy with another task.
+    /// </summary>
     public void MoveUp()
     {
         for (int i = 0; i < Math.Min(figures.Count, Places.Count); i++) SendToPlace(figures[i], Places[i]);

@@ -4,7 +4,7 @@ namespace Mobbi.Tottle;
 
 /// <summary>
 /// Task of several steps for a figure, written as one coroutine. Each step begins when the figure is idle. The task ends early if the
-/// figure is dragged or gets another task, and if it cannot start or complete a walk, turn or jump. In any case, the coroutine's
+/// figure is dragged or starts another task, and if it cannot start or complete a walk, turn or jump. In any case, the coroutine's
 /// <c>finally</c> blocks run.
 /// </summary>
 /// <example>

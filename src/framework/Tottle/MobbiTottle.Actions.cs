@@ -4,13 +4,13 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.Tottle;
 
-// What the figure can do: react to a tap, wave, jump and walk.
+// Actions of the figure, such as waving, jumping and walking, and its reaction to taps.
 public partial class MobbiTottle
 {
     /// <summary>Default duration of a figure's jump, in seconds.</summary>
     public const float JumpSeconds = .5f;
 
-    // How long the waving figure looks at its target, in seconds.
+    // Duration for which the waving figure looks at its target, in seconds.
     const float WaveLookSeconds = 2;
 
     /// <summary>

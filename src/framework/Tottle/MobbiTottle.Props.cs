@@ -3,7 +3,7 @@ using Mobbi.Props;
 
 namespace Mobbi.Tottle;
 
-// The props that the figure holds.
+// Props of the figure: the hold points in its hands, and the prop holders that determine how it uses each prop.
 public partial class MobbiTottle
 {
     /// <summary>

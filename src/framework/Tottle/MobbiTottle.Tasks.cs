@@ -2,7 +2,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.Tottle;
 
-// The tasks of the figure, and the actions that wait until it is idle.
+// Tasks of the figure, and queued actions that are called as soon as it is idle.
 public partial class MobbiTottle
 {
     readonly IdleActions whenIdleActions;

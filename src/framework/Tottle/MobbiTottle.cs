@@ -13,16 +13,18 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
     /// <summary>Rotation with which a figure faces the camera.</summary>
     public static readonly Quaternion FacingCamera = Angle.LookRotation(-Vector3.UnitZ);
 
-    /// <summary>Height above the ground, in units, above which a figure counts as being in the air.</summary>
+    /// <summary>Height threshold above which a figure is considered in the air, in units above the ground.</summary>
     internal const float MinAirHeight = .01f;
 
-    /// <summary>Maximum distance from its place in a queue at which a figure counts as standing there, in units.</summary>
+    /// <summary>Distance tolerance for a figure at its waiting position in a queue, in units.</summary>
     const float QueuePlaceRadius = .6f;
 
     /// <summary>Y coordinate of the floor on which the figure stands, in world space.</summary>
     public float groundLevel;
 
-    /// <summary>Height above the floor, in units, at or above which a released figure falls. Below it, the figure is put down.</summary>
+    /// <summary>
+    /// Minimum height above the floor from which a released figure falls, in units. Below it, the figure is placed on the floor.
+    /// </summary>
     public float dragHengHeight = .5f;
 
     readonly FigureStateMachine states = new();
@@ -47,16 +49,18 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
     /// <summary>Whether the figure stands on the ground: it is not seated, dragged or in the air.</summary>
     internal bool IsOnFeet => !IsSitting && !IsAttached && !IsDragging && !IsInAir;
 
-    /// <summary>Y coordinate at or above which a released figure falls, in world space. Below it, the figure is put down.</summary>
+    /// <summary>
+    /// Y coordinate at or above which a released figure falls, in world space. Below it, the figure is placed on the floor.
+    /// </summary>
     internal float MinFallY => groundLevel + dragHengHeight;
 
     /// <summary>Whether the figure is idle and has both hands free for a gesture.</summary>
     internal bool CanGesture => IsIdle && !IsHoldingProp && !IsDragging;
 
-    /// <summary>Place of the figure in a <see cref="FigureQueue{T}"/>, or null.</summary>
+    /// <summary>Waiting position of the figure in a <see cref="FigureQueue{T}"/>, or null.</summary>
     internal Transform? QueuePlace { get; set; }
 
-    /// <summary>Whether the figure stands at its place in a queue.</summary>
+    /// <summary>Whether the figure stands at its waiting position in a queue.</summary>
     internal bool IsInQueue => QueuePlace is { } target && (Transform.Position - target.Position).With(y: 0).Length() < QueuePlaceRadius;
 
     /// <summary>Whether the figure is currently moving aside for other figures, which then do not avoid it.</summary>
@@ -122,7 +126,7 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
         (CurrentState as IdleState)?.AnimateSteps(speed);
     }
 
-    // Notify the state and stop the task before any listener is called, so that listeners cannot change them in the meantime.
+    // Notifies the state and stops the task first, because a listener could otherwise change them.
     private protected override void PrepareForDrag()
     {
         pointBeforeDrag = AttachPoint;

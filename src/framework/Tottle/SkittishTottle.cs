@@ -12,7 +12,7 @@ public class SkittishTottle : MobbiTottle
     // Duration of the frightened figure's jump to safety, in seconds.
     const float EscapeDuration = .4f;
 
-    // How long the frightened figure looks at the cause of its fright, in seconds.
+    // Duration for which the frightened figure looks at the cause of its fright, in seconds.
     const float StareDuration = 8;
 
     /// <summary>

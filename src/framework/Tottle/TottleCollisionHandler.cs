@@ -3,7 +3,7 @@ namespace Mobbi.Tottle;
 /// <summary>Makes a figure step away when another figure collides with it, and then turn to the camera.</summary>
 public class TottleCollisionHandler : Component, ITriggerEnter, ITriggerExit
 {
-    /// <summary>Distance by which the figure steps away after a collision with another figure, in units.</summary>
+    /// <summary>Distance that the figure moves away after a collision with another figure, in units.</summary>
     public float fleeDistance = 1.5f;
 
     MobbiTottle thisTottle = null!;

@@ -3,7 +3,7 @@ using R3;
 
 namespace Mobbi;
 
-/// <summary>Extension methods for sequences, for example to get the first element or a default value.</summary>
+/// <summary>Extension methods for sequences: select the first, last or a random element, or emit the elements at intervals.</summary>
 public static class IEnumerableExtensions
 {
     /// <summary>Returns the first element, or the default value if there is none.</summary>

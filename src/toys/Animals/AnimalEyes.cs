@@ -9,9 +9,9 @@ public static class AnimalEyes
     static readonly Model beadEye = Model.Create(DrawBeadEye);
 
     /// <summary>Adds a pair of eyes to an animal's head, on the surface of the skull.</summary>
-    /// <param name="headScale">Length of the unit in which <paramref name="skull"/>, <paramref name="origin"/> and <paramref name="size"/>
-    /// are given.</param>
-    /// <param name="headOffset">Offset added to the position of both eyes, in the units of the head joint.</param>
+    /// <param name="headScale">Scale factor from the units of <paramref name="skull"/>, <paramref name="origin"/> and <paramref
+    /// name="size"/> to those of the head joint.</param>
+    /// <param name="headOffset">Offset of both eyes, in the local space of the head joint.</param>
     public static void AddPair(RiggedModel model, Shape skull, Vector3 origin, Vector3 direction, float size, float headScale = 1,
         Vector3 headOffset = default)
     {

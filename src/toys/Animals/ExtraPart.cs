@@ -30,7 +30,7 @@ public sealed class ExtraPart(Joint joint, Func<float, Model> createModel)
     }
 
     /// <summary>Returns the model of the part in a certain size. The model is created on first use.</summary>
-    /// <param name="unit">Length of the unit in which the part is designed, in model units.</param>
+    /// <param name="unit">Scale factor from the units in which the part is designed to those of the model.</param>
     Model GetModel(float unit) => models.GetOrAdd(unit, createModel);
 
     static Model BuildShape(Shape shape, Paint paint, Vector3? flattening, PaintRegion[] regions, float unit)

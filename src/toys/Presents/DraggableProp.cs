@@ -8,7 +8,7 @@ public class DraggableProp : Component, IPointerDown, IPointerUp, IDragBegin, ID
     /// <summary>World z coordinate of the plane in which the prop is dragged.</summary>
     public float dragZPos;
 
-    /// <summary>Pointer of the finger that drags the prop, or null.</summary>
+    /// <summary>Touch that currently holds the prop, or null. Other touches are ignored in the meantime.</summary>
     protected PointerEvent? touchEventData;
 
     public bool IsHeld => touchEventData is not null;

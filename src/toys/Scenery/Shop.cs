@@ -2,7 +2,7 @@ namespace Toybox.Toys.Scenery;
 
 /// <summary>Model of a shop with an open front. A figure can stand behind the counter as the seller.</summary>
 /// <param name="StripeColour">Colour of the counter, and of the stripes on the awning.</param>
-/// <param name="Wares">Goods on the counter and on the shelves.</param>
+/// <param name="Wares">Products on the counter and on the shelves.</param>
 sealed record Shop(string Name, Colour WallColour, Colour StripeColour, Action<MeshBuilder> DrawSign, Wares Wares)
 {
     const float Width = 6;
@@ -78,7 +78,7 @@ sealed record Shop(string Name, Colour WallColour, Colour StripeColour, Action<M
         });
     }
 
-    /// <summary>Draws a row of goods. Omitted at the lowest level of detail.</summary>
+    /// <summary>Draws a row of products. Omitted at the lowest level of detail.</summary>
     void DrawWares(MeshBuilder mesh, int count, float spacing)
     {
         if (mesh.Level != DetailLevel.Far) mesh.DrawInRow(count, spacing, i => Wares.Draw(mesh, i));

@@ -1,10 +1,11 @@
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Sound recipes, tunes and sound events of a single activity. They have priority over the shared ones for names such as "farm/door_open"
-/// and for names with <see cref="ClaimedWords"/>. If nothing in the book matches a name, the shared recipes are used.
+/// Sound definitions of a single activity: <see cref="SoundRecipe"/>s, tunes and handlers of sound events. They apply to sound names with
+/// the activity's prefix, such as "farm/door_open", and to names with <see cref="ClaimedWords"/>. Sounds that are not defined here use the
+/// shared recipes.
 /// </summary>
-/// <param name="title">Title of the book, which precedes the slash in names such as "farm/door_open".</param>
+/// <param name="title">Prefix of the activity's sound names, for example "farm" in "farm/door_open".</param>
 public sealed class SoundBook(string title)
 {
     readonly WordQuery claimQuery = new("");
@@ -12,8 +13,8 @@ public sealed class SoundBook(string title)
     public string Title => title;
 
     /// <summary>
-    /// Words that select this book for sound names without a book title in front, in the format of <see cref="SoundRecipe.Words"/>. For
-    /// example, "treatit checkup" selects the book for "treatit_star" and "checkup_start".
+    /// Words that select this sound book for sound names without a prefix, in the format of <see cref="SoundRecipe.Words"/>. For example,
+    /// "treatit checkup" selects the sound book for "treatit_star" and "checkup_start".
     /// </summary>
     public string ClaimedWords
     {
@@ -51,6 +52,6 @@ public sealed class SoundBook(string title)
 
     public SoundClip GetClip(string id) => Sound.GetClip(Install()[id]);
 
-    /// <summary>Whether the book claims a sound name without a book title in front.</summary>
+    /// <summary>Whether this sound book applies to a sound name without a prefix.</summary>
     internal bool Claims(SoundName name) => claimQuery.Matches(name);
 }

@@ -20,7 +20,7 @@ public sealed class GearsTests
         {
             Game.CreateLevel();
 
-            // The scene has already created the first level, so the loop starts with the settings of the second one.
+            // The scene has already created level 0, so the first level in the loop is level 1.
             int levelIndex = i + 1;
             if (levelIndex < FirstRandomLevel)
             {

@@ -91,7 +91,7 @@ public sealed class SlideTests
         Assert.Equal("AmusementPark/Slide", SubSceneSession.Current?.Object.Scene.Name);
     }
 
-    // Builds a tower of blocks, each of which is four layers high.
+    // Stacks blocks on top of each other. Each block is four layers high.
     static void StackBlocks(int count)
     {
         for (int i = 0; i < count; i++)

@@ -23,7 +23,7 @@ public abstract class CareFixture
         play.Wait(1.2f);
     }
 
-    /// <summary>Goes to the room that belongs to a wish of the pet, and taps the brick that grants the wish.</summary>
+    /// <summary>Opens the room where a wish of the pet can be fulfilled, and taps the brick that fulfils it.</summary>
     protected void TapBrickFor(Wish wish)
     {
         var brick = FindBrick(wish);

@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing.Tests;
 
-/// <summary>Tests for the hearts, the bed and the furniture in the rooms of the house.</summary>
+/// <summary>Tests for the rooms of the house: the bed, the furniture and the display of hearts.</summary>
 public sealed class RoomTests : CareFixture
 {
     [Fact]

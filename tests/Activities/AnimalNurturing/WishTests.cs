@@ -2,7 +2,7 @@ using static Mobbi.AnimalNurturing.Audio_AnimalNurturing;
 
 namespace Mobbi.AnimalNurturing.Tests;
 
-/// <summary>Tests for the wishes of the pet, and for its reactions to right and wrong treatment.</summary>
+/// <summary>Tests for the wishes of the pet, and for its reactions when they are fulfilled, misunderstood or ignored.</summary>
 public sealed class WishTests : CareFixture
 {
     public static TheoryData<Wish> WishesByDay => [.. Enum.GetValues<Wish>().Except([Wish.Zzz])];

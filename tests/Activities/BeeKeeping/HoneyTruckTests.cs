@@ -78,7 +78,7 @@ public sealed class HoneyTruckTests
     [Fact]
     public void Orders_grow_up_to_ten_jars_and_are_small_after_that()
     {
-        // The scene starts with the first order.
+        // The first order already exists when the scene opens.
         List<int> orders = [yard.truck.OrderedJars];
         for (int i = 0; i < 30; i++)
         {

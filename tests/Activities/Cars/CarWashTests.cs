@@ -50,7 +50,7 @@ public sealed class CarWashTests : IDisposable
     {
         const float StrokeSeconds = .25f;
         var centre = Camera.Main!.ToScreen(car.top.GetBounds().Centre).AsVector2();
-        // The finger moves from side to side over a quarter of the screen height.
+        // Offset from the centre to the right end of the scrubbing movement.
         var stroke = new Vector2(.125f, 0) * Screen.Height;
         var finger = play.Touch(centre);
         float seconds = 0;

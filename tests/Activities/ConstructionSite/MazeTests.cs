@@ -43,7 +43,7 @@ public sealed class MazeTests
     public void The_vehicle_turns_in_its_direction_of_travel()
     {
         HashSet<Texture?> sprites = [];
-        // The first mazes have no bends, so only the last of these three counts.
+        // The first mazes have no bends, so only the sprites from the third maze are checked.
         for (int maze = 0; maze < 3; maze++)
         {
             sprites = DriveToGoal(StartMaze(vehicleIndex: maze));
@@ -52,7 +52,7 @@ public sealed class MazeTests
         Assert.Equal(2, sprites.Count);
     }
 
-    // Drives the vehicle to the goal, and returns all textures that it has shown on the way.
+    // Drives the vehicle to the goal, and returns all sprites that it has used on the way.
     HashSet<Texture?> DriveToGoal(MobbiDraggableMazePiece player)
     {
         HashSet<Texture?> sprites = [];

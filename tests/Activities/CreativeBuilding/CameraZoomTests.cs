@@ -3,7 +3,7 @@ using Mobbi.CreativeBuilding;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests for the camera of the building scenes, which moves back to show the whole building.</summary>
+/// <summary>Tests for the camera of the building scenes, which zooms out to show the whole building.</summary>
 public sealed class CameraZoomTests
 {
     // Duration of one zoom step of the camera, in seconds.
@@ -71,7 +71,7 @@ public sealed class CameraZoomTests
         AssertIsAt(oneStepCloser, zoom);
     }
 
-    // Moves the camera back by one zoom step, as if there were a brick far to the left.
+    // Zooms out by one step, as the camera does for a brick far to the left.
     void MoveBack(CameraZoomController zoom)
     {
         zoom.CheckCameraZoomOut(new(-99, 0, 0));

@@ -45,7 +45,7 @@ public sealed class StarControllerTests
         Assert.True(stars.starCollectables[0].Object.IsActive);
     }
 
-    // There are no further models, so the first star is also the last one.
+    // The book has no further models, so the first star is also the last one.
     [Fact]
     public void All_stars_dance_after_the_last_star_and_come_to_rest()
     {
@@ -82,7 +82,7 @@ public sealed class StarControllerTests
         static ParticleSystem AddSparkles(UiImage star) => star.Object.AddChild("Shine").Add<ParticleSystem>();
     }
 
-    /// <summary>Test double of the controller that records the names of all played sounds.</summary>
+    /// <summary>Test double for the building controller, which records the names of all played sounds.</summary>
     sealed class SoundRecorder : IFreeBuildController
     {
         public List<string> playedSounds = [];

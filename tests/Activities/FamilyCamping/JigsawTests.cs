@@ -39,8 +39,8 @@ public sealed class JigsawTests
         Assert.NotSame(middle.Holder, moved.Holder);
     }
 
-    // Drops a puzzle piece beside the middle piece, with all others out of the way. The column and the row identify the piece, relative to
-    // the middle one. The position is the offset from the middle piece, in piece sizes.
+    // Drops a puzzle piece beside the middle piece, after moving all others out of the way. The column and the row select the piece,
+    // counted from the middle one. The position is the offset from the middle piece, in piece sizes.
     (Piece Middle, Piece Moved) ReleaseBesideMiddle(int column, int row, Vector3 position)
     {
         Begin(9);

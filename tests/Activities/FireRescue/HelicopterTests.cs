@@ -8,14 +8,14 @@ public sealed class HelicopterTests
 
     static HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
 
-    // Screen position towards which the helicopter flies to the right, in pixels.
+    // Screen position in the upper right, to which the tests steer the helicopter, in pixels.
     static Vector2 RightInSky => new Vector2(.85f, .7f) * Screen.Size;
 
-    // Names of objects that steer the helicopter when they are touched in flight.
+    // Names of objects other than the helicopter that steer it when they are tapped in flight.
     public static TheoryData<string> OtherObjects => new("Rotor", "Tower");
 
     [Theory]
-    // The expected value is the number of the mission in view: 0 for the station, null for empty land.
+    // The expected value is the one-based number of the mission in view, 0 for the station, or null for empty land.
     [InlineData(1, 0, null)]
     [InlineData(2, 0, 1)]
     [InlineData(4, 0, 2)]

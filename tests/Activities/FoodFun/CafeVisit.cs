@@ -1,6 +1,6 @@
 namespace Toybox.FoodFun.Tests;
 
-/// <summary>Base class for tests of the café.</summary>
+/// <summary>Base class for tests of the café. Opens the scene, and provides access to its customers and kitchen appliances.</summary>
 public abstract class CafeVisit
 {
     protected readonly PlaySession play = FoodFunTestScene.Open("Cafe");

@@ -1,6 +1,6 @@
 namespace Toybox.FoodFun.Tests;
 
-/// <summary>Base class for tests of the park.</summary>
+/// <summary>Base class for tests of the pizza park. Opens the scene, and provides access to its customers and pizzas.</summary>
 public abstract class ParkVisit
 {
     protected readonly PlaySession play = FoodFunTestScene.Open("Park");

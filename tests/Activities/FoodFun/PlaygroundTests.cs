@@ -1,6 +1,6 @@
 namespace Toybox.FoodFun.Tests;
 
-/// <summary>Tests for the slide, the swing and the bird in the park.</summary>
+/// <summary>Tests for the playground in the pizza park: its slide, its swing and its bird.</summary>
 public sealed class PlaygroundTests
 {
     readonly PlaySession play = FoodFunTestScene.Open("Park");

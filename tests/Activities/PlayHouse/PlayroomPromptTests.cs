@@ -2,7 +2,7 @@ namespace Mobbi.PlayHouse.Tests;
 
 public sealed class PlayroomPromptTests : PlayroomFixture
 {
-    // Index of a player prompt whose activity has no kid in place, so that the next prompt is played instead.
+    // Index of a player prompt that is skipped, because no kid is in place for its activity.
     const int PromptWithoutKid = 1;
 
     [Fact]

@@ -51,7 +51,7 @@ public sealed class FireTruckTests
             roadDistance += Game.background.Speed * Time.FrameSeconds;
         }
 
-        // The truck is displayed at half the size of its model.
+        // Scale at which the truck is displayed, relative to its model.
         const float ToyScale = .5f;
         float wheelDistance = wheelAngle * TruckBody.WheelRadius * ToyScale;
         Assert.Equal(roadDistance, wheelDistance, .2f * roadDistance);

@@ -100,7 +100,7 @@ public sealed class LaunchTests
     public void The_astronaut_who_stays_behind_makes_room_for_the_cart()
     {
         play.Wait(1);
-        // The cargo cart needs the place of the last astronaut.
+        // The cargo cart needs the space where the last waiting astronaut stands.
         var lastAstronaut = GetWaitingAstronaut(^1);
 
         BoardCrew(except: lastAstronaut);

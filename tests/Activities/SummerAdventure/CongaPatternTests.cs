@@ -3,8 +3,8 @@ using static Mobbi.SummerAdventure.CongaAnimal;
 namespace Mobbi.SummerAdventure.Tests;
 
 /// <summary>
-/// Tests of the dancer patterns in the conga line game. In the strings, each letter is a dancer, such as M for a monkey, and each dot is a
-/// free place.
+/// Tests for the dancer patterns in the conga line game. In pattern strings, each letter is a dancer, such as M for a monkey, and each dot
+/// is an empty place.
 /// </summary>
 public sealed class CongaPatternTests
 {

@@ -4,7 +4,7 @@ namespace Mobbi.SummerAdventure.Tests;
 
 public sealed class CongaTests
 {
-    // Y coordinates of the pattern panel when it is hidden and when it is shown.
+    // Y coordinates of the pattern panel, when hidden and when shown.
     const float HiddenY = 200;
     const float ShownY = 0;
 
@@ -91,7 +91,7 @@ public sealed class CongaTests
         play.WaitUntil(static () => Game.IsCelebrating).Wait(2);
         Assert.NotEqual(CongaPlace.Vine, late.CurrentPlace);
 
-        // The celebration also ends while the player is in another scene.
+        // The celebration also ends if the player leaves the scene.
         Game.HandleTransitionAway();
         play.WaitUntil(static () => !Game.IsCelebrating);
         Assert.NotSame(pattern, Game.congaVineUIPanelController.Pattern);

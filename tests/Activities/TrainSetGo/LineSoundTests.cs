@@ -59,6 +59,6 @@ public class LineSoundTests
         Assert.True(Sound.GetGroup(TrainLoop).Sounds[^1].Position > position + 3);
     }
 
-    // The length of a tune is only known when the whole tune has been generated.
+    // Waits until a tune has been generated completely, by reading its length, which is not known earlier.
     static void WaitUntilGenerated(SoundClip clip) => Assert.True(clip.SampleCount > 0);
 }

@@ -110,14 +110,14 @@ public sealed class RoundTripTests
     {
         var fuzzer = new TouchFuzzer(seed: 4);
         int initialCount = PlayAndCountCoroutines(fuzzer, seconds: 60);
-        // Busy figures run additional coroutines at some of these moments, so only the lowest count indicates a leak.
+        // Busy figures run additional coroutines at some of these moments, so only a rise of the lowest count indicates a leak.
         int lowestCount = Enumerable.Range(0, 3).Min(_ => PlayAndCountCoroutines(fuzzer, seconds: 150));
 
         Assert.InRange(lowestCount, 0, initialCount);
     }
 
     /// <summary>
-    /// Simulates random touches, and returns the lowest number of running coroutines afterwards. To make results comparable, the train then
+    /// Runs a monkey test, and returns the lowest number of running coroutines afterwards. To make results comparable, the train then
     /// stands in a quiet meadow.
     /// </summary>
     int PlayAndCountCoroutines(TouchFuzzer fuzzer, float seconds)

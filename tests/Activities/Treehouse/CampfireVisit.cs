@@ -1,9 +1,9 @@
 namespace Mobbi.Treehouse.Tests;
 
-/// <summary>Base class for tests of the campfire sub-scene.</summary>
+/// <summary>Base class for tests of the campfire below the treehouse, where figures eat, drink and play music.</summary>
 public abstract class CampfireVisit
 {
-    /// <summary>Time that a figure takes to finish food or a drink, in seconds.</summary>
+    /// <summary>Timeout for a figure to finish its food or drink, in seconds.</summary>
     protected const float MealTime = 15;
 
     protected readonly PlaySession play;

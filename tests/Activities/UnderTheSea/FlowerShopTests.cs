@@ -1,7 +1,7 @@
 namespace Mobbi.UnderTheSea.Tests;
 
 /// <summary>
-/// Tests of the flower shop's pattern game. Each test begins with the second row, in which the last three flowers are missing.
+/// Tests for the flower shop's pattern game. Each test begins with the second row, in which the last three flowers are missing.
 /// </summary>
 public sealed class FlowerShopTests
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea.Tests;
 
-/// <summary>Base class for tests of the treasure hunt, which starts with the submarine at the pier.</summary>
+/// <summary>Base class for tests of the treasure hunt. Each test starts with the submarine at the pier.</summary>
 public abstract class TreasureHunt
 {
     protected readonly PlaySession play = SeaTestScene.Open("Treasure");

@@ -148,7 +148,7 @@ public sealed class WaitingTests
         place.Attach(figure);
     }
 
-    // Fails if something covers the object, because no point of it can be touched then.
+    // Asserts that an object can be touched. GetTouchPoint throws an exception if the object is covered.
     void AssertTouchable(string name) => play.GetTouchPoint(name);
 
     static void SkipPatientsUpTo(COIN_PatientSelector.CharacterId pet)

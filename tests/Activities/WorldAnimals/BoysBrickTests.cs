@@ -30,7 +30,7 @@ public sealed class BoysBrickTests : SandcastleFixture
         Assert.False(brick.Rigidbody!.IsDynamic);
     }
 
-    // The flag is the last kind of brick in the bucket.
+    // Drops a flag at the left edge of the screen. The flag is the last brick prefab of the bucket.
     void DropFlagAtLeftEdge()
     {
         var flag = SpawnBrick(^1);

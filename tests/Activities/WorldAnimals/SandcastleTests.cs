@@ -2,7 +2,7 @@ using static Mobbi.WorldAnimals.Tests.TestScenes;
 
 namespace Mobbi.WorldAnimals.Tests;
 
-/// <summary>Tests for free space on the sandcastle, where bricks and children can stand.</summary>
+/// <summary>Tests for the space on the sandcastle: where bricks fit, and where children can stand.</summary>
 public sealed class SandcastleTests : SandcastleFixture
 {
     // A brick that has fallen over gives the same result as an upright one, because it is set upright when touched.

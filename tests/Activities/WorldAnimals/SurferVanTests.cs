@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals.Tests;
 
-/// <summary>Tests for the van that drives along the beach.</summary>
+/// <summary>Tests for the surfer van, which drives along the beach beside the sandcastle.</summary>
 public sealed class SurferVanTests : SandcastleFixture
 {
     readonly SurferVan van;

@@ -1,6 +1,9 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of a voice clip of one second that is played repeatedly.</summary>
+/// <summary>
+/// Tests of a voice clip that is triggered several times in a row: the repetitions are quieter or muted, unless the player touches the
+/// screen. The clip lasts one second.
+/// </summary>
 public sealed class RepeatedVoiceTests
 {
     const string Voice = "vo_1";

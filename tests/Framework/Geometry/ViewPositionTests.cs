@@ -3,7 +3,8 @@ using Mobbi;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Tests for positions on the canvas and at the edges of the camera's view. Half of the horizontal field of view is the arctangent of 2.
+/// Tests for positions on the canvas and at the edges of the camera's view. At a distance of 10 units, the test camera shows 20 units to
+/// either side.
 /// </summary>
 public sealed class ViewPositionTests
 {

@@ -26,7 +26,7 @@ sealed class AliensScene : SubScene
 
     static readonly Colour ground = new(0x8E62B4);
 
-    /// <summary>Local y coordinate of an alien in its crater, in toy units. Only the tips of its antennae are visible.</summary>
+    /// <summary>Local y coordinate of an alien that hides in its crater, in toy units. Only the tips of its antennae stick out.</summary>
     static readonly float hiddenHeight = .45f - AlienSize * AnimalCatalogue.GetModel("pale alien").RestBounds.Max.Y;
 
     SceneController_WHAC game = null!;

@@ -96,7 +96,7 @@ static class FlatShapes
     public static FlatShape Row(FlatShape shape, int count, float offsetX, float offsetY = 0) =>
         new([.. Enumerable.Range(0, count).SelectMany(i => shape.Moved(i * offsetX, i * offsetY).Rings)]);
 
-    /// <summary>Returns copies of a shape in a circle around a point. The copies must not touch each other.</summary>
+    /// <summary>Returns a circular pattern: copies of a shape at equal angles around a point. They must not touch each other.</summary>
     public static FlatShape Wreath(FlatShape shape, int count, float centreX, float centreY) =>
         new([.. Enumerable.Range(0, count).SelectMany(i => shape.Rotated(i * 360f / count, centreX, centreY).Rings)]);
 

@@ -119,8 +119,8 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     public void CanoeCheer() => MakeBothReact(CharacterReaction.Happy);
 
     /// <summary>
-    /// Starts the river at its minimum speed, or stops it. The river does not start unless all members of the family are on board and no
-    /// canoe is in the air.
+    /// Starts or stops the scrolling of the river and its scenery. Scrolling starts at the minimum speed, and only if all members of the
+    /// family are on board and no canoe is in the air.
     /// </summary>
     public void SetParallaxState(bool on)
     {

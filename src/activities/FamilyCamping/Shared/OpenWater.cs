@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Extension methods that add water, its shores and its ripples.</summary>
+/// <summary>Extension methods for building rivers and lakes: water surfaces, shores and ripples.</summary>
 static class OpenWater
 {
     /// <summary>Adds a translucent water surface to a scene.</summary>

@@ -37,7 +37,7 @@ sealed class WhoseHoseSystem : Component
     // Brick under the finger during a drag that moves the hose, otherwise null.
     WhoseHoseBrick? currentBrick;
 
-    /// <summary>Raised when the player has led the hose to an outlet. The argument is the last brick.</summary>
+    /// <summary>Raised when the hose reaches an outlet, which completes the level. The argument is the last brick of the hose.</summary>
     public event Action<WhoseHoseBrick>? OnComplete;
 
     /// <summary>Whether the current level of the hose puzzle is complete. Also true before the first level.</summary>

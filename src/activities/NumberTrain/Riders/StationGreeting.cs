@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Tasks in which a rider on the ground greets the player at a station, and says goodbye to the train.</summary>
+/// <summary>Makes a child who waits at a station wave to the player when the train arrives, and wave goodbye when it leaves.</summary>
 sealed class StationGreeting(TrainKid kid)
 {
     /// <summary>Coroutine in which the rider walks to a place at the station, from off the screen if necessary, and waves.</summary>

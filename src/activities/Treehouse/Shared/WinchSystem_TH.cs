@@ -34,10 +34,10 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
     /// <summary>Crank with which the player can move the basket, or null.</summary>
     public BaseProp? coil;
 
-    /// <summary>Point on the lower floor from which figures get into the basket, or null.</summary>
+    /// <summary>Point on the lower floor where figures get in and out of the basket. Null if the winch is not in a dream tree.</summary>
     public CheckPoint? jumpPoint0;
 
-    /// <summary>Point on the upper floor from which figures get into the basket, or null.</summary>
+    /// <summary>Point on the upper floor where figures get in and out of the basket. Null if the winch is not in a dream tree.</summary>
     public CheckPoint? jumpPoint1;
 
     Tweener? movement;

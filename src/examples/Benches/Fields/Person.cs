@@ -1,6 +1,6 @@
 namespace Mobbi.Test;
 
-/// <summary>Test data class, for fields that contain an object other than a component.</summary>
+/// <summary>Plain data class that is not a component, for testing how tools display and validate fields with such objects.</summary>
 public sealed class Person
 {
     public enum PetType { None, Dog, Cat, Other }

@@ -1,6 +1,6 @@
 namespace AssetLabels;
 
-/// <summary>Downloads the assets that belong to an asset label, and reports whether they are already cached on the device.</summary>
+/// <summary>Downloads and unloads assets in groups, by asset label, and reports whether they are already cached on the device.</summary>
 public static class AssetLabelManager
 {
     const string LOG_TAG = "Zelt AssetLabelManager: ";

@@ -27,7 +27,7 @@ public class AudioSourceAsset : Component
 
     public List<AudioAsset> Assets = [];
 
-    // Plays the spoken numbers. Null until they are loaded.
+    // Player for the spoken numbers. Null until they are loaded.
     NumberReader? numberReader;
 
     public enum AudioAssetType

@@ -6,7 +6,7 @@ namespace Mobbi;
 /// </summary>
 public class BGMusicSystem : Component
 {
-    // How long before its start the next music clip is scheduled, in seconds.
+    // Lead time for scheduling the next music clip, in seconds before it starts.
     const double ScheduleAhead = 1;
 
     public SoundClip[] audioClipArray = [];

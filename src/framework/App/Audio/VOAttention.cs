@@ -1,7 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Plays voice clips with which two characters attract the player's attention. Each method returns the duration of the clip in seconds.
+/// Plays short voice clips, such as "Hi!", with which two characters attract the player's attention. Each method returns the duration of
+/// the clip in seconds.
 /// </summary>
 public class VOAttention : Component
 {

@@ -29,7 +29,7 @@ public class SceneLoader : SceneSingleton<SceneLoader>
     /// <summary>Group that contains the whole loading screen. Used to fade it out.</summary>
     public UiGroup canvasGroup = null!;
 
-    /// <summary>Camera that draws the transition effect that reveals the new scene.</summary>
+    /// <summary>Camera for the transition effect that reveals the new scene.</summary>
     public Camera effectCamera = null!;
 
     public ShaderMaterial effectMaterial = null!;
@@ -44,7 +44,7 @@ public class SceneLoader : SceneSingleton<SceneLoader>
     public static bool CoversScreen =>
         Instance.AliveOrNull() is { } loader && (loader.canvasGroup.Alpha == 1 || loader.reveal is { IsSceneCovered: true });
 
-    /// <summary>Whether the loading screen is downloading content, which may take a long time.</summary>
+    /// <summary>Whether the loading screen is downloading content. Downloads can take a long time.</summary>
     public bool IsDownloading { get; private set; }
 
     string AssetLabel => currentRequest.LabelReference ?? "";
@@ -60,7 +60,7 @@ public class SceneLoader : SceneSingleton<SceneLoader>
         ReturnToMainMenu();
     }
 
-    // Removes all messages from the channel, and returns the request in the first one. Returns null if there is none.
+    // Empties the message channel, and returns the request from the first message, or null if there is none.
     static SceneLoadRequest? TakeRequest()
     {
         var messages = MessagingManager.Instance;
@@ -139,7 +139,7 @@ public class SceneLoader : SceneSingleton<SceneLoader>
         reveal = effectCamera.Object.Add<SceneRevealTransition>();
         reveal.SetEffectMaterial(effectMaterial, showEffect: showLoadingAnimation);
         yield return Over(FadeOutDuration, progress => canvasGroup.Alpha = 1 - progress);
-        // The loading animation would react to touches even while it is invisible.
+        // Even while it is invisible, the loading animation would still receive touches.
         loadingAnimation.IsActive = false;
         ReleaseUnusedMemory();
         yield return Wait.NextFrame;

@@ -12,7 +12,7 @@ public sealed class SceneLoadingService : Singleton<SceneLoadingService>, IScene
     SceneLoad? loadingScreenLoad;
     SceneLoader? loader;
 
-    // True until the loading screen has been unloaded. False during a download, which may take a long time, so that another scene can be
+    // Whether a scene is being loaded or revealed. False during a download, which may take a long time, so that another scene can be
     // requested.
     public bool IsLoading
     {

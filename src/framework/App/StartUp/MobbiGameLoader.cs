@@ -33,7 +33,7 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
 
     public static bool IsStaging => DeploymentTarget.Equals(StagingDeployment, StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>Makes each new <see cref="World"/> register the app's services when it starts.</summary>
+    /// <summary>Registers the app's services in each new <see cref="World"/> when it starts.</summary>
     public static void RegisterServices()
     {
         World.Started += InitializeGameLoader;

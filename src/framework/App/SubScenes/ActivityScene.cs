@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class for the main scene of an activity, which contains everything that its sub-scenes share: the transition system with its camera
-/// rig, the background that receives swipes, the buttons, and the landscape if there is a common one.
+/// Base class for the main scene of an activity. Contains the objects shared by its sub-scenes: the transition system with its camera rig,
+/// the background for swipes, the buttons and, optionally, a common landscape.
 /// </summary>
 public abstract class ActivityScene : Scene
 {

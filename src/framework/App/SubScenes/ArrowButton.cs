@@ -7,7 +7,7 @@ namespace Mobbi;
 /// <param name="onPointerUp">Default action, which is called when the pointer is released.</param>
 sealed class ArrowButton(SceneObject button, int direction, Action<PointerEvent> onPointerUp)
 {
-    // Maximum duration of a press that counts as a tap if the action is overridden, in seconds.
+    // Maximum duration of a tap on the button, in seconds. Only used if the button's action is overridden.
     const float MaxTapDuration = 1;
 
     /// <summary>Whether a sub-scene hides the button. Without swipes, the button is only visible if it has an action of its own.</summary>

@@ -14,6 +14,6 @@ public interface ISceneController
     /// <summary>Called when the view begins to leave the sub-scene.</summary>
     void HandleTransitionAway();
 
-    /// <summary>Called when the view has arrived at another sub-scene, so that this one is off the screen.</summary>
+    /// <summary>Called when the transition to another sub-scene is complete, so that this one is no longer visible.</summary>
     void HandleOutOfSight();
 }

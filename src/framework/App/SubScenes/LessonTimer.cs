@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Measures the play time in a sub-scene. The time is reported to parents together with the lesson that the child practises there.
+/// Stopwatch for the play time in a sub-scene. The time is reported to parents together with the lesson, the skill practised there.
 /// </summary>
 sealed class LessonTimer(SceneObject owner)
 {

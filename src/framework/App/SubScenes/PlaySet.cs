@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Registers activities. An activity is a scene that contains a row of sub-scenes.</summary>
+/// <summary>Registry of activities. An activity is a scene that contains a row of sub-scenes.</summary>
 public static class PlaySet
 {
     static readonly Dictionary<string, string> playSetBySubScene = [];

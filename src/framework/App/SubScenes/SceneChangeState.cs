@@ -9,7 +9,7 @@ public enum SceneChangeState
     /// <summary>The view is moving to the sub-scene.</summary>
     In = 1,
 
-    /// <summary>The view has arrived at the sub-scene.</summary>
+    /// <summary>The transition to the sub-scene is complete, and its game has started.</summary>
     InComplete = 2,
 
     /// <summary>The view is leaving the sub-scene.</summary>

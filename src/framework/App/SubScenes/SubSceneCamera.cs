@@ -6,7 +6,7 @@ namespace Mobbi;
 /// </summary>
 public sealed class SubSceneCamera : Component
 {
-    // Movement per frame below which the camera counts as still, in units. Smaller movements are invisible.
+    // Movement threshold below which the camera is considered at rest, in units per frame. Smaller movements are invisible.
     const float StillThreshold = 1e-4f;
 
     // Default duration of a movement to another pose, in seconds.
@@ -87,7 +87,7 @@ public sealed class SubSceneCamera : Component
         follower = new(goal, seconds);
     }
 
-    /// <summary>Stops any movement of the camera, which stays where it is.</summary>
+    /// <summary>Stops any movement of the camera at its current pose.</summary>
     public void Stop()
     {
         move?.Kill();

@@ -24,7 +24,7 @@ sealed class SubSceneCameraRig : Component
     public LightingZone lightingZone = null!;
     public Camera mainCamera = null!;
 
-    /// <summary>Parent of the sub-scene's camera, which is rotated towards the point that the camera looks at.</summary>
+    /// <summary>Parent of the sub-scene's camera. Rotated towards the camera target.</summary>
     public Transform cameraParent = null!;
 
     float defaultFieldOfView;
@@ -59,7 +59,7 @@ sealed class SubSceneCameraRig : Component
         lightingZone.Follow(pivot / ToyScale - AbstractSubScene.DefaultCameraTarget, viewSize);
     }
 
-    // Applies the field of view only after a change, because the sub-scene may also set it directly on the camera.
+    // Applies the field of view to the camera, but only after a change, because the sub-scene may also set it directly.
     void UpdateFieldOfView()
     {
         if (data.overrideFOV == appliedFieldOfView) return;

@@ -131,8 +131,8 @@ public sealed class SubSceneSession : Component
     }
 
     /// <summary>
-    /// Moves the view to a neighbouring sub-scene, as soon as no other transition is in progress. Cancelled if the player leaves before
-    /// that.
+    /// Moves the view to a neighbouring sub-scene, as soon as no other transition is in progress. Cancelled if the player leaves the
+    /// sub-scene first.
     /// </summary>
     /// <param name="direction">1 for the right neighbour, -1 for the left one.</param>
     public void GoToNeighbour(int direction)
@@ -151,8 +151,8 @@ public sealed class SubSceneSession : Component
     bool CanLeave(TransitionSystem transitions) => !transitions.IsBusy && HasArrived && data.IsActiveScene;
 
     /// <summary>
-    /// Returns the action that the current sub-scene has set for the arrow button at one side. A swipe to that side must do the same.
-    /// Returns null if there is none, or while the view is still moving to the sub-scene.
+    /// Returns the current sub-scene's custom action for the arrow button at one side, which also applies to swipes. Returns null if there
+    /// is none, or while the view is still moving to the sub-scene.
     /// </summary>
     /// <param name="direction">1 for the right neighbour, -1 for the left one.</param>
     internal Action? GetArrowAction(int direction) => HasArrived ? GetArrow(direction).TapAction : null;

@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>Extension method that creates the main camera of activities and sub-scenes, together with its parent objects.</summary>
+/// <summary>
+/// Extension method that creates the main camera of an activity or sub-scene. The camera sways when the device is tilted.
+/// </summary>
 static class SwayingCamera
 {
     /// <summary>

@@ -2,12 +2,12 @@ namespace Mobbi;
 
 /// <summary>
 /// Surface on which a swipe changes the sub-scene, such as the background. In the lower half of the screen, on the floor and beside
-/// draggable objects, the player has probably missed an object. There, a swipe only counts if it starts at the left or right edge of the
-/// screen.
+/// draggable objects, the player has probably missed an object. There, a swipe is only accepted if it starts at the left or right edge of
+/// the screen.
 /// </summary>
 public class SwipeSurface : Component, IPointerDown, IDragBegin, IDrag, IPointerUp, IBackdrop
 {
-    // Width of the areas at the left and right edges in which every swipe counts, as a fraction of the screen width.
+    // Width of the areas at the left and right edges in which every swipe is accepted, as a fraction of the screen width.
     const float EdgeWidth = .1f;
 
     // Height of the play area at the lower edge of the screen, as a fraction of the screen height.

@@ -1,17 +1,18 @@
 namespace Mobbi;
 
 /// <summary>
-/// Opening of an activity: loads the first sub-scene and its neighbours, and notifies the first sub-scene as soon as the player can see it.
+/// Startup sequence of an activity: loads the first sub-scene and its neighbours, and notifies the first sub-scene as soon as the player
+/// can see it.
 /// </summary>
 sealed class ActivityOpening(TransitionSystem transitionSystem, SubSceneStreaming streaming, SubSceneSequence sequence)
 {
-    /// <summary>Whether the first sub-scene has not been notified yet that the view has arrived.</summary>
+    /// <summary>Whether the startup sequence is running. It ends when the first sub-scene is notified that the view has arrived.</summary>
     public bool IsRunning { get; private set; } = true;
 
     // Whether the view is at rest in the first sub-scene, and the player can see it.
     bool CanComplete => !transitionSystem.transitionInProgress && Time.Scale != 0 && !SceneLoader.Instance.IsAlive();
 
-    /// <summary>Coroutine that opens the activity. Ends early if none of the sub-scenes can be loaded.</summary>
+    /// <summary>Coroutine that runs the startup sequence. Ends early if none of the sub-scenes can be loaded.</summary>
     public IEnumerator<Wait> InitLoadRoutine(int initSceneIndex)
     {
         transitionSystem.transitionInProgress = true;
@@ -37,6 +38,8 @@ sealed class ActivityOpening(TransitionSystem transitionSystem, SubSceneStreamin
         sequence.TryCompleteTransition();
     }
 
-    /// <summary>Ends the opening without a notification. Called when the player has already moved on to another sub-scene.</summary>
+    /// <summary>
+    /// Ends the startup sequence without notifying the first sub-scene. Called when the player has already moved on to another sub-scene.
+    /// </summary>
     public void End() => IsRunning = false;
 }

@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Recognises taps on an arrow button: short presses that begin and end on the same button.</summary>
 sealed class ArrowPress
 {
-    // Maximum duration of a press that counts as a tap on an arrow button, in seconds.
+    // Maximum duration of a tap on an arrow button, in seconds.
     const float MaxTapDuration = 1;
 
     double arrowPointerDownTime;

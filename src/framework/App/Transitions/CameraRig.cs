@@ -6,7 +6,7 @@ namespace Mobbi;
 /// </summary>
 sealed class CameraRig(TransitionSystem transitionSystem)
 {
-    // Distance from the target pose within which the camera rig counts as arrived, in units.
+    // Distance tolerance for the camera rig's arrival at a target pose, in units.
     const float ArrivalTolerance = .01f;
 
     // Interval at which the velocity of a dragged camera rig is measured, in seconds.
@@ -43,7 +43,7 @@ sealed class CameraRig(TransitionSystem transitionSystem)
         defaultFieldOfView = Camera?.FieldOfView ?? 0;
     }
 
-    /// <summary>Gives the camera rig a velocity along the row of sub-scenes, in units per second.</summary>
+    /// <summary>Starts a flick: gives the camera rig a velocity along the row of sub-scenes, in units per second.</summary>
     public void Flick(float horizontalVelocity)
     {
         cameraVelocity = new(horizontalVelocity, 0, 0);

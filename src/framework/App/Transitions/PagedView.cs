@@ -22,7 +22,7 @@ sealed class PagedView : Component
         SlideSubScenes();
     }
 
-    // Places the nearest sub-scene and its neighbour on the screen, and all others beside it.
+    // Positions the pages: the nearest sub-scene and its neighbour are on the screen, all others are off the screen.
     void SlideSubScenes()
     {
         int count = transitionSystem.SceneCount;

@@ -10,7 +10,7 @@ sealed class RigGlide(CameraRig rig, RigPoses poses, int target, float fieldOfVi
 {
     RigPose targetPose = poses.GetPose(target) ?? throw new InvalidOperationException($"Sub-scene {target} has no camera pose.");
 
-    // End of the row beyond which the camera rig is moving. Null if the rig stays within the row, or after it has wrapped around.
+    // End of the row beyond which the camera rig moves during a wrap-around. Null if there is none, or after the rig has wrapped around.
     RowExit? exit;
 
     /// <summary>Whether the camera rig has arrived at the sub-scene.</summary>
@@ -18,7 +18,9 @@ sealed class RigGlide(CameraRig rig, RigPoses poses, int target, float fieldOfVi
 
     RigPose Goal => exit?.Goal ?? targetPose;
 
-    /// <summary>Makes the camera rig leave the row at the end where the given sub-scene is, and re-enter at the other end.</summary>
+    /// <summary>
+    /// Starts a wrap-around: the camera rig leaves the row at the end where the given sub-scene is, and re-enters at the other end.
+    /// </summary>
     public void WrapAroundFrom(int start)
     {
         if (poses.GetPose(start) is not { } startPose) return;

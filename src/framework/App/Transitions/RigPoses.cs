@@ -39,12 +39,12 @@ sealed class RigPoses(SubSceneRow subScenes, float wrapDistance)
     public float? GetTransitionValue(float cameraX) => RigCoordinates.GetTransitionValue(UpdatePoses(), cameraX, wrapDistance);
 
     /// <summary>
-    /// While the view wraps around from one end of the row to the other, returns the horizontal offset at which the sub-scene at the
-    /// opposite end is drawn, in units. Otherwise returns null.
+    /// Returns the horizontal offset of the sub-scene at the opposite end of the row during a wrap-around, in units. Returns null while the
+    /// view does not wrap around.
     /// </summary>
     public float? GetOppositeEndOffset(float transitionValue)
     {
-        // The view may have stopped slightly beside a sub-scene.
+        // Tolerance for a view that has stopped slightly off the position of a sub-scene.
         const float Tolerance = .01f;
         if (LastIndex <= 0) return null;
         if (transitionValue < -Tolerance) return WrapOffset?.CameraX;

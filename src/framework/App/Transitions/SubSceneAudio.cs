@@ -28,7 +28,7 @@ sealed class SubSceneAudio
     {
         const float CrossfadeDuration = 1;
 
-        // Fraction of the cross-fade that each of the two fades takes.
+        // Duration of each of the two fades, as a fraction of the whole cross-fade.
         const float FadeFraction = .5f;
 
         SoundSource audible = AddSource(transitionSystem);

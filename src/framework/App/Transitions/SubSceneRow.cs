@@ -32,7 +32,7 @@ sealed class SubSceneRow(string[] names)
         return true;
     }
 
-    // Sets the index of a sub-scene according to its name, if the two do not match.
+    // Corrects the index of a sub-scene if it does not match the position of its name in the row.
     void CorrectOrder(TransitionData data)
     {
         string name = data.Object.Scene.Name;

@@ -1,15 +1,15 @@
 namespace Mobbi;
 
 /// <summary>
-/// Ring of sub-scenes that tracks which one the player is in. Even if transitions are interrupted, each sub-scene is notified in the order
-/// In, InComplete, Out, and the player leaves one before entering the next.
+/// Tracks which sub-scene the player is in, and notifies sub-scenes of transitions. Each of them is notified in the order In, InComplete,
+/// Out, even if transitions are interrupted. The last sub-scene is followed by the first one.
 /// </summary>
 sealed class SubSceneSequence(SubSceneRow subScenes)
 {
-    // Index of the last sub-scene that was notified that the player enters. -1 if there is none.
+    // Index of the sub-scene that was last notified of an incoming transition (In), or -1 if there is none.
     int enteredIndex = -1;
 
-    // Whether this sub-scene has also been notified that the view has arrived.
+    // Whether the sub-scene at enteredIndex has also been notified that the view has arrived (InComplete).
     bool isTransitionComplete;
 
     /// <summary>
@@ -34,9 +34,7 @@ sealed class SubSceneSequence(SubSceneRow subScenes)
     /// <summary>Returns the index of the sub-scene nearest to a transition value, which is the position of the view in the row.</summary>
     public int GetNearest(float value) => Math.Clamp(value, 0, subScenes.Count - 1).Rounded();
 
-    /// <summary>
-    /// Starts a transition: notifies the current sub-scene that the player leaves, and the target that the player enters.
-    /// </summary>
+    /// <summary>Starts a transition: notifies the current sub-scene (Out) and the target sub-scene (In).</summary>
     public void BeginTransition(int target)
     {
         if (target == enteredIndex) return;

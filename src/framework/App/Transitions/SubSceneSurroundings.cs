@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Adapts the skies, the background colour and the sounds of an activity to the position of the view among its sub-scenes.
+/// Blends the skies, the background colour and the sounds of an activity according to the position of the view among its sub-scenes.
 /// </summary>
 sealed class SubSceneSurroundings(TransitionSystem transitionSystem, SubSceneRow subScenes, CameraRig rig)
 {

@@ -21,7 +21,7 @@ public class TransitionData : Component, IActiveSceneCheck
     public SoundClip? ambientLoop;
     public SoundClip? musicLoop;
 
-    /// <summary>Distance by which the camera moves back on a 4:3 screen, so that the same width is visible, in units.</summary>
+    /// <summary>Camera pull-back on a 4:3 screen, in units, which keeps the visible width constant.</summary>
     public float fourToThreeScreenCamOffset = 2;
 
     /// <summary>Vertical field of view of the camera in this sub-scene, in degrees. 0 for the default of the activity.</summary>
@@ -39,7 +39,7 @@ public class TransitionData : Component, IActiveSceneCheck
     /// <summary>Raised when the view has arrived at the sub-scene.</summary>
     public event Action? OnTransitionComplete;
 
-    /// <summary>Raised when the view has arrived at another sub-scene, so that this one is off the screen.</summary>
+    /// <summary>Raised when the transition to another sub-scene is complete, so that this one is no longer visible.</summary>
     public event Action? OnOutOfSight;
 
     /// <summary>
@@ -63,7 +63,7 @@ public class TransitionData : Component, IActiveSceneCheck
     static float Narrowness =>
         GeometryClasses.GetNormalizedProgressValue(Camera.Main?.Aspect ?? WideAspect, WideAspect, NarrowAspect, clamp: true);
 
-    /// <summary>Distance by which the camera moves back on the current screen, in units.</summary>
+    /// <summary>Camera pull-back on the current screen, in units.</summary>
     float CameraRetreat => Narrowness * fourToThreeScreenCamOffset;
 
     protected override void OnCreated() => Register();

@@ -77,7 +77,7 @@ public class TransitionSystem : Component
     /// <summary>Whether the first sub-scene of an activity is still being loaded.</summary>
     public static bool IsOpening => Instance.AliveOrNull() is { IsStarting: true } system && !system.IsViewedSceneLoaded;
 
-    /// <summary>Whether none of the activity's sub-scenes could be loaded.</summary>
+    /// <summary>Whether the current sub-scene is missing, because none of the activity's sub-scenes could be loaded.</summary>
     public static bool IsCurrentSceneMissing =>
         Instance.AliveOrNull() is { IsStarting: false, SceneCount: > 0 } system && !system.IsViewedSceneLoaded;
 

@@ -56,11 +56,11 @@ sealed class ViewSwipe(TransitionSystem transitionSystem, CameraRig cameraRig)
         float draggedValue = StartValue + dragDistance;
         bool staysAtSubScene = StartValue.Rounded() == draggedValue.Rounded();
         if (staysAtSubScene) transitionSystem.SetFloatTransitionValue(draggedValue);
-        // If the view is already closer to the next sub-scene than to the previous one, it continues there without a drag.
+        // Beyond the midpoint between two sub-scenes, the view continues to the next one by itself.
         else ForceFlick(pointer, direction: dragDistance >= 0 ? 1 : -1);
     }
 
-    // Releases the view as if the pointer had been lifted after a fast movement.
+    // Ends the swipe with a simulated flick, so that the view continues to the next sub-scene in the given direction.
     void ForceFlick(PointerEvent pointer, int direction)
     {
         cameraRig.Flick(direction * transitionSystem.flickVelocityTreshold);
@@ -84,7 +84,7 @@ sealed class ViewSwipe(TransitionSystem transitionSystem, CameraRig cameraRig)
         if (isFast) return MathF.Sign(cameraRig.HorizontalVelocity);
         float value = transitionSystem.floatTransitionValue;
         float distanceFromSubScene = value - value.Rounded();
-        // If the press has stopped the view between two sub-scenes, its distance from a sub-scene does not come from this swipe.
+        // The distance from a sub-scene only equals the length of the swipe if the swipe started at a sub-scene.
         bool hasStartedAtSubScene = MathF.Abs(StartValue - StartValue.Rounded()) < transitionSystem.forceFlickTransitionTreshold;
         bool isLong = hasStartedAtSubScene && MathF.Abs(distanceFromSubScene) > transitionSystem.forceFlickTransitionTreshold;
         return isLong ? MathF.Sign(distanceFromSubScene) : 0;

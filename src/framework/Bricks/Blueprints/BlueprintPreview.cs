@@ -1,14 +1,14 @@
 namespace Mobbi;
 
 /// <summary>
-/// Pause in which the player can look at the finished model of a building puzzle, before the model explodes. A tap can end the pause early.
+/// Preview phase of a building puzzle, in which the player sees the finished model before it explodes. A tap can end the preview early.
 /// </summary>
 sealed class BlueprintPreview
 {
-    /// <summary>Delay before the model explodes without a tap, in seconds of game time.</summary>
+    /// <summary>Duration of the preview without a tap, in seconds of game time.</summary>
     const float Duration = 1.5f;
 
-    /// <summary>Minimum delay before a tap can make the model explode, in seconds of game time.</summary>
+    /// <summary>Minimum duration of the preview before a tap can end it, in seconds of game time.</summary>
     const float MinDuration = .35f;
 
     float explodeDelayTimer;

@@ -37,13 +37,13 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
     /// </summary>
     public Texture? referenceImage;
 
-    /// <summary>Time without touches after which the building puzzle shows a hint, in seconds.</summary>
+    /// <summary>Idle time after which the building puzzle shows a hint, in seconds.</summary>
     public float timeOutPeriod = TimeOutManager.DefaultPeriod;
 
     /// <summary>Origin for ray casts by the activity. The blueprint itself does not use it.</summary>
     public Vector3 raycastPoint = new(0, .15f, 0);
 
-    /// <summary>Maximum height above the building's origin at which a brick counts as part of the lowest row, in units.</summary>
+    /// <summary>Maximum height of a brick in the lowest row, in units above the building's origin.</summary>
     public float firstRowHeightRange = .25f;
 
     protected IFreeBuildController controller = null!;
@@ -71,7 +71,7 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
     /// <summary>Whether the model has fully exploded: all bricks have flown out of it.</summary>
     public bool FullyExploded { get; set; }
 
-    /// <summary>Unused by the building puzzle. Activities can store a value here.</summary>
+    /// <summary>Custom value that activities can store here. Not used by the building puzzle itself.</summary>
     public int FilledMarkers { get; set; }
 
     /// <inheritdoc cref="FilledMarkers"/>
@@ -101,7 +101,7 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
 
     TimeOutManager TimeOuts => timeOutManager ??= new(timeOutPeriod);
 
-    // Whether the player has seen the model, and its target positions are known.
+    // Whether the model can explode: the preview is over, and all target positions are known.
     bool CanExplode => preview.IsOver && BrickPositions.Count >= buildComponenets.Length;
 
     /// <summary>Starts the building puzzle: sorts the bricks, and then shows the model.</summary>
@@ -177,8 +177,7 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
     public void SetEarlyExplode(bool value) => preview.isExplodeInterupted = value;
 
     /// <summary>
-    /// Ends the delay in which the player can look at the finished model, so that the model flies apart. Has no effect if the model has
-    /// only just appeared.
+    /// Ends the preview of the finished model early, so that the model explodes. Has no effect if the model has only just appeared.
     /// </summary>
     internal void EndPreview()
     {
@@ -192,7 +191,9 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
     /// <summary>Whether a brick fits the model's next target position.</summary>
     public bool CorrectTapOption(FreeBuildKiroBrick brick) => placement.FitsNextMarker(brick);
 
-    /// <summary>Returns the free target position that a dragged brick covers and at which it can be connected, or null.</summary>
+    /// <summary>
+    /// Returns the free target position covered by a dragged brick, or null if there is none or the brick cannot be connected there.
+    /// </summary>
     /// <param name="held">Position to which the brick is dragged.</param>
     public Vector3? FindCoveredPosition(FreeBuildKiroBrick brick, Vector3 held) => placement.FindCoveredPosition(brick, held);
 
@@ -219,9 +220,7 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
 
     public void ClearLockedBricks() => placement.UnlockAll();
 
-    /// <summary>
-    /// Checks whether the model is complete, which means that every target position is filled. If so, notifies the activity.
-    /// </summary>
+    /// <summary>Checks whether the model is complete, with a brick at every target position. If so, notifies the activity.</summary>
     public virtual void CheckComplete()
     {
         if (!IsBeingRebuilt || CorrectBricks.Count != buildComponenets.Length) return;
@@ -251,7 +250,7 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
     public void SetHighlighterPosition()
     {
         if (IsTapPlayer) hints.HighlightNextPosition(controller);
-        // A player who drags bricks gets this hint only if they are idle once more.
+        // If the player drags bricks, the highlight only appears after another idle period.
         else IsTapPlayer = true;
     }
 

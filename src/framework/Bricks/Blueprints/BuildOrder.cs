@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Sorts the bricks of a model in the order in which they are built: from the lowest row up, and from left to right.</summary>
 static class BuildOrder
 {
-    /// <summary>Maximum difference in height between bricks that count as belonging to the same row, in units.</summary>
+    /// <summary>Height tolerance for bricks in the same row, in units.</summary>
     public const float SameHeightCheckRange = .1f;
 
     /// <summary>Returns the bricks in the order in which they are built: from the lowest row up, and from left to right.</summary>
@@ -14,8 +14,7 @@ static class BuildOrder
         return [.. ordered];
     }
 
-    // Returns the index at which a brick must be inserted: after its left neighbour in the same row, or else before the first brick that is
-    // not in a lower row.
+    // Returns the insertion index for a brick: after its left neighbour in the same row, or else at the start of its row.
     static int FindIndexFor(Vector3 position, List<FreeBuildKiroBrick> ordered)
     {
         int leftNeighbour = ordered.FindLastIndex(other =>

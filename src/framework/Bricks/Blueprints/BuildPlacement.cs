@@ -104,7 +104,7 @@ sealed class BuildPlacement
         var abandonedMarker = Markers.Find(static marker =>
             marker.LockedBrick is { } brick && marker.DistanceTo(brick.Transform.Position) >= TargetPositions.checkRange);
         if (abandonedMarker?.LockedBrick is not { } stray) return;
-        // When the brick is loose, it can return to the view from any position.
+        // Once it falls, the brick counts as loose and is brought back if it leaves the view.
         stray.LetFall();
         Building.OnBrickDragBegin(stray);
         RemoveCorrectBrick(stray);

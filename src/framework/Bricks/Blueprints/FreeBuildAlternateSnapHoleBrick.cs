@@ -1,8 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Brick that only fits on alternate pegs, which are a separate set of pegs on some bricks. See <see
-/// cref="FreeBuildAlternateSnapPegBrick"/>.
+/// Brick that only fits on alternate pegs: a separate set of pegs on some bricks. See <see cref="FreeBuildAlternateSnapPegBrick"/>.
 /// </summary>
 public class FreeBuildAlternateSnapHoleBrick : FreeBuildKiroBrick
 {

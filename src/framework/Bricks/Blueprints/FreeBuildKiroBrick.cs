@@ -163,7 +163,7 @@ public class FreeBuildKiroBrick : KiroBrick
     {
         if (IsCorrectlyPlaced)
         {
-            // The touch has only paused the delay before the next hint.
+            // The touch has only paused the idle timer, which now resumes with its remaining time.
             buildBlueprint.ContinueTimeout();
             return;
         }
@@ -184,7 +184,7 @@ public class FreeBuildKiroBrick : KiroBrick
     void ClickAndEndTouch()
     {
         Click();
-        // The brick stays where it is while another brick is flying to its target position.
+        // While another brick is flying to its target position, this one does not move.
         if (!IsMovingAfterTap) EndTouch();
     }
 
@@ -202,14 +202,14 @@ public class FreeBuildKiroBrick : KiroBrick
         else ConnectOrFallInPlace();
     }
 
-    // After a tap, the brick stays where it is or continues its flight. Otherwise, it would fall out of the model later.
+    // Ends the touch after a tap, and enables physics again if the brick is loose, so that it can fall.
     void EndTouch()
     {
         touchEventData = null;
         if (!IsAnchored && !IsMovingAfterTap) rgdbody?.IsDynamic = true;
     }
 
-    // Ends the delay in which the player can look at the finished model, so that the model flies apart.
+    // Ends the preview of the finished model early, so that the model explodes.
     void EndPreview()
     {
         if (!isExploded) buildBlueprint.EndPreview();
@@ -301,7 +301,7 @@ public class FreeBuildKiroBrick : KiroBrick
 
     protected override void OnFocus(bool hasFocus)
     {
-        // The release of the pointer will not be reported, so it cannot restart the delay before the next hint.
+        // Without focus, the app receives no pointer up event, which would restart the idle timer.
         if (!hasFocus && IsHeld) buildBlueprint.AliveOrNull()?.ResetTimeout();
         base.OnFocus(hasFocus);
     }

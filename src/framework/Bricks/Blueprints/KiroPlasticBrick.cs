@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Brick of moulded plastic. Bricks with the same shape, colour and print are interchangeable.</summary>
 public class KiroPlasticBrick : FreeBuildKiroBrick
 {
-    // Maximum squared difference between two colours that count as the same.
+    // Squared tolerance for the comparison of two colours.
     const float SquaredColourTolerance = 1e-10f;
 
     protected KiroPlasticMaterial? kiroPlasticMaterial;

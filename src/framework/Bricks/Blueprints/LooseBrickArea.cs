@@ -1,8 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class for the area in which the loose bricks of a building puzzle must stay. It lies between the left and right edges of the
-/// screen.
+/// Base class for the area in which the loose bricks of a building puzzle must stay: between the left and right edges of the screen.
 /// </summary>
 public abstract class LooseBrickArea : Component
 {

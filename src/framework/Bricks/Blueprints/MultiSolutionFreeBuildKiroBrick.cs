@@ -1,4 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Brick of a puzzle with several solutions. Has no behaviour of its own, but activities check for this class.</summary>
+/// <summary>
+/// Marker class for the bricks of a puzzle with several solutions. Adds no behaviour, but activities check for this type.
+/// </summary>
 public class MultiSolutionFreeBuildKiroBrick : FreeBuildKiroBrick;

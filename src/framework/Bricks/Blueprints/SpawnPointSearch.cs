@@ -5,12 +5,11 @@ namespace Mobbi;
 /// <param name="nextIndex">Index of the next model.</param>
 sealed class SpawnPointSearch(MultipleBuildBlueprints sequence, int nextIndex)
 {
-    /// <summary>Maximum height at which a brick counts as part of the lowest layer of a model, in units.</summary>
+    /// <summary>Maximum height of a brick in the lowest layer of a model, in units.</summary>
     const float FirstLayerHeight = .19f;
 
     /// <summary>
-    /// Minimum number of bricks in the lowest layer at which a model counts as wide. Wide models are not placed at the edges of the
-    /// building area.
+    /// Minimum number of bricks in the lowest layer of a wide model. Wide models are not placed at the edges of the building area.
     /// </summary>
     const int MinWideBrickCount = 2;
 

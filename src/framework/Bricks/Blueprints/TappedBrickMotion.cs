@@ -2,7 +2,7 @@ namespace Mobbi;
 
 /// <summary>
 /// Animates a brick that the player has tapped. The brick flies to its target position in the model, or hops in place if that position is
-/// blocked. Meanwhile, it counts as the tapped brick of its <see cref="BuildBlueprint"/>.
+/// blocked. During the animation, it is the <see cref="BuildBlueprint.TappedBlock"/> of its puzzle.
 /// </summary>
 sealed class TappedBrickMotion(FreeBuildKiroBrick brick)
 {

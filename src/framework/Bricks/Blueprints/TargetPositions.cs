@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Target positions of a model's bricks, in building order.</summary>
 sealed class TargetPositions
 {
-    /// <summary>Distance from its target position within which a brick counts as correctly placed, in units.</summary>
+    /// <summary>Distance tolerance for a correctly placed brick, in units from its target position.</summary>
     public const float checkRange = .27f;
 
     public List<PositionMarker> Markers { get; } = [];
@@ -46,7 +46,7 @@ sealed class TargetPositions
     }
 
     /// <summary>
-    /// Returns the nearest free target position that a dragged brick overlaps and where it can be connected. Null if there is none.
+    /// Returns the nearest free target position that a dragged brick overlaps, or null if there is none or the brick cannot be connected.
     /// </summary>
     public Vector3? FindCovered(FreeBuildKiroBrick brick, Vector3 dragPosition)
     {

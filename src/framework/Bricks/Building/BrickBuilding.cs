@@ -141,8 +141,7 @@ public class BrickBuilding : AbstractBrickBuilding
         IsInitialized = true;
     }
 
-    // Updates the values that depend on the figures: the last figure determines the front dragging plane, and the first figure determines
-    // the room that a seat requires.
+    // Updates the values derived from the figures: the front drag plane (last figure) and the space that a seat requires (first figure).
     void UpdateGuestMeasures()
     {
         const float DistanceToFrontPlane = .5f;

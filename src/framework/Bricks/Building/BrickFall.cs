@@ -1,9 +1,6 @@
 namespace Mobbi;
 
-/// <summary>
-/// Fall of a brick. Connects the brick to the building: either on the pegs above which it was dropped, or at the place where it comes to
-/// rest.
-/// </summary>
+/// <summary>Fall of a brick. When the brick lands on free pegs, it is connected to the building.</summary>
 sealed class BrickFall(KiroBrick brick)
 {
     /// <summary>Maximum increase in the speed of the brick per physics step, in units per second.</summary>
@@ -70,7 +67,7 @@ sealed class BrickFall(KiroBrick brick)
             brick.SetSolid(true);
         }
         if (!brick.IsFree) yield break;
-        // The player has blocked the position in the meantime.
+        // The position is now blocked, for example by a brick that the player has placed there.
         brick.Transform.Position = position with { Z = Building.LooseBrickDepth };
         brick.Rigidbody?.IsDynamic = true;
     }

@@ -37,8 +37,8 @@ sealed class BrickVacuum : Component
     static void TurnIntoPlainObject(KiroBrick brick)
     {
         brick.Transform.Parent = null;
-        // The component still exists until the end of the frame. Without this, the release of a pointer or a landing would put the brick
-        // back.
+        // The component exists until the end of the frame, and could still put the brick back when a pointer is released or the brick
+        // lands.
         brick.Interactable = false;
         brick.StopCoroutines();
         brick.Get<PhysicsBody>()?.Remove();

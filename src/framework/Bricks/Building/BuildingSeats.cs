@@ -19,14 +19,14 @@ sealed class BuildingSeats(BrickBuilding building)
     /// <inheritdoc cref="SeatClearance.SetGuest"/>
     public void SetGuest(IBrickGuest? guest) => clearance.SetGuest(guest);
 
-    /// <summary>Adds all seats and attach points of a brick.</summary>
+    /// <summary>Registers all seats and attach points of a brick.</summary>
     public void AddFrom(KiroBrick brick)
     {
         building.SnapPegsForHuman.AddRange(brick.snapPegsForHuman);
         AddAttachPoints(brick.attachpoints);
     }
 
-    /// <summary>Removes all seats and attach points of a brick.</summary>
+    /// <summary>Unregisters all seats and attach points of a brick.</summary>
     public void RemoveFrom(KiroBrick brick)
     {
         foreach (var seat in brick.snapPegsForHuman) building.SnapPegsForHuman.Remove(seat);

@@ -360,7 +360,8 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     /// <summary>Whether the brick would collide with the building at a position.</summary>
     internal bool CollidesAt(Vector3 position)
     {
-        // The building recognises the brick's own outline, with which the brick does not collide. So the outline itself is moved.
+        // The brick's own outline is moved instead of a copy, because the building only ignores collisions of the brick with its own
+        // outline.
         UpdateWorldOutline(position.X, position.Y);
         bool collides = Building.OutlineCollidesAnchoredBricks(OutlineWorld);
         UpdateWorldOutline();
@@ -419,7 +420,7 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     protected override void OnDisabled()
     {
         brickRenderer?.BecameInvisible -= OnBecameInvisible;
-        // While the component is disabled, it does not receive the end of the drag.
+        // A disabled component does not receive the drag end event.
         IsDragged = false;
         SetSolid(true);
     }

@@ -20,7 +20,7 @@ sealed class LandingSearch(KiroBrick brick, Vector3 start)
         return null;
     }
 
-    // Moves the outlines of all bricks to their positions. Falling bricks count as if they had already landed.
+    // Moves the outlines of all bricks to their positions. For a falling brick, this is the position at which it will land.
     void UpdateOutlines()
     {
         foreach (var other in nearbyLooseBricks)

@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Finds the free peg for a brick: the one with enough room that is nearest to the brick in screen space.</summary>
 static class PegSearch
 {
-    /// <summary>Minimum fraction of a brick's height, measured from its lower end, that must be visible where it is connected.</summary>
+    /// <summary>Minimum visible fraction of a brick's height at its new position, measured from its lower end.</summary>
     public const float MinVisibleFraction = .5f;
 
     // Reused for each search to avoid allocations.

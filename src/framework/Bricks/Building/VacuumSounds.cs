@@ -6,7 +6,7 @@ sealed class VacuumSounds
     const float FadeInTime = .3f;
     const float FadeOutTime = 1.5f;
 
-    /// <summary>Time for which the motor keeps running after the last brick, in seconds.</summary>
+    /// <summary>Delay between the last brick and the fade-out of the motor, in seconds.</summary>
     const float FadeOutDelay = 1;
 
     static readonly FloatRange suckInPitches = (.8f, 1.2f);

@@ -6,13 +6,11 @@ namespace Mobbi.Zelt.BrickBuilding;
 public abstract class AbstractBuildComponent : Component
 {
     /// <summary>
-    /// Distance by which the collision outline is shrunk on each side, in units, so that neighbouring bricks do not collide.
+    /// Inset by which the collision outline is shrunk on each side, in units, so that neighbouring bricks do not collide.
     /// </summary>
     const float polygonColliderOffset = .035f;
 
-    /// <summary>
-    /// Maximum height of the corners that belong to the lower edge of a brick, in units. Bricks stand at a height of 0.
-    /// </summary>
+    /// <summary>Maximum height at which a corner counts as part of the brick's lower edge, in units above the brick's origin.</summary>
     const float MaxLowerEdgeHeight = .035f;
 
     /// <summary>

@@ -9,7 +9,7 @@ namespace Mobbi.Zelt.BrickBuilding;
 /// <example section="Building" seen="SpringChicks/BirdHouse">See [Stacking](stacking.md)</example>
 public class BrickBuildingController : Component
 {
-    /// <summary>IDs of the sounds of a building area.</summary>
+    /// <summary>Sound IDs of a building area.</summary>
     public static class AudioID
     {
         public const string BrickClick = "sfx_rem_brick_click";
@@ -25,7 +25,7 @@ public class BrickBuildingController : Component
     /// </summary>
     const float MinVisibleFraction = .7f;
 
-    /// <summary>Time within which the vacuum cleaner starts to suck in all bricks, one after the other, in seconds.</summary>
+    /// <summary>Total delay over which the vacuum cleaner starts to suck in all bricks, one after the other, in seconds.</summary>
     const float ClearDuration = .4f;
 
     public BrickBuildingClearBricksUI? brickBuildingClearBricksUI;
@@ -37,9 +37,7 @@ public class BrickBuildingController : Component
     /// <summary>Figures that belong to the scene, and are not removed when the area is cleared.</summary>
     public List<BuildComponentTottle> permenentTottles = [];
 
-    /// <summary>
-    /// Maximum distance from an attach point at which a brick counts as standing on it, as a fraction of the screen height.
-    /// </summary>
+    /// <summary>Distance tolerance for a brick that stands on an attach point, as a fraction of the screen height.</summary>
     public float snapDistance = .03f;
 
     /// <summary>

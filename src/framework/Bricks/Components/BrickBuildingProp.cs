@@ -9,10 +9,10 @@ namespace Mobbi.Zelt.BrickBuilding;
 /// </summary>
 public class BrickBuildingProp : BaseProp, ITossable
 {
-    // Squared speed below which the prop counts as being at rest, in square units per square second.
+    // Squared speed threshold below which the prop is considered at rest, in square units per square second.
     const float RestSpeedSquared = .1f;
 
-    /// <summary>Inactive template of the particle effect that is played where the prop is thrown. Optional.</summary>
+    /// <summary>Inactive template of the particle effect for a thrown prop. Optional.</summary>
     public ParticleSystem? disapperParticleSystem;
 
     /// <summary>Inactive trail renderer that is cloned when the prop is thrown. Null for no trail.</summary>

@@ -214,7 +214,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         if (IsConsumed(prop) && prop.TryGetComponent<BuildComponent>(out var brick)) brick.DestroyBuildComponent();
     }
 
-    // Whether the figure has eaten or drunk up a prop.
+    // Whether a prop has been completely eaten or drunk.
     static bool IsConsumed(IAttachable prop)
     {
         if (prop.TryGetComponent<Food>(out var food)) return food.IsConsumed;

@@ -4,7 +4,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.Zelt.BrickBuilding;
 
-/// <summary>Separates a brick that is being removed from its attach point, and from the bricks attached to it.</summary>
+/// <summary>Helper methods for removing a brick: detach it from its attach point, and detach the bricks on top of it.</summary>
 static class BrickRemoval
 {
     /// <summary>Detaches a prop from its attach point. If a figure is eating the prop, the figure stops.</summary>
@@ -17,8 +17,8 @@ static class BrickRemoval
     }
 
     /// <summary>
-    /// Detaches all bricks that are attached to a brick held by the player. Destroys bricks off the screen, because the vacuum
-    /// cleaner ignores them.
+    /// Releases the bricks attached to a removed one: detaches those that the player holds, and destroys those off the screen, because the
+    /// vacuum cleaner ignores them.
     /// </summary>
     public static void ReleaseAttachedBricks(BuildComponent support)
     {

@@ -27,9 +27,7 @@ sealed class BrickStacker(BrickBuildingController building)
         AttachBricksAbove(brick, carrier: brick, candidates);
     }
 
-    /// <summary>
-    /// Makes the dragged brick carry all candidates that stand on another brick, directly or indirectly, so that they move with it.
-    /// </summary>
+    /// <summary>Attaches all bricks above a given brick to the dragged one (the carrier), so that they move with it.</summary>
     /// <param name="brickBelow">Brick on which the candidates may stand.</param>
     /// <param name="carrier">Brick that is being dragged.</param>
     public void AttachBricksAbove(BuildComponent brickBelow, BuildComponent carrier, IReadOnlyList<BuildComponent> candidates)

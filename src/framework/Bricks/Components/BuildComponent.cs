@@ -10,7 +10,7 @@ namespace Mobbi.Zelt.BrickBuilding;
 /// </summary>
 public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, IDataSetter<BrickBuildingController>
 {
-    /// <summary>Shape of a brick's underside, which determines the attach points that accept the brick.</summary>
+    /// <summary>Shape of a brick's underside. Each attach point only accepts certain shapes.</summary>
     public enum BaseType
     {
         None = 0,

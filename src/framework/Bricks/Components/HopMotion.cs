@@ -15,6 +15,6 @@ sealed class HopMotion(Transform figure, Vector3 landingPosition, Quaternion lan
             Quaternion.Lerp(rotation, landingRotation, progress));
     }
 
-    /// <summary>Places the figure exactly where it lands.</summary>
+    /// <summary>Ends the hop: moves the figure to its exact landing pose.</summary>
     public void Land() => figure.SetPose(landingPosition, landingRotation);
 }

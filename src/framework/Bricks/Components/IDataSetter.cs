@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>Component that receives an object it depends on, such as its building area, through <see cref="SetData"/>.</summary>
+/// <summary>
+/// Component with an injected dependency, such as the building area to which it belongs, which is passed to <see cref="SetData"/>.
+/// </summary>
 public interface IDataSetter<in T>
 {
     void SetData(T data);

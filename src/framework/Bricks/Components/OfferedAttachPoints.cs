@@ -8,7 +8,7 @@ namespace Mobbi.Zelt.BrickBuilding;
 /// </summary>
 sealed class OfferedAttachPoints
 {
-    /// <summary>Attach point that accepts a certain base type, with the brick to which the point belongs.</summary>
+    /// <summary>Attach point for a certain base type, with the brick that owns it.</summary>
     readonly record struct Candidate(BuildComponent Owner, BuildAttachPoint Point);
 
     // This buffer is reused for each brick to avoid allocations.

@@ -24,14 +24,12 @@ public class CloudDispenserController : Component
     const float DipHeight = 135;
 
     /// <summary>
-    /// Component that tells whether the menu's sub-scene is active. Must implement <see cref="IActiveSceneCheck"/>. If null, the sub-scene
-    /// always counts as active.
+    /// Component that determines whether the menu's sub-scene is active. Must implement <see cref="IActiveSceneCheck"/>. If null, the
+    /// sub-scene is always considered active.
     /// </summary>
     public Component? sceneCheckObject;
 
-    /// <summary>
-    /// Component that implements <see cref="ITimeOutController"/>, whose idle timer is restarted by touches of the menu. Optional.
-    /// </summary>
+    /// <summary>Component that implements <see cref="ITimeOutController"/>. Touches of the menu restart its idle timer. Optional.</summary>
     public Component? timeoutControllerObject;
 
     public List<CloudDispenserUIElement> UIElements = [];

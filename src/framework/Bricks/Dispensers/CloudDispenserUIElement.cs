@@ -36,7 +36,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     Coroutine? fading;
     Vector3 baseImageScale = Vector3.One;
 
-    /// <summary>Prefab of an item that a dispenser slot creates, with the icon that the slot shows for it.</summary>
+    /// <summary>Prefab of an item in a dispenser slot, with its icon.</summary>
     public sealed class Prefab
     {
         /// <summary>Inactive template that the dispenser slot clones for each item.</summary>

@@ -9,7 +9,7 @@ static class EmbeddedMazes
     /// <summary>Characters that represent the cell types in the text of a maze, by index: path, wall, player (start) and target.</summary>
     const string CellCharacters = ".#PT";
 
-    /// <summary>Maze with a single straight path.</summary>
+    /// <summary>Tutorial maze with a single straight path.</summary>
     public static Maze Onboarding { get; } = Read(MazeType.Easy, """
         ###########
         ###########

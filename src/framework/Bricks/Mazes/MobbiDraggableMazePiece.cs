@@ -9,7 +9,7 @@ namespace Mobbi.Mazes;
 /// </summary>
 public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp, ICollisionEnter, ITriggerEnter
 {
-    /// <summary>Maximum duration of a press that counts as a tap on the maze piece, in seconds.</summary>
+    /// <summary>Maximum duration of a tap on the maze piece, in seconds.</summary>
     const float ClickTime = .2f;
 
     /// <summary>Minimum distance to a wall at which the maze piece can start to move, in world units.</summary>
@@ -78,7 +78,9 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
 
     bool IsInitialized => body is not null;
 
-    /// <summary>Whether the player can move the maze piece, and the piece is not moving by itself.</summary>
+    /// <summary>
+    /// Whether the player can move the maze piece: it is interactive, and no automatic movement or prompt animation is in progress.
+    /// </summary>
     bool IsReady => !IsMovingProgrammatically && IsInteractable && !isInvitingToPlay;
 
     protected override void OnStarted()

@@ -1,4 +1,4 @@
 namespace Mobbi.Mazes;
 
-/// <summary>Tile of a maze that the player has to reach.</summary>
+/// <summary>Goal tile of a maze, which the player's piece must reach.</summary>
 public class MobbiTargetMazePiece : MobbiPathMazePiece;

@@ -3,9 +3,7 @@ namespace Mobbi;
 /// <summary>Determines whether a drag scrolls a menu or pulls an item out of it.</summary>
 public sealed class MenuDrag
 {
-    /// <summary>
-    /// How far the menu must be scrolled past either end for any drag to pull an item out, as a fraction of the scroll range.
-    /// </summary>
+    /// <summary>Overscroll beyond which a drag in any direction pulls an item out of the menu, as a fraction of the scroll range.</summary>
     const float MaxOverscroll = .5f;
 
     /// <summary>Maximum angle between a drag and the pull direction at which an item is pulled out, in degrees.</summary>
@@ -41,7 +39,8 @@ public sealed class MenuDrag
     }
 
     /// <summary>
-    /// Follows the pointer, and determines the meaning of the drag. Once the drag scrolls the menu, this does not change.
+    /// Updates the drag with the position of the pointer, and recognises its gesture: scrolling the menu or pulling an item out. Once the
+    /// menu scrolls, the gesture cannot change.
     /// </summary>
     /// <param name="threshold">Length of the drag at which its direction is evaluated, in canvas units.</param>
     public void Update(PointerEvent pointer, float threshold, UiRoot? root)
@@ -60,7 +59,7 @@ public sealed class MenuDrag
         return gesture == Gesture.Pull || isPastEnd;
     }
 
-    // Returns the meaning of a drag with an angle to the pull direction. A drag in the opposite direction has none.
+    // Returns the gesture for the angle between a drag and the pull direction, in degrees. A drag in the opposite direction is undecided.
     static Gesture GetGesture(float angle)
     {
         if (angle < MaxPullAngle) return Gesture.Pull;

@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Makes the buttons of a brick menu wobble at regular intervals until the player has built with a few bricks.</summary>
 public class WobbleController : Component
 {
-    // Number of connected bricks, including the base, with which the player has evidently understood how to build.
+    // Number of connected bricks, including the base, from which the player no longer needs a hint.
     const int EnoughBricks = 5;
 
     public List<BrickUIElement> brickUIElements = [];

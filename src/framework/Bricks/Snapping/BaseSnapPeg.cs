@@ -61,8 +61,8 @@ public class BaseSnapPeg : Component
         (AttachedItem is null || AttachedItem == item) && !Transform.IsDescendantOf(item.transform) && IsAvailable;
 
     /// <summary>
-    /// Whether an animal can sit on the peg. True if the peg is available and no other animal sits there. An item on the peg does not
-    /// matter, because it makes room for the animal.
+    /// Whether an animal can sit on the peg. True if the peg is available and no other animal sits there. An item on the peg is ignored,
+    /// because the animal displaces it.
     /// </summary>
     internal bool CanSeat(AbstractCharacter character) =>
         IsAvailable && (AttachedItemAsAnimal is null || AttachedItemAsAnimal == character);

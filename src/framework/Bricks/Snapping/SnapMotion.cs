@@ -1,19 +1,18 @@
 namespace Mobbi;
 
 /// <summary>
-/// Movement with which a dragged object snaps to a peg (<see cref="BaseSnapPeg"/>): it approaches quickly, sinks when it is directly above
-/// the peg, and then snaps.
+/// Animation of a dragged object that snaps to a peg (<see cref="BaseSnapPeg"/>): the object moves above the peg, and then drops onto it.
 /// </summary>
-/// <param name="approachTime">Smoothing time of the approach, in seconds.</param>
-/// <param name="sinkTime">Smoothing time of the sinking, in seconds.</param>
-/// <param name="snapsWhenDown">Whether the object only snaps when it has reached the peg, like a brick, instead of when it is directly
-/// above.</param>
+/// <param name="approachTime">Smoothing time of the movement towards the peg, in seconds.</param>
+/// <param name="sinkTime">Smoothing time of the drop onto the peg, in seconds.</param>
+/// <param name="snapsWhenDown">If true, the object snaps when it has dropped onto the peg, as bricks do. If false, it snaps as soon as it
+/// is directly above the peg.</param>
 public struct SnapMotion(float approachTime, float sinkTime, bool snapsWhenDown = false)
 {
-    /// <summary>Squared horizontal distance within which an object counts as being above its peg, in square units.</summary>
+    /// <summary>Squared tolerance for the horizontal distance between an object and the peg below it, in square units.</summary>
     const float AlignedDistanceSquared = .02f;
 
-    /// <summary>Height above the peg within which an object counts as having reached it, in units.</summary>
+    /// <summary>Height tolerance for the arrival of an object at the peg, in units.</summary>
     const float DownTolerance = .005f;
 
     Phase phase;

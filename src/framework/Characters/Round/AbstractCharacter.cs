@@ -11,7 +11,7 @@ public abstract class AbstractCharacter : FallingCharacter, ISnappable, IReposit
     /// <summary>Walking speed above which the character does not look around, in units per second.</summary>
     protected const float BriskWalkSpeed = .5f;
 
-    // Height above the floor up to which the character counts as standing on it, in units.
+    // Height tolerance for a character that stands on the floor, in units.
     const float FloorTolerance = .05f;
 
     // Minimum height above the floor from which a released character falls, in units.

@@ -126,7 +126,7 @@ public class Animal : AbstractAnimal, IDragBegin
     void FinishDrag(AnimalDrag drag)
     {
         DropOntoPeg(drag);
-        // DragEnd recognises a tap by the time since the beginning of the drag.
+        // DragEnd measures the duration of a tap from the beginning of the drag.
         drag.Pointer.ClickTime = drag.StartTime;
         DragEnd(drag.Pointer);
         SettleAfterDrag(drag);
@@ -183,7 +183,7 @@ public class Animal : AbstractAnimal, IDragBegin
     }
 
     /// <summary>
-    /// Returns the rotation of the animal after it was put down on the floor. By default, the animal is seen from the side.
+    /// Returns the rotation of the animal after it was dropped on the floor. By default, the animal is seen from the side.
     /// </summary>
     public virtual Quaternion GetDragRotation(Vector3 dragVelocity)
     {

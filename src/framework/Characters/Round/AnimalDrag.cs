@@ -4,8 +4,8 @@ namespace Mobbi;
 sealed class AnimalDrag
 {
     /// <summary>
-    /// Minimum distance between a dragged animal and the left and right edges of the screen, in units, so that the player can reach the
-    /// animal again.
+    /// Minimum distance between a dragged animal and the left and right edges of the screen, in units. The animal stays within reach of the
+    /// player.
     /// </summary>
     const float ScreenMargin = .5f;
 

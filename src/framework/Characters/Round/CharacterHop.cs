@@ -18,7 +18,9 @@ sealed class CharacterHop(AbstractCharacter character)
         return canHopToSit ? HopStyle.ToSit : HopStyle.Default;
     }
 
-    /// <summary>Coroutine that makes the character stand up and hop to a transform, which may move in the meantime.</summary>
+    /// <summary>
+    /// Coroutine that makes the character stand up and hop to a transform. If the transform moves, the character follows it.
+    /// </summary>
     /// <param name="peg">Peg at the target, on which the character sits down. Null to land on the floor.</param>
     /// <param name="onArrived">Called on arrival. Not called if the target is destroyed or the peg becomes unavailable in the meantime. In
     /// this case, the character falls.</param>

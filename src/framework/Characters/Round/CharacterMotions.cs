@@ -47,7 +47,9 @@ public sealed class CharacterMotions(AbstractCharacter character)
             : SucceedImmediately(onSuccess);
     }
 
-    /// <summary>Makes the character hop in an arc to a transform, which may move in the meantime, and adopt its rotation.</summary>
+    /// <summary>
+    /// Makes the character hop in an arc to a transform, and adopt its rotation. If the transform moves, the character follows it.
+    /// </summary>
     public bool HopTo(Transform target, Action? callback = null, Action? doAlways = null, HopStyle? style = null) =>
         Begin(onSuccess => hop.HopTo(target, peg: null, style ?? HopStyle.Default, onSuccess), callback, doAlways);
 
@@ -123,7 +125,7 @@ public sealed class CharacterMotions(AbstractCharacter character)
         yield break;
     }
 
-    /// <summary>Stops the current motion of the character, which stays where it is.</summary>
+    /// <summary>Stops the current motion of the character at its current position.</summary>
     public void Stop()
     {
         // Callbacks of the stopped motion may start another one.

@@ -15,7 +15,7 @@ sealed class CharacterWalk(AbstractCharacter character)
     {
         character.LeaveSeat();
         if (Transform.Position.Y > character.floorLevel + character.walkToHangHeight) character.Drop();
-        // The character must stand before it walks, so that it does not slide over the floor in a sitting pose.
+        // Waits until the character stands. Otherwise, it would slide over the floor in its sitting pose.
         while (character.IsInAir || character.animator?.IsInState("Land") == true) yield return Wait.NextFrame;
         Transform.Position = Transform.Position with { Y = character.floorLevel };
         var walker = character.Get<Walker>();

@@ -88,7 +88,7 @@ public class ComplexCharacter : ItemHolder
     {
         while (task.IsCurrent && !destinationReached)
         {
-            // Other code may have stopped the walker.
+            // Other code may have stopped the navigation agent.
             navMeshAgent?.IsStopped = false;
             if (navMeshAgent is { HasArrived: true }) Arrive();
             else yield return Wait.NextFrame;
@@ -101,7 +101,9 @@ public class ComplexCharacter : ItemHolder
         HandleDestinationReached();
     }
 
-    /// <summary>Called when the character has arrived at its destination, before it turns. Has no effect by default.</summary>
+    /// <summary>
+    /// Called when the character has arrived at its destination, before it turns to its final rotation. Has no effect by default.
+    /// </summary>
     public virtual void HandleDestinationReached() { }
 
     // Coroutine that rotates the character to match the floor mark of a station, with the walk animation.

@@ -11,7 +11,7 @@ public class DraggableHuman : DraggableCharacter
     /// <summary>Cooldown after a tap, during which further taps on the person are ignored, in seconds.</summary>
     const float TapCooldown = 1.5f;
 
-    /// <summary>Delay after which an unused trigger of the person's animator is reset, in seconds.</summary>
+    /// <summary>Timeout after which an unused trigger of the person's animator is reset, in seconds.</summary>
     const float TriggerTimeout = .3f;
 
     /// <summary>Delay between the landing after a fall and the turn to the camera, in seconds.</summary>
@@ -132,7 +132,7 @@ public class DraggableHuman : DraggableCharacter
 
     /// <summary>Plays a reaction of the person: sets an animator trigger and shows a facial expression.</summary>
     /// <param name="seconds">Duration of the facial expression, in seconds.</param>
-    /// <param name="lookSeconds">How long the person looks at the camera, in seconds. 0 for not at all.</param>
+    /// <param name="lookSeconds">Duration for which the person looks at the camera, in seconds. 0 for not at all.</param>
     /// <param name="resetAfter">Delay after which an unused trigger is reset, in seconds.</param>
     protected void React(string trigger, Vector3 expression, float seconds, float lookSeconds = 1.5f, float resetAfter = TriggerTimeout)
     {

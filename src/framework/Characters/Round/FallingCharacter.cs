@@ -12,7 +12,7 @@ public abstract class FallingCharacter : AnimatedCharacter
     /// <summary>Acceleration of a falling character, in units per second squared.</summary>
     const float Gravity = 40;
 
-    /// <summary>Delay after which the trigger of the landing animation is reset if it is unused, in seconds.</summary>
+    /// <summary>Timeout after which an unused trigger of the landing animation is reset, in seconds.</summary>
     const float LandTriggerTimeout = .3f;
 
     /// <summary>Y coordinate of the floor on which the character walks and lands, in world space.</summary>

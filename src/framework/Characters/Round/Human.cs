@@ -5,7 +5,7 @@ namespace Mobbi;
 /// </summary>
 public class Human : AbstractHuman
 {
-    /// <summary>How long the waving person looks at the target, in seconds.</summary>
+    /// <summary>Duration for which the waving person looks at the target, in seconds.</summary>
     const float WaveTime = 3;
 
     const float StaggerTime = .3f;

@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Character that takes items from the player and holds them in its hands.</summary>
 public interface ICanHoldItem
 {
-    /// <summary>This item holder as a <see cref="Mobbi.Animal"/>, or null if it is not one.</summary>
+    /// <summary>This character as an <see cref="Mobbi.Animal"/>, or null if it is of another class.</summary>
     Animal? Animal { get; }
 
     /// <summary>

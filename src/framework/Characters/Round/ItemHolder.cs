@@ -6,7 +6,7 @@ public abstract class ItemHolder : Human, ICanHoldItem
     static readonly int isHoldingItemHash = Animator.Hash("isHoldingItem");
     static readonly int putDownItemHash = Animator.Hash("PutDownItem");
 
-    /// <summary>Transform of the character's hands, to which items that are dragged nearby snap.</summary>
+    /// <summary>Snap point at the character's hands. Items that are dragged close to it snap to the hands.</summary>
     public Transform? snapRefTransform;
 
     protected bool isHoldingItem;

@@ -11,7 +11,7 @@ public static class ItemHolderExtensions
     // Distance of the hands in front of the character, in units.
     const float HandsForward = .3f;
 
-    /// <summary>Whether the character can take an item. False if it was destroyed.</summary>
+    /// <summary>Whether the character's hands are empty, so that it can take an item. False if it was destroyed.</summary>
     public static bool HasEmptyHands([NotNullWhen(true)] this ICanHoldItem? holder) =>
         holder.IsAlive() && holder.ItemHoldParent.AliveOrNull() is { Children.Count: 0 };
 

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Resources that are reserved for a character, such as a marker, a place in a queue or a busy flag. Each resource has an action that
+/// Resources that are reserved for a character, such as a seat, a position in a queue or a busy flag. Each resource has an action that
 /// releases it.
 /// </summary>
 public sealed class Reservations

@@ -11,7 +11,7 @@ readonly struct TimedExpression(Vector3 expression, float seconds, float smileSe
     // Half a frame is subtracted, so that rounding errors do not add a frame.
     readonly double smileStart = Time.Now + seconds - Time.FrameSeconds / 2;
 
-    /// <summary>Facial expression to show now, or null if its time is over.</summary>
+    /// <summary>Facial expression to show now, or null if it has expired.</summary>
     public Vector3? Current
     {
         get

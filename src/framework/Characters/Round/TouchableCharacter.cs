@@ -1,12 +1,14 @@
 namespace Mobbi;
 
-/// <summary>Base class for characters that react to taps and play sounds. A very short drag also counts as a tap.</summary>
+/// <summary>Base class for characters that react to taps and play sounds. A very short drag is also treated as a tap.</summary>
 public abstract class TouchableCharacter : SeatableCharacter, IPointerDown, IPointerUp, IPointerClick, IClipEventListener
 {
-    /// <summary>Maximum duration of a short drag that counts as a tap on the character, in seconds.</summary>
+    /// <summary>Maximum duration of a clumsy tap, in seconds: a very short drag on the character that is treated as a tap.</summary>
     const float ClumsyTapTime = .3f;
 
-    /// <summary>Maximum length of a short drag that counts as a tap on the character, as a fraction of the screen height.</summary>
+    /// <summary>
+    /// Maximum length of a clumsy tap, as a fraction of the screen height: a very short drag on the character that is treated as a tap.
+    /// </summary>
     const float ClumsyTapDistance = .15f;
 
     // Name of the animation event that marks a footstep.
@@ -48,7 +50,7 @@ public abstract class TouchableCharacter : SeatableCharacter, IPointerDown, IPoi
 
     public virtual void OnTap(PointerEvent pointer) { }
 
-    /// <summary>Whether a drag was so short that it counts as an imprecise tap on the character.</summary>
+    /// <summary>Whether a drag was short enough to be treated as a clumsy tap on the character.</summary>
     public bool IsClumsyTap(PointerEvent pointer) =>
         Time.UnscaledNow - pointer.ClickTime < ClumsyTapTime && HasMovedLikeClumsyTap(pointer);
 

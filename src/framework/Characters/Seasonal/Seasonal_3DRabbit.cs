@@ -35,7 +35,7 @@ public class Seasonal_3DRabbit : Component
     // Range of the delay between two series of hops, in seconds.
     static readonly FloatRange nextHopDelays = (15, 30);
 
-    /// <summary>Transform of the rabbit that hops, which is a child of this object.</summary>
+    /// <summary>Transform of the hopping rabbit. Must be a child of this object.</summary>
     public Transform rabbit = null!;
 
     public Animator rabbitAnimator = null!;

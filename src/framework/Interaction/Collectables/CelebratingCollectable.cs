@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Movements of a single collectable during a celebration: it flies out of its slot, follows a point, and disappears at the end.
+/// Animations of a single collectable during a celebration: it flies out of its slot, follows a point, and disappears at the end.
 /// </summary>
 sealed class CelebratingCollectable(CollectableObject owner, int index)
 {
@@ -10,7 +10,7 @@ sealed class CelebratingCollectable(CollectableObject owner, int index)
 
     const float DisappearSeconds = .6f;
 
-    /// <summary>Time in which the collectable grows in its slot when it returns there, in seconds.</summary>
+    /// <summary>Duration of the scale-up animation with which the collectable reappears in its slot, in seconds.</summary>
     const float ReturnSeconds = .3f;
 
     /// <summary>Particles that the collectable emits per second while it moves.</summary>
@@ -21,7 +21,7 @@ sealed class CelebratingCollectable(CollectableObject owner, int index)
 
     public void Follow(Transform point) => transform.Position = point.Position;
 
-    /// <summary>Waits until the collectable has flown to a position and reached the given scale.</summary>
+    /// <summary>Moves and scales the collectable, and waits until it has arrived.</summary>
     public Wait FlyTo(Vector3 endPosition, float endScale)
     {
         particles.Object.IsActive = true;
@@ -35,7 +35,7 @@ sealed class CelebratingCollectable(CollectableObject owner, int index)
         });
     }
 
-    /// <summary>Waits until the collectable has shrunk to nothing.</summary>
+    /// <summary>Shrinks the collectable, and waits until it has disappeared.</summary>
     public Wait CollectableDisappear()
     {
         particles.Rate = 0;
@@ -45,7 +45,7 @@ sealed class CelebratingCollectable(CollectableObject owner, int index)
         return Wait.Over(DisappearSeconds, t => transform.LocalScale = new(startScale * sizeOverTime.Evaluate(t)));
     }
 
-    /// <summary>Shows the collectable in its slot again. It continues to grow there when the celebration is already over.</summary>
+    /// <summary>Shows the collectable in its slot again, with a scale-up animation that may outlast the celebration.</summary>
     public void CollectableRemain()
     {
         transform.LocalPosition = default;

@@ -49,7 +49,7 @@ sealed class CollectableCelebration(CollectableObject owner)
         centrePoint.AliveOrNull()?.Object.Destroy();
     }
 
-    // Coroutine of the whole celebration, except that each collectable disappears by itself at the end.
+    // Coroutine of the celebration, until the collectables start to disappear.
     IEnumerator<Wait> Celebrate()
     {
         yield return Wait.Seconds(FollowerInterval);
@@ -73,7 +73,7 @@ sealed class CollectableCelebration(CollectableObject owner)
         }
     }
 
-    // Coroutine that lets the collectables move for a while. They disappear afterwards.
+    // Coroutine that lets the collectables move in their formation for a while, until they disappear.
     IEnumerator<Wait> Dance()
     {
         owner.RunUntilReset(CelebrationCompleteCheck());

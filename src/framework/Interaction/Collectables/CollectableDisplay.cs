@@ -10,7 +10,7 @@ sealed class CollectableDisplay(CollectableObject owner)
     /// <summary>Scale of a collectable in its slot.</summary>
     const float SlotScale = .125f;
 
-    /// <summary>Name of the animator trigger that hides the collectable, and of the animation clip that it plays.</summary>
+    /// <summary>Name of the animator trigger and of the animation clip that hide the collectable.</summary>
     const string HideObject = "HideObject";
 
     static readonly int revealCollectableTrigger = Animator.Hash("RevealCollectable");
@@ -56,7 +56,7 @@ sealed class CollectableDisplay(CollectableObject owner)
         Deactivate();
     }
 
-    /// <summary>Coroutine that plays the animation with which the collectable disappears.</summary>
+    /// <summary>Coroutine that plays the disappear animation of the collectable.</summary>
     public IEnumerator<Wait> Hide()
     {
         Collectables.ObjectAnimator.SetTrigger(hideObjectTrigger);

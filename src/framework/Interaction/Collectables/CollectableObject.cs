@@ -187,7 +187,7 @@ public class CollectableObject : Component
     void EnableCollectedObject()
     {
         if (IsCelebrating) return;
-        // Otherwise, listeners of the events below could not reveal the next collectable yet.
+        // While this coroutine runs, listeners to the events below cannot reveal the next collectable.
         goToNextCollectionPosition?.Stop();
         display.MoveToSlot();
         row.FillNextSlot();

@@ -23,12 +23,12 @@ public class TappableWindowOrDoor : AbstractTappable
     /// <summary>Raised when the door starts to open.</summary>
     public event Action? OnOpen;
 
-    /// <summary>Raised when the door is fully open. Not raised if it is closed before that.</summary>
+    /// <summary>Raised when the door is fully open. Not raised if the door is closed while it is still opening.</summary>
     public event Action? OnFullyOpen;
 
     public event Action? OnClose;
 
-    /// <summary>Raised when the door is fully closed. Not raised if it is opened before that.</summary>
+    /// <summary>Raised when the door is fully closed. Not raised if the door is opened while it is still closing.</summary>
     public event Action? OnFullyClose;
 
     protected override void OnCreated()

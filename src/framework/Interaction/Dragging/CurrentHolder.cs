@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Character in whose hands a dragged item is. The hands are released when the item leaves them.</summary>
+/// <summary>Tracks which character holds a dragged item. When the item leaves the character's hands, they are released.</summary>
 sealed class CurrentHolder
 {
     ICanHoldItem? prevSnapToCharacter;
@@ -18,7 +18,7 @@ sealed class CurrentHolder
         prevSnapToCharacter = newHolder;
     }
 
-    // Releases the hands that the item leaves, unless another pointer has filled them in the meantime.
+    // Releases the hands that the item leaves, unless another pointer has already placed another item there.
     void ReleaseHands(DraggableItem item)
     {
         if (prevSnapToCharacter.AliveOrNull() is not { } previousHolder) return;

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Helper methods for drag planes: vertical planes that face the camera, in which objects are dragged.</summary>
+/// <summary>Helper methods for drag planes. Objects are dragged in a vertical plane that faces the camera.</summary>
 public static class DragPlane
 {
     public static Plane CreateThrough(Vector3 point) => new(-Vector3.UnitZ, point.Z);

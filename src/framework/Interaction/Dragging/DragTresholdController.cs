@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>Adapts the drag threshold, which is the distance at which a touch becomes a drag, to the pixel density of the screen.</summary>
+/// <summary>
+/// Adapts the drag threshold to the pixel density of the screen. A touch becomes a drag when the pointer has moved this far.
+/// </summary>
 public class DragTresholdController : Component
 {
     /// <summary>Distance at which a touch becomes a drag on a screen with the reference pixel density, in pixels.</summary>

@@ -44,7 +44,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     SnapPlace originalPlace;
     bool isDropping;
 
-    // Place of the item before or after a drag: in the hands of a character, on a peg, or neither.
+    // Location of the item before or after a drag: in the hands of a character, on a peg, or neither (both null).
     readonly record struct SnapPlace(ICanHoldItem? Holder, BaseSnapPeg? Peg);
 
     public event PointerEventDataEvent? onDragBegin, onDragEnd, onTap;
@@ -372,7 +372,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         place.Peg?.AssignSnappableItem(Require(SnappableItem));
     }
 
-    // The targets are reset too, since the next touch may end before it has found any.
+    // Resets the state of the drag, including its targets, because the next touch may end before it has found any.
     void ResetDrag()
     {
         touchEventData = null;
@@ -398,7 +398,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     void IDragEnd.OnDragEnd(PointerEvent pointer) => OnEndDrag(pointer);
 
-    // Returns a component that the item needs for the current step. Throws an exception if it was not assigned.
+    // Returns a component that the current operation requires. Throws an exception if it was not assigned.
     T Require<T>(T? component, [CallerArgumentExpression(nameof(component))] string name = "") where T : class =>
         component ?? throw new InvalidOperationException($"{Name} has no {name}.");
 }

@@ -5,7 +5,7 @@ namespace Mobbi;
 /// </summary>
 public readonly struct DropArea
 {
-    /// <summary>Multiplier of the search radius for drop targets that belong to the object below the dragged one, such as a bed.</summary>
+    /// <summary>Multiplier of the search radius for the drop targets of the object below the dragged one, such as a bed.</summary>
     const float OwnerRadiusFactor = 2;
 
     static readonly List<RayHit> hits = SceneCollections.CreateList<RayHit>();

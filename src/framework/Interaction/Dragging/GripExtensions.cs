@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>Extension methods for objects that are held or put down by one of their children, such as a handle or a snap hole.</summary>
+/// <summary>
+/// Extension methods for positioning an object by its grip: a child, such as a handle or a snap hole, that is aligned with a target.
+/// </summary>
 public static class GripExtensions
 {
     /// <summary>Returns the offset of a grip from the object's pivot, in the object's local space.</summary>

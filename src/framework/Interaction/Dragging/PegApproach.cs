@@ -26,7 +26,9 @@ sealed class PegApproach
         peg.ReserveFor(item);
     }
 
-    /// <summary>Attaches the item if it has reached the peg. Returns true only in the frame in which the item is attached.</summary>
+    /// <summary>
+    /// Attaches the item if it has reached the peg. Returns true in the frame in which the item is attached, and false otherwise.
+    /// </summary>
     /// <param name="goal">Position of the item on the peg, in world space.</param>
     public bool TryAttach(ISnappable item, Transform itemTransform, Vector3 goal)
     {

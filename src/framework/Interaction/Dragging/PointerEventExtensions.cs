@@ -3,11 +3,11 @@ namespace Mobbi;
 /// <summary>Distinguishes deliberate drags from the imprecise taps of small children, whose fingers slide on the screen.</summary>
 public static class PointerEventExtensions
 {
-    /// <summary>Maximum duration of a drag that counts as an imprecise tap, in seconds.</summary>
+    /// <summary>Maximum duration of an imprecise tap, in seconds.</summary>
     const float MaxTapSeconds = 1;
 
     /// <summary>
-    /// Whether the pointer is farther than a fingertip's width from its press position. A shorter drag counts as a tap.
+    /// Whether the pointer is farther than a fingertip's width from its press position. Shorter drags are treated as taps.
     /// </summary>
     public static bool IsDeliberateDrag(this PointerEvent pointer) =>
         Vector2.Distance(pointer.Position, pointer.PressPosition) > Pointers.FingertipPixels;

@@ -1,22 +1,24 @@
 namespace Mobbi;
 
 /// <summary>
-/// Base class for food that the player can drag. The food snaps to empty hands and free places. If it is released anywhere else, it flies
-/// off the screen after a flick, or moves to the nearest hands or place.
+/// Base class for food that the player can drag. The food snaps to the empty hands of characters and to free food places, such as plates.
+/// If it is released anywhere else, it moves to the nearest of these targets, or flies off the screen after a flick.
 /// </summary>
 /// <example section="Food" seen="FoodFun/Park">
 /// Derive from it. Hands implement `ICanHoldItem`, and places `IFoodPlace`, such as `FoodSlot`
 /// </example>
 public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 {
-    /// <summary>Maximum distance at which dragged food snaps to hands or a place, as a fraction of the screen height.</summary>
+    /// <summary>Maximum distance at which dragged food snaps to hands or a food place, as a fraction of the screen height.</summary>
     public const float SnapReach = .15f;
 
-    /// <summary>Maximum distance at which a place reacts to dragged food, as a fraction of the screen height.</summary>
+    /// <summary>
+    /// Maximum distance at which a food place, such as an oven, reacts to dragged food, as a fraction of the screen height.
+    /// </summary>
     const float HoverReach = .2f;
 
     /// <summary>
-    /// Search radius that covers the whole screen, as a multiple of the screen height. Used to find a hand or a place for the food.
+    /// Search radius that covers the whole screen, as a multiple of the screen height. Used to find the nearest target for released food.
     /// </summary>
     const float WholeScreen = 2;
 
@@ -100,7 +102,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// <summary>Characters that can take the food.</summary>
     protected internal abstract IReadOnlyList<ICanHoldItem> Holders { get; }
 
-    /// <summary>Places on which the food can be put. Empty by default.</summary>
+    /// <summary>Food places on which the food can be dropped, such as plates and ovens. Empty by default.</summary>
     protected internal virtual IReadOnlyList<IFoodPlace> Places => [];
 
     /// <summary>
@@ -206,14 +208,13 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     protected virtual void HandlePickedUp() { }
 
     /// <summary>
-    /// Called when a drag of the food ends for any reason, before the food is given to a character or put on a place. Has no effect by
-    /// default.
+    /// Called when a drag of the food ends for any reason, before the food is attached to a character's hands or a food place. Has no
+    /// effect by default.
     /// </summary>
     protected virtual void HandleRelease() { }
 
     /// <summary>
-    /// Tries to move the food to a target other than hands or places, such as a dog, and returns whether that succeeded. Called in each
-    /// frame of a drag.
+    /// Tries to move the food to a special target, such as a dog, and returns whether that succeeded. Called in each frame of a drag.
     /// </summary>
     protected virtual bool TryMoveToOtherTarget(PointerEvent pointer) => false;
 
@@ -228,7 +229,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         motion.StayAboveFloor();
     }
 
-    // Finds the hands or the places within reach. Hands have priority.
+    // Finds the hands and the food place within reach of the dragged food. Hands have priority.
     void UpdateTargets(PointerEvent pointer)
     {
         var snapSearch = new FoodTargetSearch(this, pointer, SnapReach);
@@ -246,7 +247,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         targets.ChangeSnappedPlace(place);
     }
 
-    // Moves the food to the hands or the place to which it has snapped, or else to the pointer.
+    // Moves the food to the hands or the food place to which it has snapped, or else to the pointer.
     void MoveToTarget(PointerEvent pointer)
     {
         if (targets.Holder is { } holder) MoveToHands(holder);
@@ -264,8 +265,8 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     protected virtual void PlaceOn(IFoodPlace place) => place.Take(this);
 
     /// <summary>
-    /// Makes the food fly off the screen after a flick, or move to the nearest hands or place. Called when the food is released away from
-    /// hands and places.
+    /// Makes the food fly off the screen after a flick, or move to the nearest hands or food place. Called when the food is released
+    /// without having snapped to a target.
     /// </summary>
     protected virtual void Drop(PointerEvent pointer)
     {
@@ -273,8 +274,8 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
         else GoToNearestOrVanish(pointer);
     }
 
-    /// <summary>Moves the food to the nearest empty hands or free place on the screen, or destroys it if there is none.</summary>
-    /// <param name="includesPlaces">Whether the food can go to a place. If false, only hands are searched.</param>
+    /// <summary>Moves the food to the nearest empty hands or free food place on the screen, or destroys it if there is none.</summary>
+    /// <param name="includesPlaces">Whether food places are searched. If false, only hands are searched.</param>
     protected void GoToNearestOrVanish(PointerEvent pointer, bool includesPlaces = true)
     {
         var search = new FoodTargetSearch(this, pointer, WholeScreen);
@@ -293,7 +294,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     static bool IsPlaceNearer(PointerEvent pointer, IFoodPlace place, ICanHoldItem holder) =>
         GetScreenDistance(pointer, place.FoodSpot!.Position) <= GetScreenDistance(pointer, holder.ItemHoldParent!.Position);
 
-    /// <summary>Ends the drag of the food, and releases the hands or the place to which it had snapped.</summary>
+    /// <summary>Ends the drag of the food, and releases the target to which it had snapped.</summary>
     void EndDrag()
     {
         activePointer = null;

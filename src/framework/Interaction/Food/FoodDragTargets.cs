@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Possible targets of a dragged piece of food: the hands of characters, and places such as ovens. Characters raise their hands and ovens
+/// Current drop targets of dragged food: the hands of characters, and food places such as ovens. Characters raise their hands and ovens
 /// open their doors while the food is near, and return to normal when it is dragged away.
 /// </summary>
 sealed class FoodDragTargets(DraggableFood food)
@@ -11,10 +11,10 @@ sealed class FoodDragTargets(DraggableFood food)
     /// <summary>Character to whose hands the food has snapped, or null.</summary>
     public ICanHoldItem? Holder { get; private set; }
 
-    /// <summary>Place to which the food has snapped, or null.</summary>
+    /// <summary>Food place to which the food has snapped, or null.</summary>
     public IFoodPlace? SnappedPlace { get; private set; }
 
-    /// <summary>Starts a drag. The holder is the character from whose hands the food is dragged, or null.</summary>
+    /// <summary>Starts a drag of the food. The holder is the character from whose hands it is dragged, or null.</summary>
     public void Begin(ICanHoldItem? holder) => Holder = holder;
 
     /// <summary>Snaps the food to the hands of a character, which the character raises. Null if no hands are near.</summary>
@@ -28,7 +28,7 @@ sealed class FoodDragTargets(DraggableFood food)
     }
 
     /// <summary>
-    /// Notifies a place that food is being dragged over it, so that an oven opens its door, for example. Null if no place is near.
+    /// Notifies a food place that food is being dragged over it. For example, an oven then opens its door. Null if no food place is near.
     /// </summary>
     public void ChangeHoveredPlace(IFoodPlace? place)
     {
@@ -38,7 +38,7 @@ sealed class FoodDragTargets(DraggableFood food)
         place?.HandleHoveredOver();
     }
 
-    /// <summary>Snaps the food to a place. Null if no free place is near.</summary>
+    /// <summary>Snaps the food to a food place. Null if no free one is near.</summary>
     public void ChangeSnappedPlace(IFoodPlace? place)
     {
         if (place == SnappedPlace) return;
@@ -47,8 +47,8 @@ sealed class FoodDragTargets(DraggableFood food)
     }
 
     /// <summary>
-    /// Returns the target on which the food is dropped, and removes it from the current targets. <see cref="ReleaseAll"/> then does not
-    /// affect it, so that the hands stay raised or the door stays open for the food.
+    /// Returns the target on which the food is dropped, and removes it from the current targets. <see cref="ReleaseAll"/> then skips it, so
+    /// that the hands stay raised or the door stays open.
     /// </summary>
     public (ICanHoldItem? Holder, IFoodPlace? Place) TakeDropTarget()
     {

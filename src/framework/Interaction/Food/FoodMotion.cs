@@ -1,9 +1,9 @@
 namespace Mobbi;
 
-/// <summary>Movement of a dragged piece of food: with the pointer, or to the hands or the place to which the food snaps.</summary>
+/// <summary>Movement of dragged food: it follows the pointer, or moves to the hands or the food place to which it snaps.</summary>
 sealed class FoodMotion(DraggableFood food)
 {
-    /// <summary>Smoothing time of the movement to a place, in seconds.</summary>
+    /// <summary>Smoothing time of the movement to a food place, in seconds.</summary>
     const float SnapSeconds = .05f;
 
     Plane dragPlane;
@@ -39,7 +39,7 @@ sealed class FoodMotion(DraggableFood food)
         Transform.SetPose(position, rotation);
     }
 
-    /// <summary>Starts the movement to another place from rest.</summary>
+    /// <summary>Starts the movement to a place from rest, by resetting the smoothing velocity.</summary>
     public void BeginApproach() => snapVelocity = default;
 
     /// <summary>Moves the food smoothly towards the pose in which the given child is aligned with a place.</summary>

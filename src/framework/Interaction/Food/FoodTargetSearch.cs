@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Finds the hands and places near a pointer to which food can go.</summary>
+/// <summary>Finds drop targets for food near a pointer: the hands of characters, and food places.</summary>
 /// <param name="Reach">Maximum distance from the pointer, as a fraction of the screen height.</param>
 readonly record struct FoodTargetSearch(DraggableFood Food, PointerEvent Pointer, float Reach)
 {
@@ -12,7 +12,7 @@ readonly record struct FoodTargetSearch(DraggableFood Food, PointerEvent Pointer
         return search.MeasureWithinReach(ItemHolderExtensions.GetReachPoint(holder.SnapRefTransform, body));
     });
 
-    /// <summary>Returns the nearest suitable place for the food, or null if none is within reach.</summary>
+    /// <summary>Returns the nearest suitable food place, or null if none is within reach.</summary>
     public IFoodPlace? FindPlace(bool includeOccupied = false) =>
         DistanceUtils.GetNearest(Food.Places, (Search: this, IncludeOccupied: includeOccupied), static (place, state) =>
             state.Search.HasRoom(place, state.IncludeOccupied) ? state.Search.MeasureWithinReach(place.FoodSpot!.Position) : null);

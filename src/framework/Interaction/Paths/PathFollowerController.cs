@@ -3,7 +3,7 @@ namespace Mobbi.Paths;
 /// <summary>Moves an object along a <see cref="WayPath"/>, for example down a slide or around a track.</summary>
 public class PathFollowerController : Component
 {
-    // Replaces a duration of 0, with which the object arrives immediately.
+    // Minimum duration, in seconds. Used instead of 0, so that the object arrives immediately without a division by zero.
     const float MinDuration = 1e-5f;
 
     public PathFollowMode mode;
@@ -13,7 +13,7 @@ public class PathFollowerController : Component
 
     public WayPath path = null!;
 
-    /// <summary>Time that the object takes to travel the whole path, in seconds.</summary>
+    /// <summary>Duration of the movement along the whole path, in seconds.</summary>
     public float duration;
 
     /// <summary>Whether the moved object faces its direction of movement.</summary>

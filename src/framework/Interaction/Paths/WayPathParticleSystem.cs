@@ -61,7 +61,7 @@ public class WayPathParticleSystem : Component
         for (int i = 0; i < count; i++) wayPathParticles[i] = new();
     }
 
-    // Fills the path with particles, as if the particle system had been playing for a while.
+    // Prewarms the effect: fills the path with particles, as if the particle system had already been playing.
     void Prewarm()
     {
         int count = Math.Min((int)(emissionRate * partSystem.Lifetime.Min), particles.Length);

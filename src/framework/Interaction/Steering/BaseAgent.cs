@@ -21,7 +21,7 @@ public class BaseAgent : Component
     public float MaxSpeed = 2;
 
     /// <summary>
-    /// Rate at which the agent's rotation is interpolated towards the direction of movement, per second. Higher values turn faster.
+    /// Turn rate of the agent: how fast its rotation is interpolated towards the direction of movement, as a fraction per second.
     /// </summary>
     public float TurnSpeed = 5;
 

@@ -59,7 +59,7 @@ public class SteeredAgent : BaseAgent
 
     public List<Transform> Path = [];
 
-    /// <summary>Distance within which the agent counts as having reached a waypoint of its path, in units.</summary>
+    /// <summary>Arrival distance for the waypoints of the agent's path, in units.</summary>
     public float PathThreshold = 1;
 
     public bool LoopPath = true;

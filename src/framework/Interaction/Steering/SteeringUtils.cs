@@ -1,7 +1,8 @@
 namespace Mobbi.Steering;
 
 /// <summary>
-/// Changes the angle and the length of vectors in the ground plane, which is the xz plane. The y component never changes.
+/// Helper methods that change the angle or the length of vectors in the ground plane, which is the xz plane. The y component stays the
+/// same.
 /// </summary>
 public static class SteeringUtils
 {

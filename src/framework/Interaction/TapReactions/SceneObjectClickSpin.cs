@@ -9,15 +9,15 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
     /// <summary>Rotation speed of the first child object during a multi-spin, in degrees per frame.</summary>
     const float MultiSpinSpeed = 10;
 
-    /// <summary>Maximum interval between two taps that count as quick, in seconds.</summary>
+    /// <summary>Maximum interval between the quick taps that start a multi-spin, in seconds.</summary>
     const float TapInterval = .5f;
 
     const int TapsForMultiSpin = 3;
 
-    /// <summary>How long the first child object spins after a tap, in seconds.</summary>
+    /// <summary>Duration of the first child object's spin after a tap, in seconds.</summary>
     const float SpinSeconds = 1;
 
-    /// <summary>How long the first child object spins during a multi-spin, in seconds.</summary>
+    /// <summary>Duration of the first child object's spin during a multi-spin, in seconds.</summary>
     const float MultiSpinSeconds = 1.5f;
 
     /// <summary>Interval at which the other child objects stop spinning, one after the other, in seconds.</summary>
@@ -88,7 +88,8 @@ public class SceneObjectClickSpin : Component, IPointerDown, IPointerUp, IPointe
         }
     }
 
-    // Coroutine that spins the children, which stop one after the other. During a multi-spin, they do not stop while the object is touched.
+    // Coroutine that spins the child objects. They stop spinning one after the other. During a multi-spin, they do not stop while the
+    // object is touched.
     IEnumerator<Wait> Spin(float duration)
     {
         double nextStopTime = Time.Now + duration;

@@ -16,7 +16,7 @@ struct AccidentalDrag
     public static AccidentalDrag Begin(PointerEvent pointer, AttachPoint? attachPoint) =>
         new() { initialAttachPoint = attachPoint, wasClickRefused = !pointer.CanClick };
 
-    /// <summary>Checks whether a listener for the drag's start has disabled clicks. If so, the drag does not count as a tap.</summary>
+    /// <summary>Checks whether a listener has disabled clicks at the start of the drag. If so, the drag does not count as a tap.</summary>
     public void UpdateRefusal(PointerEvent pointer) => wasClickRefused |= !pointer.CanClick;
 
     /// <summary>Checks whether the drag was short enough for a tap. Called when the pointer is released.</summary>

@@ -150,7 +150,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
         if (IsGestureEnabled) storedSettings = ActiveSettings;
     }
 
-    // A copy of a touched object is not being touched itself.
+    // Resets the copied touch state. The copy of a touched object is not being touched itself.
     void ResetCopiedTouch()
     {
         TouchData = null;
@@ -293,7 +293,7 @@ public class MobbiTouchInput : Component, IPointerDown, IPointerUp, IDragBegin, 
 
     void RaiseLongPressEnd(PointerEvent pointer)
     {
-        // A listener can start another touch, which resets the time.
+        // Stored in a local variable, because a listener can start another touch, which resets the time.
         float duration = pointerDownTime;
         if (isLongPressable) Raise(MobbiTouchInputType.LongPressEnd, pointer, duration - TapAndSwipeDetectionTime);
         if (pointer.CanClick) RaiseLenientTap(pointer, duration);

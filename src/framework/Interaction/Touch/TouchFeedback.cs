@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Gives feedback for every touch in its scene: nudges the touched object and, if the object makes no sound, lets it greet the player or
-/// plays a soft tap sound.
+/// Touch feedback for all objects in a scene: nudges the touched object. If the object makes no sound, it greets the player or a soft tap
+/// sound is played.
 /// </summary>
 public sealed class TouchFeedback : Component
 {

@@ -3,7 +3,8 @@ using Quillmark.AgeGate;
 namespace Mobbi;
 
 /// <summary>
-/// Age gate that asks for a year of birth, and only lets adults pass. After three wrong answers, the gate is closed without success.
+/// Age gate: a parental check that asks for the year of birth, and only lets adults pass. After three wrong answers, the gate is closed
+/// without success.
 /// </summary>
 public class AgeGate : Component
 {
@@ -41,7 +42,7 @@ public class AgeGate : Component
     Coroutine? successReport;
     Tweener? shaking;
 
-    // Index of the digit that is typed next, which is also the number of digits so far.
+    // Number of digits that have been typed, which is also the index of the next one.
     int IndexOfYearInput => yearInput.TrimEnd(MissingDigit).Length;
 
     bool IsDigitMissing => yearInput.Contains(MissingDigit);

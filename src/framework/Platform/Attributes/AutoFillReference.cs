@@ -2,10 +2,10 @@ using System.Reflection;
 
 namespace Mobbi;
 
-/// <summary>Marks a field whose value editor tools can assign automatically.</summary>
+/// <summary>Marks a field that editor tools can fill in automatically.</summary>
 public class AutoFillReference : MobbiValidationAttribute
 {
-    /// <summary>Marks a field whose value editor tools can assign automatically.</summary>
+    /// <summary>Marks a field that editor tools can fill in automatically.</summary>
     /// <param name="possiblePaths">Paths at which tools search for the value. They are read from the attribute's declaration.</param>
     public AutoFillReference(params string[] possiblePaths) { }
 

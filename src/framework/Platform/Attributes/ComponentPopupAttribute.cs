@@ -1,4 +1,4 @@
 namespace Mobbi;
 
-/// <summary>Makes editor tools show a drop-down list for the field, with the components of the object to which the field refers.</summary>
+/// <summary>Makes editor tools show a field as a drop-down list of the components on the referenced object.</summary>
 public class ComponentPopupAttribute : MobbiDrawableAttribute;

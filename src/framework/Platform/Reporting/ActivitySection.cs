@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Time that the player has spent in a sub-scene, for the parents' play time report.</summary>
+/// <summary>Play time in a sub-scene, as an entry of the parents' play time report.</summary>
 public struct ActivitySection
 {
     /// <summary>Translation key of the sub-scene's name. Also used to store the play time.</summary>

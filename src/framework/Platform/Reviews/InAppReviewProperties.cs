@@ -31,8 +31,7 @@ readonly record struct InAppReviewProperties(DateTime NextViewTime, int NumViews
     }
 
     /// <summary>
-    /// Returns the schedule after another request: the next one follows after two days, or after a year if there have been several in a
-    /// row.
+    /// Returns the schedule after a new request: the next one follows after two days, or after a year if there have been several in a row.
     /// </summary>
     public InAppReviewProperties AfterRequest()
     {

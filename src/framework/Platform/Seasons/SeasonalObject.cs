@@ -5,7 +5,7 @@ public class SeasonalObject : Component
 {
     public List<Seasons> seasonsActive = [];
 
-    /// <summary>Season from the scene data. Not used, because <see cref="VantaroSeasonManager"/> determines the season.</summary>
+    /// <summary>Season assigned in the scene data. Not used, because <see cref="VantaroSeasonManager"/> determines the season.</summary>
     public Season? seasonSelector;
 
     public Seasons GetCurrentSeason() => VantaroSeasonManager.currentSeason;

@@ -7,7 +7,7 @@ public class VantaroSeasonManager : Component
 {
     public static Seasons currentSeason;
 
-    /// <summary>Season from the scene data. Not used, because the season is determined from the date.</summary>
+    /// <summary>Season assigned in the scene data. Not used, because the season is determined from the date.</summary>
     public Season? seasonSO;
 
     public VantaroSeasonSO vantaroSeasonLookupSO = VantaroSeasonSO.Default;

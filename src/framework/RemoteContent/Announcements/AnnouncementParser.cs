@@ -18,10 +18,10 @@ static class AnnouncementParser
         catch (Exception error) when (IsFormatError(error)) { return false; }
     }
 
-    /// <summary>Whether an exception of <see cref="Parse"/> means that the text is no valid feed.</summary>
+    /// <summary>Whether an exception was thrown by <see cref="Parse"/> because the text is not a valid feed.</summary>
     public static bool IsFormatError(Exception error) => error is JsonException or FormatException or ArgumentException;
 
-    /// <summary>Returns the announcements of a feed in their order. Throws an exception if the text is no valid feed.</summary>
+    /// <summary>Returns the announcements of a feed in their order. Throws an exception if the text is not a valid feed.</summary>
     /// <param name="isIncluded">Returns whether to include an announcement. Others are not checked for errors.</param>
     public static List<Announcement> Parse(string text, Func<SerializedAnnouncement, bool> isIncluded)
     {

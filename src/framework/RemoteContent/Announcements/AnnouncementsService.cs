@@ -25,7 +25,7 @@ public sealed class AnnouncementsService(
         }
     }
 
-    // Separates new announcements from old ones. All announcements count as seen from now on, even if they are never displayed.
+    // Separates new announcements from old ones, and marks all as seen, even if they are never displayed.
     AnnouncementCollection SeparateAndMarkAsSeen(List<Announcement> announcements)
     {
         var unseenIds = guidCollection.GetNewGuidsSet(announcements.Select(static announcement => announcement.Id));

@@ -2,7 +2,7 @@ using Quillmark.Announcements.Serialization;
 
 namespace Quillmark.Announcements;
 
-/// <summary>Filter that determines which announcements are shown.</summary>
+/// <summary>Filter for announcements, for example by app version.</summary>
 public interface IAnnouncementFilter
 {
     bool IsMatch(SerializedAnnouncement announcement);

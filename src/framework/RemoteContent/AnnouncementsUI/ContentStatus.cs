@@ -1,6 +1,6 @@
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>Whether the content that an announcement links to can be opened.</summary>
+/// <summary>Availability of the content that an announcement links to.</summary>
 public enum ContentStatus
 {
     Available = 0,

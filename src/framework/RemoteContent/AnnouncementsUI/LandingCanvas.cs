@@ -7,9 +7,7 @@ public class LandingCanvas : Component
 
     public void Hide() { }
 
-    /// <summary>
-    /// Resets the panel that displays news about the app. Called when the landing page is opened. Has no effect by default.
-    /// </summary>
+    /// <summary>Resets the side panel for announcements. Called when the landing page is opened. Has no effect by default.</summary>
     public virtual void Reset() { }
 
     /// <summary>

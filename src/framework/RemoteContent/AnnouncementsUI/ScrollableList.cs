@@ -5,10 +5,10 @@ namespace Quillmark.AnnouncementsUI;
 /// </summary>
 public sealed class ScrollableList : Component, IDrag, IDragEnd
 {
-    // Time that a card takes to snap to the centre of the list, in seconds.
+    // Duration of the movement with which a card snaps to the centre of the list, in seconds.
     const float MoveTime = .1f;
 
-    // Distance from the centre of the list within which a card counts as centred, in card widths.
+    // Distance tolerance for a card in the centre of the list, in card widths.
     const float CentreTolerance = .001f;
 
     // Distance to the centre of the list at which a dragged card snaps to it, in card widths.
@@ -43,7 +43,7 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
 
     int NearestIndex => (int)MathF.Round(FocusPosition);
 
-    /// <summary>Places newly added cards side by side, and moves the current card to the centre.</summary>
+    /// <summary>Arranges newly added cards side by side, and moves the current card to the centre.</summary>
     public void ArrangeCards()
     {
         content.UpdateLayout();

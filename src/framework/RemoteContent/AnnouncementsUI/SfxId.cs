@@ -1,6 +1,6 @@
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>Sound effects of the announcements.</summary>
+/// <summary>Sound effects of the announcement panels.</summary>
 public enum SfxId
 {
     SidePanelShow = 0,

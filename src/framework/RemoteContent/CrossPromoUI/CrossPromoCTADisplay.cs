@@ -9,7 +9,7 @@ namespace Quillmark.CrossPromoUI;
 /// </summary>
 public sealed class CrossPromoCTADisplay : CampaignDisplay
 {
-    /// <summary>How long the icon of each app is displayed, in seconds.</summary>
+    /// <summary>Display duration of each app icon, in seconds.</summary>
     public float timeBetweenIcons = 3;
 
     /// <summary>Number of app icons between two company logos. 0 to display all icons before the logo.</summary>

@@ -3,8 +3,7 @@ using Quillmark.RemoteServicesToolkit;
 namespace Quillmark.Crosspromo;
 
 /// <summary>
-/// Downloads and parses the cross-promotion campaign. If that fails, provides the default campaign that is included in the app, if there is
-/// one.
+/// Downloads and parses the cross-promotion campaign. If that fails, falls back to the default campaign in the app, if any.
 /// </summary>
 public sealed class CrosspromoService : ICrosspromoService
 {
@@ -39,7 +38,7 @@ public sealed class CrosspromoService : ICrosspromoService
         return campaign;
     }
 
-    // Returns null if the text is missing or no valid campaign.
+    // Parses a campaign. Returns null if the text is missing or invalid.
     Campaign? Read(string? text)
     {
         logger.LogInfo($"Deserializing campaign: {text}");

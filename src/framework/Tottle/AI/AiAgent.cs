@@ -14,7 +14,7 @@ public abstract class AiAgent : Component
     /// <summary>Y coordinate of the ground on which the agent moves, in world space.</summary>
     public float GroundY;
 
-    /// <summary>Distance within which the agent's target counts as reached, in units.</summary>
+    /// <summary>Stopping distance: the agent has arrived when its target is closer than this, in units.</summary>
     public float stoppingDistance = 1;
 
     public SteeringBehavior Behavior = SteeringBehavior.Wander;
@@ -39,7 +39,7 @@ public abstract class AiAgent : Component
 
     public List<Transform> Path = [];
 
-    /// <summary>Distance within which the agent counts as having reached a waypoint of its path, in units.</summary>
+    /// <summary>Arrival distance for the waypoints of the agent's path, in units.</summary>
     public float PathThreshold = 1;
 
     public bool LoopPath = true;
@@ -161,8 +161,8 @@ public abstract class AiAgent : Component
     public abstract void Wander();
 
     /// <summary>
-    /// Moves the agent to the centre of the flock members that it sees, and away from those that are too close. Without such members, the
-    /// agent wanders.
+    /// Flocking behaviour: moves the agent to the centre of the visible flock members, and away from those that are too close. If none is
+    /// visible, the agent wanders.
     /// </summary>
     public virtual void Flock(IReadOnlyList<AiAgent> flockingAgents)
     {
@@ -222,7 +222,7 @@ public abstract class AiAgent : Component
         var waypoint = pathProgress.Waypoint;
         if (HasReached(waypoint)) pathProgress.Advance(LoopPath);
         bool isPathEnding = pathProgress.IsAtLastWaypoint && !LoopPath;
-        // The agent only turns to the next waypoint in the next frame.
+        // The agent only turns towards the next waypoint in the next frame.
         if (isPathEnding) Arrive(waypoint);
         else Seek(waypoint);
     }

@@ -6,10 +6,10 @@ public class NavmeshAiAgent : AiAgent
     // Maximum distance between a wandering figure and its next random target, in units.
     const float MaxWanderDistance = 5;
 
-    // Maximum time that a wandering figure keeps the same random target, in seconds.
+    // Maximum timeout for a random target of a wandering figure, in seconds.
     const float MaxWanderTargetTime = 3;
 
-    // Time that a wandering figure keeps its first random target, in seconds.
+    // Timeout for the first random target of a wandering figure, in seconds.
     const float FirstWanderTargetTime = .8f;
 
     // Distance from its random target within which a wandering figure has arrived, in units.
@@ -25,7 +25,7 @@ public class NavmeshAiAgent : AiAgent
     // Time since the agent chose its current random target, in seconds. Only advances while wandering.
     float elapsedWanderFocusTime;
 
-    // Time after which the wandering agent chooses another random target, in seconds.
+    // Timeout after which the wandering agent chooses another random target, in seconds.
     float wanderFocusTimer = FirstWanderTargetTime;
     Vector3 wanderTarget;
     bool isWandering;
@@ -80,7 +80,7 @@ public class NavmeshAiAgent : AiAgent
         SeekInternal(position);
     }
 
-    // Makes the figure walk to a position, and brake or not as on its previous way.
+    // Makes the figure walk to a position. The caller determines whether it decelerates before its arrival.
     void SeekInternal(Vector3 position)
     {
         agent.IsStopped = false;
@@ -118,7 +118,7 @@ public class NavmeshAiAgent : AiAgent
         if (!agent.IsActiveAndEnabled) return;
         bool hasStoppedWandering = isWandering && Behavior == SteeringBehavior.None;
         if (tottle.IsIdle) tottle.animator.WalkingSpeed = agent.Velocity.Length();
-        // An idle figure may walk to its last random target. Any other figure would slide over the ground.
+        // A figure that has stopped wandering finishes its walk if it is idle. In any other state, it would slide over the ground.
         else if (hasStoppedWandering) agent.Reset();
     }
 

@@ -1,12 +1,12 @@
 namespace Mobbi.Tottle.AI;
 
-/// <summary>Keeps track of the waypoint that an agent on a path moves to.</summary>
+/// <summary>Tracks an agent's progress along a path: the current waypoint, to which the agent moves.</summary>
 sealed class PathProgress
 {
     IReadOnlyList<Transform> path = [];
     int index;
 
-    /// <summary>Position of the waypoint that the agent moves to, in world space.</summary>
+    /// <summary>Position of the current waypoint, in world space.</summary>
     public Vector3 Waypoint => path[index].Position;
 
     public bool IsAtLastWaypoint => index >= path.Count - 1;

@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle;
 
-/// <summary>Places in the air where figures with balloons float side by side.</summary>
+/// <summary>Finds free positions in the air, where figures with balloons float side by side.</summary>
 static class FloatPlace
 {
     // Minimum distance between a floating figure and the left and right edges of the screen, in units.
@@ -10,10 +10,10 @@ static class FloatPlace
     const float MinSpacing = .9f;
 
     /// <summary>
-    /// Returns the free place nearest to a figure: on the screen, in its drag plane, and with the minimum distance from all other floating
-    /// figures.
+    /// Returns the free position nearest to a figure: on the screen, in its drag plane, and with the minimum distance from all other
+    /// floating figures.
     /// </summary>
-    /// <param name="height">Y coordinate of the place, in world space.</param>
+    /// <param name="height">Y coordinate of the position, in world space.</param>
     /// <param name="occupiedXs">X coordinates at which other figures float, in world space.</param>
     public static Vector3 FindFree(MobbiTottle tottle, float height, List<float> occupiedXs)
     {

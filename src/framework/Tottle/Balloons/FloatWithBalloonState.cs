@@ -30,7 +30,7 @@ public class FloatWithBalloonState : AbstractTottleState
     {
         balloonHolder = Balloons.RequireBalloonHolder<BalloonHoldingBehavior>(tottle);
         startPoint = tottle.Transform.Position;
-        // A figure that cannot float stays where it is.
+        // A figure that cannot float keeps its position.
         floatPoint = startPoint;
         if (balloonHolder is null)
         {

@@ -3,7 +3,7 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.Tottle;
 
-/// <summary>Base class for prop holders whose prop is eaten or drunk in several portions, which are bites or sips.</summary>
+/// <summary>Base class for holders of food and drinks. The prop is consumed in several portions: bites or sips.</summary>
 public abstract class ConsumableHolder : AbstractPropHolder
 {
     /// <summary>Whether the figure is currently eating or drinking.</summary>

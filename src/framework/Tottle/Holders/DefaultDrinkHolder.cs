@@ -4,7 +4,9 @@ using Mobbi.Tottle.States;
 
 namespace Mobbi.Tottle;
 
-/// <summary>Prop holder for drinks: a seated figure takes a sip when it gets the drink, when it sits down, and when it is tapped.</summary>
+/// <summary>
+/// Prop holder for drinks: a seated figure takes a sip when it receives the drink, when it sits down, and when it is tapped.
+/// </summary>
 public class DefaultDrinkHolder : ConsumableHolder
 {
     bool isHeld;
@@ -65,7 +67,7 @@ public class DefaultDrinkHolder : ConsumableHolder
 
     protected virtual void HandleTottleAttached(IAttachable item, AttachPoint point) => tottle.WhenIdle(DrinkIfHeld);
 
-    // The drink may have been taken away while the figure was busy.
+    // Makes the figure drink if it still holds the drink.
     void DrinkIfHeld()
     {
         if (isHeld) SetDrinkingState();

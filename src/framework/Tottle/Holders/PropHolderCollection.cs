@@ -19,7 +19,7 @@ public class PropHolderCollection
 
     public void Clear() => propHolders.Clear();
 
-    /// <summary>Notifies the prop holder for a hand that the figure has taken the prop into that hand.</summary>
+    /// <summary>Notifies the prop holder at a position that the figure has taken the prop into its hand.</summary>
     /// <exception cref="KeyNotFoundException">The position is empty.</exception>
     public void HandlePropHeld(HoldPosition position) => propHolders[position].HandlePropHeld();
 

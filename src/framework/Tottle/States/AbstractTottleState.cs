@@ -74,7 +74,10 @@ public abstract class AbstractTottleState : ITottleState
     /// </summary>
     internal virtual bool CanBegin(MobbiTottle figure) => true;
 
-    /// <summary>Whether another state may replace this one. Always true for the next state that this state has chosen itself.</summary>
+    /// <summary>
+    /// Whether the figure may switch from this state to the given one. False if the new state requires the ground and the figure is in
+    /// mid-air, unless this state itself has requested the switch.
+    /// </summary>
     internal bool CanBeReplacedBy(ITottleState state)
     {
         bool isChosenState = state == returnState;
@@ -134,7 +137,7 @@ public abstract class AbstractTottleState : ITottleState
         return 0;
     }
 
-    /// <summary>Returns the hand that the value of an item event stands for.</summary>
+    /// <summary>Converts the value of an item event to the hand that holds the item.</summary>
     protected static HoldPosition GetHand(float eventValue) => (HoldPosition)(int)eventValue;
 
     protected static bool IsSingleHand(HoldPosition hand) => hand is HoldPosition.LeftHand or HoldPosition.RightHand;

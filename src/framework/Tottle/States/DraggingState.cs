@@ -52,7 +52,7 @@ public class DraggingState : AbstractTottleState
 
     protected internal override bool IsAirborne => true;
 
-    // The player can drag an attached figure on.
+    // The drag continues after the figure has been attached, so that the player can pull it off again.
     internal override bool StopsWhenAttached => false;
 
     protected override void HandleEnter()
@@ -222,7 +222,7 @@ public class DraggingState : AbstractTottleState
     }
 
     /// <summary>
-    /// Updates <see cref="dragPosition"/> to the point where the figure is released. Near the ground, the figure is put down.
+    /// Updates <see cref="dragPosition"/> to the point where the figure is released. Near the ground, the figure is placed on the ground.
     /// </summary>
     /// <param name="pointer">Pointer that was released. Null if the drag was interrupted.</param>
     protected void UpdateReleasePosition(PointerEvent? pointer)
@@ -232,7 +232,7 @@ public class DraggingState : AbstractTottleState
         if (IsNearGround) dragPosition.Y = tottle.groundLevel;
     }
 
-    // A figure that was caught in a jump must land in the plane in which it is dragged, not at the target of the jump.
+    // Moves the figure back to the drag plane, which it may have left during a jump.
     void ReturnToDraggingPlane()
     {
         bool isInAir = dragPosition.Y > tottle.groundLevel + MobbiTottle.MinAirHeight;

@@ -8,8 +8,8 @@ public class FleeState(Transform fleeTarget, AiAgent agent, float safeDistance =
     Action? doAlways = null) : AgentState(agent, doRun, doOnComplete, doAlways)
 {
     /// <summary>
-    /// Minimum distance between the fleeing figure and the left and right edges of the screen, in units, so that the player can reach the
-    /// figure.
+    /// Minimum distance between the fleeing figure and the left and right edges of the screen, in units. The figure stays within reach of
+    /// the player.
     /// </summary>
     const float ScreenMargin = .5f;
 

@@ -1,12 +1,12 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>State of a flying figure that turns towards an object and then glides back to where the player dropped the figure.</summary>
+/// <summary>State in which a flying figure turns towards an object, and then glides back to its drop position.</summary>
 public class FlyingTurnToObjectState : TurnToObjectState
 {
     // Smoothing time for the movement of the figure to its position, in seconds.
     const float GlideTime = .3f;
 
-    // Minimum angle between the forward direction of a figure on the ground and the object at which the figure turns, in degrees.
+    // Minimum angle to the object at which a figure on the ground turns, in degrees.
     const float FlightAngleTolerance = 10;
 
     readonly Vector3 targetPosition;

@@ -13,7 +13,7 @@ public abstract class MealState : AbstractPlayThroughState
 
     protected MealState(ITottleState? nextState) => this.nextState = nextState;
 
-    /// <summary>Number of crumbs or drops in each burst that the eating or drinking figure emits.</summary>
+    /// <summary>Multiplier for the speed of the crumbs or drops that the eating or drinking figure emits.</summary>
     protected abstract int ParticleForce { get; }
 
     protected override void HandleUpdate(float deltaTime)

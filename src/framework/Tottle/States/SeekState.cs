@@ -2,7 +2,7 @@ using Mobbi.Tottle.AI;
 
 namespace Mobbi.Tottle.States;
 
-/// <summary>State in which an <see cref="AiAgent"/> moves a figure to a target, which may move.</summary>
+/// <summary>State in which an <see cref="AiAgent"/> moves a figure to a static or moving target.</summary>
 public class SeekState : AgentState
 {
     readonly Transform seekTarget;

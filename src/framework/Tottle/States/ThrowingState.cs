@@ -1,6 +1,6 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>State in which a figure throws the item that it holds.</summary>
+/// <summary>State in which a figure throws its held item.</summary>
 /// <param name="letGo">Called when the item leaves the hands. Not called if the figure is dragged before that.</param>
 public class ThrowingState(ITottleState? nextState, Action? letGo = null)
     : MovementState(AnimationId.ThrowState, AnimationId.ThrowTrigger, nextState)

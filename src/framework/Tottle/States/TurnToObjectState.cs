@@ -11,7 +11,7 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
     // Delay before the figure starts to rotate, in seconds. The figure leaves the ground only after the start of the hop animation.
     const float pauseDuration = .25f;
 
-    // Minimum angle between the figure's forward direction and the object at which the figure turns, in degrees.
+    // Minimum angle to the object at which the figure turns, in degrees.
     const float AngleTolerance = 30;
 
     Quaternion startRotation = Quaternion.Identity;

@@ -1,6 +1,8 @@
 namespace Mobbi.Tottle.States;
 
-/// <summary>State in which a figure that holds an item turns towards an object, without a hop.</summary>
+/// <summary>
+/// State in which a figure with a held item turns towards an object. Unlike in <see cref="TurnToObjectState"/>, it does not hop.
+/// </summary>
 public class TurnToObjectWhileHoldingState(Transform targetObject, Action? doOnComplete = null)
     : TurnToObjectState(targetObject, doOnComplete)
 {

@@ -3,7 +3,7 @@ namespace Mobbi.UI;
 /// <summary>Overlay that announces an advertisement shortly before it is shown.</summary>
 public class AdvertisementOverlayView : Component
 {
-    // How long the overlay remains visible after the advertisement was requested. Covers the transition to the advertisement.
+    // Delay after the request for the advertisement before the overlay is hidden. Covers the transition to the advertisement.
     static readonly Wait blockerDelay = Wait.Seconds(.5f);
 
     /// <summary>Delay in seconds between the announcement and the advertisement. During this time, the announcement is displayed.</summary>

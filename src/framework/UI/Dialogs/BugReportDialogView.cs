@@ -2,9 +2,7 @@ using Quillmark.UI;
 
 namespace Mobbi.UI;
 
-/// <summary>
-/// Dialog that asks for permission to send a bug report. As an alternative, the user can write an email to the support team.
-/// </summary>
+/// <summary>Confirmation dialog for sending a bug report. As an alternative, the user can write an email to the support team.</summary>
 public class BugReportDialogView : AnswerDialogView
 {
     internal const string Subject = "Request for Support from Quendal Game";

@@ -6,7 +6,7 @@ namespace Mobbi.UI;
 /// </summary>
 public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 {
-    // Minimum speed at which a released drag counts as a flick, in canvas units per second.
+    // Minimum speed of a flick when the pointer is released, in canvas units per second.
     const float MinFlickSpeed = 200;
 
     // Minimum speed at which the carousel scrolls after a flick, in canvas units per second.
@@ -49,7 +49,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     /// <summary>Canvas height for which the panels of the carousel were designed, in canvas units.</summary>
     public float defaultCanvasHeight = 1536;
 
-    /// <summary>How strongly the panels scale with the height of the canvas, from 0 (constant size) to 1 (proportional).</summary>
+    /// <summary>Influence of the canvas height on the scale of the panels, from 0 (constant size) to 1 (proportional).</summary>
     public float matchCanvasScale = 1;
 
     readonly SwipeVelocity swipeVelocity = new();

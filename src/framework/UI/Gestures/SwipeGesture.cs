@@ -17,7 +17,7 @@ public class SwipeGesture : Component, IPointerDown, IDrag, IPointerUp, IPointer
     readonly SwipeVelocity swipeVelocity = new();
     bool isDragging;
 
-    // ID of the tracked pointer, or null. Kept after the drag until the click, which the UI reports afterwards.
+    // ID of the tracked pointer, or null. Kept until the click event, which the UI raises after the end of the drag.
     int? draggingID;
     Vector2 initInputPos;
 

@@ -63,7 +63,7 @@ public partial class LandingPage : Component
         ShowCover(alpha: 1);
         var bricks = brickParent.Children.Select(child => child.Object.Get<UiRect>()).OfType<UiRect>();
         brickObjects = [.. bricks.Select(Brick.HideInCentre)];
-        // The button has no effect during the intro.
+        // During the intro, the button would have no effect.
         navigation.parentCenterButton.Object.IsActive = false;
     }
 

@@ -5,7 +5,7 @@ namespace Mobbi.UI;
 /// </summary>
 public class CanvasSizeAdjuster : Component
 {
-    // Minimum plausible resolution of a screen, in dots per inch. Below it, the physical screen size counts as unknown.
+    // Minimum plausible resolution of a screen, in dots per inch. If the reported value is lower, the physical screen size is unknown.
     const float MinDpi = 10;
     const float MinInches = 1;
 

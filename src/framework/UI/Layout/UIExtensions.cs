@@ -19,7 +19,7 @@ public static class UIExtensions
         return result;
     }
 
-    /// <summary>Returns how many corners of a rectangle are visible on the screen, from 0 to 4.</summary>
+    /// <summary>Returns the number of corners of a rectangle that are visible on the screen, from 0 to 4.</summary>
     public static int NumCornersVisible(this UiRect rectTransform, Camera camera)
     {
         Span<Vector3> corners = stackalloc Vector3[4];

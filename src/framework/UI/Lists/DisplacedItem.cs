@@ -3,7 +3,7 @@ using static Quillmark.UI.Extensions.ZeltReorderableList;
 namespace Quillmark.UI.Extensions;
 
 /// <summary>
-/// List item that makes room for the dragged item in a full list. It returns to its original position if the dragged item moves on.
+/// List item that is displaced by the dragged item when the list is full. It returns to its original position if the dragged item moves on.
 /// </summary>
 /// <param name="otherList">List that the dragged item came from. The displaced item moves there if it can.</param>
 sealed class DisplacedItem(UiRect item, ZeltReorderableList ownList, ZeltReorderableList otherList)
@@ -11,12 +11,12 @@ sealed class DisplacedItem(UiRect item, ZeltReorderableList ownList, ZeltReorder
     readonly int originalIndex = item.Transform.SiblingIndex;
     readonly Vector2 originalSize = item.Size;
 
-    // Whether no place was found for the item, neither in the other list nor beside the lists.
+    // Whether the item is hidden, because no free position was found for it inside or outside the lists.
     bool IsHidden => item.Transform.Parent is null;
 
     /// <summary>
-    /// Removes the displaced item from its list. The item moves to the other list if that has room. Otherwise, it stays beside the lists if
-    /// it can be dropped there, or else disappears.
+    /// Removes the displaced item from its list. The item moves to the other list if there is room. Otherwise, it moves to the free area
+    /// outside the lists if it can be dropped there, or is hidden.
     /// </summary>
     /// <param name="index">Index for the item in the other list.</param>
     /// <param name="draggedSize">Size for the item in the other list.</param>

@@ -2,7 +2,7 @@ using static Quillmark.UI.Extensions.ZeltReorderableList;
 
 namespace Quillmark.UI.Extensions;
 
-/// <summary>List item that is being dragged, and its original place.</summary>
+/// <summary>List item that is being dragged, with its original list and index.</summary>
 /// <param name="element">List item that the user has grabbed.</param>
 /// <param name="rect">The grabbed item itself, or a copy of it if the original stays in the list.</param>
 /// <param name="dragOffset">Position of the pointer in the item's local space.</param>
@@ -21,10 +21,10 @@ sealed class DraggedItem(ZeltReorderableListElement element, ZeltReorderableList
     /// <summary>Whether the item may be dropped outside all lists.</summary>
     public bool IsDroppableInSpace => element.isDroppableInSpace;
 
-    /// <summary>Whether a listener has asked to cancel the drag.</summary>
+    /// <summary>Whether a listener has requested that the drag is cancelled.</summary>
     public bool IsCancelRequested => !element.isValid;
 
-    /// <summary>Clears the request of a listener to cancel the drag, so that the item can return to its list.</summary>
+    /// <summary>Clears a listener's request to cancel the drag, so that the item can return to its list.</summary>
     public void ClearCancelRequest() => element.isValid = true;
 
     /// <summary>Whether the item may be dropped into the given list: its own, or any other if the item is transferable.</summary>

@@ -1,7 +1,7 @@
 namespace Quillmark.UI.Extensions;
 
-/// <summary>Empty list item that shows where a dragged item would be dropped.</summary>
-/// <param name="draggableArea">Parent of the placeholder while it is in no list.</param>
+/// <summary>Placeholder for a dragged item: an empty list item that marks the drop position.</summary>
+/// <param name="draggableArea">Parent of the placeholder while it is not in a list.</param>
 sealed class DropPlaceholder(UiRect draggableArea)
 {
     public UiRect Rect { get; } = draggableArea.AddChild("Fake");

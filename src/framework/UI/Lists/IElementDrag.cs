@@ -3,7 +3,7 @@ namespace Quillmark.UI.Extensions;
 /// <summary>Drag operation that has started on a list item, and moves either the item or the whole list.</summary>
 interface IElementDrag
 {
-    /// <summary>Whether a listener has asked to cancel the drag.</summary>
+    /// <summary>Whether a listener has requested that the drag is cancelled.</summary>
     bool IsCancelRequested { get; }
 
     /// <summary>Updates the drag for the pointer's current position. Called once per frame.</summary>

@@ -29,7 +29,7 @@ sealed class ItemDrag : IElementDrag
         exchange = new(item, sourceList, placeholder);
     }
 
-    /// <summary>Whether a listener has asked to cancel the drag.</summary>
+    /// <summary>Whether a listener has requested that the drag is cancelled.</summary>
     public bool IsCancelRequested => item.IsCancelRequested;
 
     /// <summary>
@@ -114,7 +114,7 @@ sealed class ItemDrag : IElementDrag
             return;
         }
         ResizeForListBelow();
-        // The placeholder is removed first, so that the item gets its index.
+        // The placeholder is removed first, so that the item takes its index.
         placeholder.Destroy();
         target.Insert(item.Rect, eventData.ToIndex);
         // A copy was made from an item that does not block touches during the drag, so the setting must be restored.

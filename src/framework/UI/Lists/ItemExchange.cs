@@ -1,7 +1,7 @@
 namespace Quillmark.UI.Extensions;
 
 /// <summary>
-/// Exchange of a dragged item for an item of a full list, which makes room for it. The exchange is reverted if the dragged item moves on.
+/// Swap of a dragged item with an item of a full list, which makes room for it. The swap is reverted if the dragged item moves on.
 /// </summary>
 sealed class ItemExchange(DraggedItem draggedItem, ZeltReorderableList sourceList, DropPlaceholder placeholder)
 {

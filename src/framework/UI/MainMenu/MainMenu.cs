@@ -193,7 +193,7 @@ public class MainMenu : Component
         After(BannerInDelay, () => PlayBannerSound(SfxId.BannerIn));
     }
 
-    // The cross-promotion screen covers the banners.
+    // Plays a sound of the banner carousel, unless the cross-promotion screen covers it.
     void PlayBannerSound(SfxId id)
     {
         if (!crossPromo.IsOpen) mainMenuAudio.PlaySFX(id);

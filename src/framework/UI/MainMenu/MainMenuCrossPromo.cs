@@ -15,7 +15,10 @@ sealed class MainMenuCrossPromo(MainMenu menu)
     /// <summary>Whether the cross-promotion screen is shown in front of the main menu.</summary>
     public bool IsOpen => isCrossPromoOpen;
 
-    /// <summary>Shows the button if this edition of the app has a cross-promotion. Called when the main menu is enabled.</summary>
+    /// <summary>
+    /// Subscribes to the button and the screen, and shows the button if this edition of the app has a cross-promotion. Called when the main
+    /// menu is enabled.
+    /// </summary>
     public void Connect()
     {
         menu.crossPromoButton.Object.IsActive = BuildUtils.ShowsCrossPromo;
@@ -39,7 +42,7 @@ sealed class MainMenuCrossPromo(MainMenu menu)
         ScreenViews.LogScreenView(InAppLocation.screen_main_menu, "MainMenu");
     }
 
-    /// <summary>Stops reacting to the button and the screen. Called when the main menu is disabled.</summary>
+    /// <summary>Unsubscribes from the button and the screen. Called when the main menu is disabled.</summary>
     public void Disconnect()
     {
         menu.crossPromoButton.ClearClicked();

@@ -8,8 +8,8 @@ static class MenuStartPosition
     const string ViewedPrefix = "user_has_viewed_newest_activity_";
 
     /// <summary>
-    /// Returns the index of the activity that was requested in the parents' area or, if there is none, of a new activity that the menu has
-    /// not shown yet. Otherwise, returns the last opened activity.
+    /// Returns the index of the first match: the activity requested in the parents' area, a new activity that the menu has not shown yet,
+    /// or the last opened activity.
     /// </summary>
     public static int Choose(ScrollViewMainMenu menu, int lastOpenedIndex)
     {

@@ -4,7 +4,7 @@ using R3;
 
 namespace Mobbi.UI;
 
-/// <summary>Request to the user to pass the age gate. Only one request can be pending.</summary>
+/// <summary>Request that shows the age gate to the user. Only one request can be pending.</summary>
 static class AgeGateRequest
 {
     // Result of the age gate if an adult has passed it.

@@ -1,11 +1,11 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// Screen that informs parents that content of the app must be downloaded again. A click on OK clears the download cache.
+/// Screen that informs parents about a required new download of the app's content. A click on OK clears the download cache.
 /// </summary>
 public class AddressableUpdateNotificationSplash : Component
 {
-    /// <summary>Preference key that stores whether the user has confirmed that content must be downloaded again.</summary>
+    /// <summary>Preference key for whether the user has confirmed the new download of the app's content.</summary>
     public static readonly string HasUpdated = "quillmark.has_updated_to_asset_bundles";
 
     const float FadeInSeconds = .5f;

@@ -4,7 +4,7 @@ namespace Mobbi.UI;
 public class QuillmarkSplashScreen : SplashScreen
 {
     /// <summary>
-    /// Name of the scene that informs parents that content must be downloaded again. Has no effect in this edition of the app.
+    /// Name of the scene that informs parents about a new download of the app's content. Has no effect in this edition of the app.
     /// </summary>
     public string updateNotificationSceneName = "";
 }

@@ -6,10 +6,10 @@ namespace Mobbi;
 /// </summary>
 public class CameraEffects : Component
 {
-    // Distance from the rest position within which the camera counts as being at rest, in units.
+    // Distance tolerance for a camera at its rest position, in units.
     const float RestDistance = .01f;
 
-    // Angle from the rig's forward direction within which the camera counts as being at rest, in degrees.
+    // Angle tolerance for a camera that faces in the rig's forward direction, in degrees.
     const float RestAngle = .001f;
 
     static CameraEffects? newest;

@@ -6,7 +6,7 @@ namespace Mobbi;
 /// </summary>
 public sealed class OffscreenMarker : Component
 {
-    /// <summary>Distance from the marker within which a character counts as waiting there, in units.</summary>
+    /// <summary>Distance tolerance for characters that wait at the marker, in units.</summary>
     const float SamePlaceDistance = .1f;
 
     Vector3 referencePosition;

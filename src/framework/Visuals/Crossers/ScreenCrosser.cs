@@ -6,13 +6,13 @@ namespace Mobbi;
 /// </summary>
 public class ScreenCrosser : Component, IPointerDown
 {
-    // Increase in the probability that the object appears, after each interval in which it has not appeared.
+    // Increase in the appearance probability after each interval without an appearance.
     const float ChanceIncrement = .1f;
 
-    /// <summary>Time that the object takes to cross the screen, in seconds.</summary>
+    /// <summary>Duration of a crossing of the screen, in seconds.</summary>
     public float timeToMoveAcrossScreen = 10;
 
-    /// <summary>Interval at which the object gets a random chance to cross the screen, in seconds.</summary>
+    /// <summary>Interval between two chances for the object to cross the screen, in seconds.</summary>
     public float timeBetweenAppearances = 10;
 
     /// <summary>Probability that the object crosses the screen at the end of an interval, from 0 to 1.</summary>
@@ -25,10 +25,10 @@ public class ScreenCrosser : Component, IPointerDown
     /// <summary>Distance beyond the edges of the screen at which a crossing starts and ends, in units.</summary>
     public float overshootAmount = 6;
 
-    /// <summary>Position where the object starts to cross the screen.</summary>
+    /// <summary>Start position of the crossing, off the screen.</summary>
     protected Vector3 startPosition;
 
-    /// <summary>Position at which the object finishes crossing the screen.</summary>
+    /// <summary>End position of the crossing, off the screen.</summary>
     protected Vector3 endPosition;
 
     float originalChanceToAppear;
@@ -68,8 +68,7 @@ public class ScreenCrosser : Component, IPointerDown
     }
 
     /// <summary>
-    /// Chooses the positions at which the object starts and finishes crossing the screen, and activates the object. Returns false if the
-    /// object cannot appear now.
+    /// Chooses the start and end position of the crossing, and activates the object. Returns false if the object cannot appear now.
     /// </summary>
     protected virtual bool SetUp()
     {

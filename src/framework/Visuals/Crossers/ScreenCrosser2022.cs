@@ -7,10 +7,10 @@ namespace Mobbi;
 /// <example section="Scenery and effects" seen="FireRescue/WakeUp">Derive from it</example>
 public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
 {
-    // Distance beyond the edges of the screen at which the object starts and ends its way across, in units.
+    // Distance between the edges of the screen and the start and end positions of a crossing, in units.
     const float Overshoot = 4;
 
-    // Increase in the probability that the object appears, after each interval in which it has not appeared.
+    // Increase in the appearance probability after each interval without an appearance.
     const float ChanceIncrement = .1f;
 
     /// <summary>Renderer that controls <see cref="loopAudio"/>: the sound is played while the renderer is visible to a camera.</summary>
@@ -30,7 +30,7 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
     /// <summary>Interval between two chances for the object to cross the screen, in seconds.</summary>
     public float appearanceCheckTime = 10;
 
-    /// <summary>Time that the object takes to cross the screen, in seconds.</summary>
+    /// <summary>Duration of a crossing of the screen, in seconds.</summary>
     public float timeToCrossScreen = 10;
 
     public CameoDirection direction;

@@ -9,7 +9,7 @@ public class ScreenCrossingPlane : ScreenCrosser
     const float EngineFadeInSeconds = 2;
     const float EngineFadeOutSeconds = 1.5f;
 
-    /// <summary>Time that the plane takes to fly a loop, in seconds.</summary>
+    /// <summary>Duration of a loop that the plane flies, in seconds.</summary>
     public float loopTime = 1;
 
     /// <summary>

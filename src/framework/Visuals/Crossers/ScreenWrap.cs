@@ -7,8 +7,8 @@ namespace Mobbi;
 /// <example section="Scenery and effects" seen="AlienWorlds/Gravity">`thing.Add&lt;ScreenWrap&gt;()`</example>
 public class ScreenWrap : Component
 {
-    // Distance from the edge at which the object re-enters, as a fraction of the distance at which it leaves. Slightly less than 1, because
-    // the object would otherwise wrap around again immediately.
+    // Re-entry distance from the edge of the screen, as a fraction of the exit distance. Slightly less than 1, because the object would
+    // otherwise wrap around again immediately.
     const float ReentryFactor = .98f;
 
     /// <summary>Distance beyond the edge of the screen at which the object wraps around, as a fraction of the screen size.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Particle for a piece of food, which flies away, rotates and shrinks. Only large particles show the skin of the food.</summary>
+/// <summary>Food particle that flies away, rotates and shrinks. Only large particles show the skin of the food.</summary>
 public class EatingParticle : Component
 {
     // Minimum initial scale of a particle that shows the skin of the food.

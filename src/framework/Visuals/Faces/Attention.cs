@@ -10,10 +10,10 @@ public sealed class Attention(Component owner)
     /// </summary>
     const float SidewaysThreshold = .7f;
 
-    /// <summary>On average, one in this number of glances goes to the camera.</summary>
+    /// <summary>Average number of glances for each one that is directed at the camera.</summary>
     const int CameraLookInterval = 5;
 
-    // Coroutine that chooses random positions at which the character looks.
+    // Coroutine that chooses random look targets for the character.
     Coroutine? randomLooking;
 
     // Coroutine that removes the character's temporary object of interest when its time is over.

@@ -15,7 +15,7 @@ sealed class BlinkingEyes(AbstractHumanFace face)
 
     public void StartBlinking() => face.Restart(ref blinking, RandomIntervals.Repeat(MinInterval, MaxInterval, face.BlinkEyes));
 
-    /// <summary>Closes the eyes for a moment.</summary>
+    /// <summary>Makes the face blink: closes the eyes briefly.</summary>
     public void Blink()
     {
         SetClosed(true);

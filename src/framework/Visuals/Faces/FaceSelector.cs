@@ -10,11 +10,10 @@ public sealed class FaceSelector(Transform marker)
     const float ColumnWidth = .25f;
     const float RowHeight = .125f;
 
-    // Maximum distance between the marker and the position of a facial expression at which the expression is selected, as a fraction of the
-    // face texture.
+    // Position tolerance for the marker when it selects an expression, as a fraction of the face texture.
     const float Tolerance = 1e-4f;
 
-    // Squared distance per frame below which the marker that selects the expression counts as resting.
+    // Squared movement threshold below which the marker that selects the expression is considered at rest, per frame.
     const float MaxSquaredMovement = 1e-10f;
 
     // Factor that converts the position of the marker to an offset in the face texture.
@@ -27,7 +26,7 @@ public sealed class FaceSelector(Transform marker)
     public void Select(Vector3 expression) => marker.LocalPosition = expression;
 
     /// <summary>
-    /// Selects a facial expression by moving the marker. The face changes at once, without waiting for the marker to rest.
+    /// Selects a facial expression by moving the marker. The face changes immediately, without waiting for the marker to rest.
     /// </summary>
     /// <param name="expression">One of the values of <see cref="HumanExpression"/>.</param>
     public void SelectImmediately(Vector3 expression)

@@ -14,7 +14,7 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     // Rotation of the character's body per frame, in degrees, above which the neck follows without smoothing.
     const float FastTurnAngle = 10;
 
-    // Time that the smoothing time of the neck takes to decrease to a new value, in seconds.
+    // Duration of a gradual decrease of the neck's smoothing time, in seconds.
     const float StiffenTime = .2f;
 
     // Neck bones, from the head down.
@@ -75,7 +75,7 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
         return axis == Vector3.Zero ? rotation : Quaternion.CreateFromAxisAngle(axis, float.DegreesToRadians(tilt)) * rotation;
     }
 
-    // The neck relaxes at once, but stiffens gradually.
+    // Increases of the smoothing time take effect immediately, decreases gradually.
     void UpdateSmoothTime(float targetSmoothTime, bool isSudden)
     {
         if (targetSmoothTime > smoothTime || isSudden)

@@ -218,7 +218,7 @@ public class KiroPlasticMaterial : Component
     }
 
     /// <summary>
-    /// Applies all properties except the textures to the renderer again. Called when the renderer has got another shared material.
+    /// Applies all properties except the textures to the renderer again. Called when the shared material of the renderer has changed.
     /// </summary>
     internal void ApplyProperties() => SetFromClone(Clone());
 

@@ -15,7 +15,7 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
     // Height at which the photos are shown, as a fraction of the canvas height.
     const float Height = .6f;
 
-    // Distance by which photos move when they leave the screen, as a fraction of the canvas height.
+    // Length of a photo's flight off the screen, as a fraction of the canvas height.
     const float ExitDistance = 1.5f;
 
     /// <summary>Prefab of a framed photo.</summary>

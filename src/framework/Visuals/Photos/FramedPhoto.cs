@@ -36,7 +36,9 @@ public sealed class FramedPhoto(UiRect rect, UiImage picture, AbstractPhotoEffec
     /// <summary>Starts an animation of the photo, which replaces the current one.</summary>
     public void Play(IEnumerator<Wait> steps) => effect.Restart(ref animation, steps);
 
-    /// <summary>Coroutine that shows the photo in front of all others, and moves it to its place on the canvas while it spins.</summary>
+    /// <summary>
+    /// Coroutine that shows the photo in front of all others, and moves it to its final position on the canvas while it spins.
+    /// </summary>
     public IEnumerator<Wait> FlyIn(Vector2 start, Vector2 end)
     {
         rect.Object.IsActive = true;

@@ -1,10 +1,12 @@
 namespace Mobbi;
 
-/// <summary>Way in which the photos of an <see cref="AbstractPhotoEffect"/> leave the screen: by themselves, or swiped away.</summary>
+/// <summary>
+/// Exit animation for the photos of an <see cref="AbstractPhotoEffect"/>: they leave the screen automatically, or are swiped away.
+/// </summary>
 /// <param name="swipe">Direction in which the player has swiped. If null, the photos drift to the left.</param>
 readonly struct PhotoExit(Vector2? swipe)
 {
-    // Interval at which the photos leave the screen by themselves, in seconds.
+    // Interval at which the photos leave the screen automatically, in seconds.
     const float LeaveInterval = .2f;
 
     // Interval between the first two photos that are swiped away, in seconds. Decreases with each photo.
@@ -16,7 +18,7 @@ readonly struct PhotoExit(Vector2? swipe)
     /// <summary>Normalised direction in which the photos leave the screen.</summary>
     public readonly Vector2 clearDir = (swipe ?? -Vector2.UnitX).Normalized();
 
-    // Whether the photos leave by themselves, and therefore accelerate.
+    // Whether the photos leave the screen automatically, in which case they accelerate.
     readonly bool easeIn = swipe is null;
 
     /// <summary>Returns the delay between a photo and the next one, in seconds.</summary>

@@ -15,7 +15,7 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
     // Duration of the sun's wobble, in seconds.
     const float WobbleTime = 3.5f;
 
-    // Time without a tap after which the count of successive taps on the sun is reset, in seconds.
+    // Timeout after which the count of successive taps on the sun is reset, in seconds.
     const float tapResetDelay = 1.5f;
 
     // Spin after a single tap.

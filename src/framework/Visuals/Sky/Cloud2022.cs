@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Cloud that drifts across the scene in a loop. A tap starts or stops the rain, which also stops automatically after some time.
+/// Cloud that drifts across the scene in a loop. A tap starts or stops the rain, which also stops automatically after a delay.
 /// </summary>
 public class Cloud2022 : AbstractSkyTouchable
 {
@@ -11,7 +11,7 @@ public class Cloud2022 : AbstractSkyTouchable
     // Duration of the cloud's wobble, in seconds.
     const float WobbleTime = .65f;
 
-    // Time after which the rain ends by itself, in seconds.
+    // Delay after which the rain stops automatically, in seconds.
     const float toggleOffDelay = 8;
 
     /// <summary>Change of the cloud's scale during a wobble, over normalised time (0 to 1).</summary>

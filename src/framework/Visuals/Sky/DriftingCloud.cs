@@ -14,7 +14,7 @@ public class DriftingCloud : DistantBGElement, IPointerDown
     /// <summary>Duration of the cloud's wobble, in seconds.</summary>
     public float tapWobbleDuration = 1;
 
-    /// <summary>Time after which the rain stops automatically, in seconds.</summary>
+    /// <summary>Duration of the rain, in seconds. A touch can stop the rain earlier.</summary>
     public float rainDuration = 6;
 
     public ParticleSystem particleSystem = null!;

@@ -138,7 +138,7 @@ public class GlobalSky : Component
     /// <summary>Positions of the <see cref="skyElements"/> in one sub-scene.</summary>
     public sealed class SkyElementsOffset
     {
-        // Squared length below which a position counts as zero.
+        // Squared tolerance for zero positions, which stand for the default position.
         const float SquaredTolerance = 1e-10f;
 
         /// <summary>Whether the sky elements move to these positions instead of their default positions.</summary>

@@ -38,7 +38,7 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
     /// </summary>
     public float spinMultiplier = 4;
 
-    /// <summary>Maximum interval between two clicks on the sun that count as quick, in seconds.</summary>
+    /// <summary>Maximum interval between the quick clicks on the sun that start a multi-spin, in seconds.</summary>
     public float clickReset = .4f;
 
     /// <summary>Delay after the last quick click before the animator parameter "multiSpin" is reset, in seconds.</summary>

@@ -40,7 +40,7 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     /// <summary>Model of the snowflakes that fall from the cloud.</summary>
     public Model? snowflakeSrpiteMesh;
 
-    /// <summary>Duration of one drifting movement of the cloud, in seconds. Despite its name, not a speed.</summary>
+    /// <summary>Duration of one drifting movement of the cloud, in seconds. Not a speed, despite its name.</summary>
     public float driftSpeed = 11.5f;
 
     /// <summary>Maximum horizontal distance by which the cloud drifts from its position, in units.</summary>
@@ -49,7 +49,7 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     /// <summary>Maximum vertical distance by which the cloud drifts from its position, in units.</summary>
     public float driftRangeY = .1f;
 
-    /// <summary>Time after which the rain stops automatically, in seconds.</summary>
+    /// <summary>Duration of the rain or snow, in seconds. The player can stop it earlier.</summary>
     public float stopRainDelay = 8;
 
     /// <summary>Index of the sub-scene in which it snows instead of raining. -1 for none.</summary>
@@ -77,7 +77,7 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
 
     static bool IsInMainMenu => Scenes.Active.Name == UI.MainMenu.SceneName;
 
-    // Whether drops are snowflakes in the current sub-scene.
+    // Whether it snows instead of raining in the current sub-scene.
     bool IsSnowing => !IsInMainMenu && TransitionSystem.Instance.AliveOrNull()?.currentTransitionIndex == snowScene;
 
     protected override void OnCreated() => rainDrops ??= Object.AddChild("Rain drops").Transform;

@@ -24,7 +24,7 @@ sealed class RainDropPool
         return drop;
     }
 
-    /// <summary>Deactivates a raindrop, so that it can be used again.</summary>
+    /// <summary>Deactivates a raindrop and returns it to the object pool.</summary>
     public void Return(RainDrops drop)
     {
         drop.Object.IsActive = false;

@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Sky that is shown and hidden together with its sub-scene.</summary>
+/// <summary>Sky of a sub-scene. Shown and hidden together with the sub-scene.</summary>
 public class Sky : Component
 {
     /// <summary>Average colour of the sky, from which the background colour of the camera is interpolated.</summary>

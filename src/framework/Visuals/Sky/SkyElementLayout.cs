@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Shows and places the suns and clouds of a <see cref="GlobalSky"/> in each sub-scene.</summary>
+/// <summary>Shows, hides and positions the suns and clouds of a <see cref="GlobalSky"/> in each sub-scene.</summary>
 sealed class SkyElementLayout(GlobalSky sky)
 {
     /// <summary>Shows the suns and clouds of a sub-scene at their positions there, and hides all others.</summary>

@@ -8,7 +8,7 @@ struct TouchSound
 
     Cooldown cooldown;
 
-    /// <summary>Plays the sound, unless it was played a moment ago.</summary>
+    /// <summary>Plays the sound, unless the minimum interval since the last one has not elapsed yet.</summary>
     /// <param name="owner">Component whose coroutine measures the interval between two sounds.</param>
     public void Play(Component owner, SoundSource? source, SoundClip? clip)
     {

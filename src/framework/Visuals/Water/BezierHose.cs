@@ -6,7 +6,7 @@ namespace Mobbi;
 /// </summary>
 public class BezierHose : Component
 {
-    /// <summary>Movement per frame, in units, above which an end of the hose counts as teleported.</summary>
+    /// <summary>Movement threshold above which an end of the hose is considered teleported, in units per frame.</summary>
     const float TeleportDistance = 1;
 
     // Multiplier for the length of the tangent with which the hose leaves its anchor.

@@ -3,7 +3,7 @@ namespace Mobbi.VyxWater;
 /// <summary>Waves that travel along the surface of a <see cref="ProceduralWater"/> while nothing disturbs it.</summary>
 sealed class IdleWaves(ProceduralWater water)
 {
-    // Distance by which the waves have travelled, wrapped to one wavelength.
+    // Scroll offset of the waves, wrapped to one wavelength, in units.
     float wavePos;
 
     // Heights of the waves at the points of one wavelength, in units.

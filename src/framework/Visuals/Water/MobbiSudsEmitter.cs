@@ -31,7 +31,7 @@ public class MobbiSudsEmitter : Component
     RoundRobin<SudParticle> bubbles = new([]);
     Coroutine? bobbing;
 
-    // Distance by which the bubbles have risen since the last one was emitted, in units.
+    // Distance that the bubbles have risen since the last one was emitted, in units.
     float raiseSum;
     bool isEmitting;
 

@@ -15,7 +15,7 @@ public class ProceduralWater : Component
     // Amplitude of the tide, as a fraction of the height of the idle waves.
     const float TideFactor = .5f;
 
-    // Part of a segment that is ignored when the width of the water is rounded up to whole segments.
+    // Tolerance for rounding the width of the water up to whole segments, as a fraction of a segment.
     const float RoundingTolerance = 1e-3f;
 
     // Interval at which the spreading of ripples is reduced after a splash, in seconds.
@@ -179,7 +179,7 @@ public class ProceduralWater : Component
         waterMesh.Mesh.ApplyChanges();
     }
 
-    // The whole surface slowly rises and falls.
+    // Returns the height of the tide, which slowly raises and lowers the whole surface, in units.
     float GetTideHeight() => MathF.Sin((float)(Time.Now - startTime)) * idleWaveHeight * TideFactor + AverageTideHeight;
 
     /// <summary>Causes ripples on the water and, if the velocity is high enough, emits drops.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.VyxWater;
 
-/// <summary>Object pool of splashes: drops that spray up where an object hits the water.</summary>
+/// <summary>Object pool for splashes, which are shown when an object hits the water.</summary>
 sealed class SplashPool
 {
     /// <summary>Minimum impact speed of an object at which it causes a splash, in units per second.</summary>

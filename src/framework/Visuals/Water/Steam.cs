@@ -11,10 +11,10 @@ public class Steam : Component
     // Multiplier of the emission rate at the start of a burst.
     const float BurstFactor = 5;
 
-    // Time in which the emission rate returns to normal after the start of a burst, in seconds.
+    // Duration of a burst, in seconds. In this time, the emission rate returns to normal.
     const float BurstTime = 1;
 
-    /// <summary>Model from whose vertices the steam rises.</summary>
+    /// <summary>Emitter mesh: steam particles start at those of its vertices that face upwards.</summary>
     public Model? spawnMesh;
 
     /// <summary>Number of steam particles that are emitted per second.</summary>

@@ -3,10 +3,10 @@ namespace Mobbi;
 /// <summary>Steam particle that rises, grows, rotates and fades out.</summary>
 public class SteamParticle : Component
 {
-    // Distance by which the steam particle rises, in units.
+    // Height to which the steam particle rises, in units.
     const float RaiseHeight = .8f;
 
-    // Time that the steam particle takes to rise, in seconds.
+    // Duration of the steam particle's rise, in seconds.
     const float RaiseTime = 1.7777779f;
 
     // Rotation speed of the steam particle, in degrees per second.

@@ -3,7 +3,7 @@ namespace Mobbi.Effects;
 /// <summary>Effect of circular ripples that spread around a swimmer, one after the other, while the object is active.</summary>
 public sealed class WaterCircleRipple : Component
 {
-    /// <summary>Time that a circular ripple takes to spread and fade, in seconds.</summary>
+    /// <summary>Lifetime of a circular ripple, in which it spreads and fades, in seconds.</summary>
     const float Duration = 3.5f;
 
     /// <summary>Scale at which a circular ripple appears.</summary>

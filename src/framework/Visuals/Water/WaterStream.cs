@@ -26,7 +26,7 @@ public class WaterStream : Component
     /// <summary>Lifetime of a water drop, in seconds.</summary>
     public float maxLifeTime = .75f;
 
-    /// <summary>Number of splash particles that are emitted per second where the water hits an object.</summary>
+    /// <summary>Emission rate of splash particles at the hit point of the stream, in particles per second.</summary>
     public float splashParticleEmission = 10;
 
     /// <summary>Layer mask for the objects that the water stream can hit.</summary>
@@ -80,7 +80,7 @@ public class WaterStream : Component
 
     Vector3 GetInitialVelocity(Transform nozzle) => nozzle.DirectionToWorld(new(0, 0, flowSpeed * flowSpeedMultiplier));
 
-    // Prepares for the next time that the water is turned on.
+    // Resets the stream, so that the water can be turned on again.
     void Reset()
     {
         state = WaterState.Idle;

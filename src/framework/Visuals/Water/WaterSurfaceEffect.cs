@@ -17,7 +17,7 @@ public class WaterSurfaceEffect : Component
     // Range of the metaballs' heights above the minimum, as a fraction of the texture's height. Low positions are more frequent.
     const float HeightRange = .5f;
 
-    // Time for which the effect is prewarmed, as a fraction of the lifetime of a metaball.
+    // Simulated time with which the effect is prewarmed, as a fraction of the lifetime of a metaball.
     const float PrewarmFraction = .5f;
 
     /// <summary>Orthographic camera that renders the metaballs to a render texture.</summary>

@@ -21,7 +21,7 @@ public class WaterWave : Component
     /// <summary>Colour and opacity over the duration of a wave. If null, both are constant.</summary>
     public Gradient? waveGradient;
 
-    /// <summary>Time that each water wave is visible, in seconds.</summary>
+    /// <summary>Duration of each water wave, in seconds.</summary>
     public float waveDuration = 1;
 
     /// <summary>Number of waves that are visible at the same time.</summary>

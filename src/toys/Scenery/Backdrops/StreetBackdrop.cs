@@ -18,7 +18,7 @@ public sealed record StreetBackdrop : IPrefab
     /// <summary>Z coordinate at which the pavement begins. The pavement is level with the road.</summary>
     public float KerbZ { get; init; } = 7;
 
-    /// <summary>Pattern of a paved square that replaces the road. Null for a road with white dashes.</summary>
+    /// <summary>Paving pattern of a town square that replaces the road. Null for a road with white lane markings.</summary>
     public Pattern? SquarePaving { get; init; }
 
     public Colour RoadColour { get; init; } = new(0x8088A8);

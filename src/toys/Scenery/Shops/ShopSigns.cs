@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws large signs for the roofs of shops, in the shape of the goods that they sell. Each sign stands on the origin.</summary>
+/// <summary>Draws large signs for the roofs of shops, in the shape of their products. Each sign stands on the origin.</summary>
 public static class ShopSigns
 {
     /// <summary>Adds an ice cream cone with two scoops to the mesh.</summary>

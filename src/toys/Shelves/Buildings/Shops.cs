@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Factory methods for shops with goods in their windows.
+// Factory methods for shops that display their products.
 public partial record Toy
 {
     public static Toy Bakery() =>

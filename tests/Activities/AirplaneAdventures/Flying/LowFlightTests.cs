@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures.Tests;
 
-/// <summary>Tests of flying close to the ground, which is only possible after the last star has been collected.</summary>
+/// <summary>Tests for flying and landing close to the ground, which is possible once all stars have been collected.</summary>
 public sealed class LowFlightTests : FlightFixture
 {
     public LowFlightTests() => CollectAllStars();

@@ -3,7 +3,7 @@ namespace Mobbi.AirplaneAdventures.Tests;
 /// <summary>Base class for automated playthroughs of the four airplane scenes.</summary>
 abstract class AirplanePlaythrough(string place) : Playthrough($"AirplaneAdventures/{place}")
 {
-    /// <summary>Drags a component onto a peg, and corrects the course in every frame. Times out after two seconds.</summary>
+    /// <summary>Drags a component onto a peg, and corrects the finger's course in every frame. Times out after two seconds.</summary>
     protected void DragOntoPeg(Component component, BaseSnapPeg peg)
     {
         const int maxFrames = 120;
@@ -11,7 +11,7 @@ abstract class AirplanePlaythrough(string place) : Playthrough($"AirplaneAdventu
         for (int frame = 0; frame < maxFrames && component.IsAlive && peg.IsAlive && peg.AttachedItem != component; frame++)
         {
             var correction = .35f * (PixelOf(peg) - PixelOf(component));
-            // Twice a second, an upward jerk moves the dragged component past obstacles.
+            // Jerks the dragged component upward twice a second, to get it past obstacles.
             var jerk = new Vector2(0, frame % 30 == 29 ? .15f * Screen.Height : 0);
             finger.StepToward(finger.Pixel + correction + jerk);
         }

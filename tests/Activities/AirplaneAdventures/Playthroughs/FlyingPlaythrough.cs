@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures.Tests;
 
-/// <summary>Automated playthrough of the flight: steers the plane to ten stars and lands.</summary>
+/// <summary>Automated playthrough of the flight: steers the plane to ten stars, and lands it.</summary>
 sealed class FlyingPlaythrough() : AirplanePlaythrough("Flying")
 {
     protected override Dictionary<string, string> UnresponsiveOnPurpose =>
@@ -31,7 +31,7 @@ sealed class FlyingPlaythrough() : AirplanePlaythrough("Flying")
         if (!game.selectionPanel.IsSelectionEnabled)
         {
             if (PickRandom(true, false)) Tap(Ahead(.4f));
-            // Starts and steers the plane with a single drag.
+            // A single drag makes the plane take off, and then steers it.
             else DragAlong(Ahead(.4f), [Ahead(.5f), Ahead(.6f)], secondsPerTarget: 1.2f);
         }
         else if (game.selectionPanel.ActiveButtons is { HasChosen: false } row)

@@ -85,7 +85,7 @@ sealed class WorldTripPlaythrough() : AirplanePlaythrough("WorldTrip")
 
     void ThrowAway(WW_Item item) => DragAlong(item, [Target.OnScreen(.8f, .9f), Target.OnScreen(.99f, .95f)], secondsPerTarget: .15f);
 
-    // Drags food to a character. If the hands of all characters are full, takes an item away from one of them first.
+    // Serves food to a character with free hands. If there is none, frees the hands of a character or unloads the plane.
     void ServeAnybody(WW_Item food)
     {
         if (FindCharacter(static character => character.Seat is null && character.HeldItem is null) is { } guest) Serve(food, guest);

@@ -1,6 +1,8 @@
 namespace Mobbi.SpaceShuttle.Tests;
 
-/// <summary>Automated playthrough of the alien game: taps aliens as they peep out of their holes, until all of them cheer.</summary>
+/// <summary>
+/// Automated playthrough of the whack-a-mole game with aliens: taps aliens that pop out of their holes, until all of them cheer.
+/// </summary>
 sealed class AliensPlaythrough() : Playthrough("AlienWorlds/Aliens")
 {
     const int LastGoal = 60;
@@ -57,7 +59,7 @@ sealed class AliensPlaythrough() : Playthrough("AlienWorlds/Aliens")
             if (aliens.Score == goal / 2) TakeScreenshot("Boo!");
         });
 
-        // The score restarts at 0 after the last goal.
+        // Whether the score has reached the goal. After the last goal, the score restarts at 0.
         bool HasReachedGoal() => aliens.Score >= goal || aliens.Score == 0 && goal == LastGoal;
     }
 }

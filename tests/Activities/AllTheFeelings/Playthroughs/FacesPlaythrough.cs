@@ -38,8 +38,8 @@ sealed class FacesPlaythrough() : Playthrough("AllTheFeelings/Faces")
     }
 
     /// <summary>
-    /// Switches the figure's head to the next or the previous one, in the shorter direction to the head on the sign. The arrow selects the
-    /// next head, and a tap on the head itself selects the previous one.
+    /// Switches the figure's head one step closer to the head on the sign. The arrow selects the next head, and a tap on the head itself
+    /// selects the previous one.
     /// </summary>
     void ChangeHeadTowardsSign()
     {

@@ -78,7 +78,7 @@ sealed class FairPlaythrough() : Playthrough("AmusementPark/Fair")
     void SeatRider()
     {
         var candidates = FreeVisitors;
-        // If all other visitors float under balloons, a visitor from the table rides the carousel.
+        // If no visitor on the ground is free, for example because all float under balloons, a visitor from the table rides the carousel.
         if (candidates.Count == 0)
             candidates = FindAll<FU_Tottle>().FindAll(visitor => game.stationTable.IsInASpot(visitor) && CanTouch(visitor));
         if (candidates.Count > 0)
@@ -101,7 +101,7 @@ sealed class FairPlaythrough() : Playthrough("AmusementPark/Fair")
         WaitForReward("somebody takes a balloon along", hasFetchedBalloon);
     }
 
-    // Drags a visitor from a station of the fair onto the ground.
+    // Frees a visitor from a station of the fair, such as the carousel or the table, by dragging the visitor onto the ground.
     void MakeVisitorFree()
     {
         var attachedVisitors = FindAll<FU_Tottle>().FindAll(visitor => visitor.IsAttached && CanTouch(visitor));

@@ -13,7 +13,7 @@ sealed class GearsPlaythrough() : Playthrough("AmusementPark/Gears")
     {
         game = Require<GearsPuzzleController>();
         WaitForTrain();
-        // The first levels only demonstrate how gears turn, so this plays until a level has a gear to place.
+        // The first levels only demonstrate how gears turn. The playthrough continues until a level has a gear to place.
         while (game.IsGearsComplete)
         {
             DriveTrainAway();
@@ -39,7 +39,7 @@ sealed class GearsPlaythrough() : Playthrough("AmusementPark/Gears")
     {
         var emptyPeg = game.ActivePegs.Find(peg => IsInChain(peg) && peg.ActiveGear is null);
         if (emptyPeg is null) return;
-        // A gear outside the chain does not turn the other gears, so it is moved to the empty peg.
+        // A gear on a decoy peg does not turn the other gears, so it is moved to the empty peg of the chain.
         var pegOutsideChain = game.ActivePegs.Find(peg => !IsInChain(peg) && peg.ActiveGear is { IsPlaced: true });
         if (pegOutsideChain is { ActiveGear: { } idleGear }) Drag(idleGear, emptyPeg);
         else if (FindAll<GearUIOption>().Find(static option => option.IsActive) is { } option) PlaceFromTray(option, emptyPeg);

@@ -8,7 +8,7 @@ sealed class TeacupsPlaythrough() : Playthrough("AmusementPark/Teacups")
 {
     SpinningTeacupsSceneController game = null!;
 
-    /// <summary>Whether a rider was waiting outside the cups in this round, which means that seating has been tested.</summary>
+    /// <summary>Whether a figure was waiting outside the cups in this ride, so that the playthrough could seat it.</summary>
     bool hasHadWaitingRider;
 
     SpinningTeacup FrontCup => game.ride.ActiveCup;

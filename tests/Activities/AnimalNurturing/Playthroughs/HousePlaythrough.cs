@@ -6,7 +6,7 @@ namespace Mobbi.AnimalNurturing.Tests;
 /// </summary>
 abstract class HousePlaythrough(string place) : Playthrough($"AnimalNurturing/{place}")
 {
-    // Timeout for a wish that belongs to a certain room, in seconds. Long, because the pet's wishes are random.
+    // Timeout for a wish that can be fulfilled in a given room, in seconds. Long, because the pet's wishes are random.
     const float WishTimeout = 900;
 
     protected SceneController_PETSMenu House => Require<SceneController_PETSMenu>();
@@ -18,7 +18,7 @@ abstract class HousePlaythrough(string place) : Playthrough($"AnimalNurturing/{p
 
     protected void ChoosePet()
     {
-        // The last touch may have sent the pet away, in which case the pet selection is about to open.
+        // An earlier touch may have sent the pet away, in which case the pet selection is about to open.
         Wait(.1f);
         RepeatUntil("a pet has been chosen", () => House.pet.petObject is not null, () =>
         {
@@ -30,7 +30,7 @@ abstract class HousePlaythrough(string place) : Playthrough($"AnimalNurturing/{p
     protected void GoTo(RoomState room) =>
         RepeatUntil($"the pet is in the {room}".ToLowerInvariant(), () => House.rooms.currentRoomState == room, () =>
         {
-            // There is no pet if the last touch has sent it away.
+            // There is no pet if an earlier touch has sent it away.
             if (House.pet.petObject is null) ChoosePet();
             var button = House.roomButtons.buttons[(int)room];
             if (House.IsBusy(BusyStates.Asleep)) WakeUp();
@@ -43,7 +43,7 @@ abstract class HousePlaythrough(string place) : Playthrough($"AnimalNurturing/{p
         if (alarm.IsTouchable) Tap(alarm);
     });
 
-    /// <summary>Grants the pet's wishes one after another, up to and including the first that belongs to the given room.</summary>
+    /// <summary>Grants the pet's wishes one by one, until one has been granted in the given room.</summary>
     protected void GrantWishIn(RoomState room)
     {
         bool isDone = false;
@@ -51,7 +51,7 @@ abstract class HousePlaythrough(string place) : Playthrough($"AnimalNurturing/{p
             () => isDone = TryGrantWish(room), WishTimeout);
     }
 
-    // Grants the pet's current wish. Returns whether this was a wish for the given room and has earned a heart.
+    // Tries to grant the pet's current wish. Returns true only if the wish earned a heart in the given room.
     bool TryGrantWish(RoomState room)
     {
         if (House.IsBusy(BusyStates.Asleep)) WakeUp();

@@ -16,7 +16,9 @@ public abstract class DesertFixture
         play.WaitUntil(() => !controller.car.IsDriving).Wait(1.5f);
     }
 
-    /// <summary>Waits until the car brakes at the next station. Prevents the idle timeout, which would also stop the car.</summary>
+    /// <summary>
+    /// Waits until the car brakes at the next station. Resets the idle timeout meanwhile, because it would also stop the car.
+    /// </summary>
     protected void WaitUntilCarBrakes() => play.WaitUntil(() =>
     {
         if (Time.FrameCount % 240 == 0) controller.ResetTimeout();

@@ -1,6 +1,6 @@
 namespace Mobbi.Cars.Tests;
 
-/// <summary>Automated playthrough of the drive: goes to each station on the road, where the car or its driver is served.</summary>
+/// <summary>Automated playthrough of the desert drive: stops at every station on the road, where the car or its driver is served.</summary>
 sealed class DrivePlaythrough() : Playthrough("Cars/Drive")
 {
     DB_SceneController controller = null!;
@@ -28,7 +28,7 @@ sealed class DrivePlaythrough() : Playthrough("Cars/Drive")
     /// <summary>Taps the car until the car or its driver needs a service, and returns the station that provides it.</summary>
     DB_Station DriveUntilServiceIsNeeded()
     {
-        // An attendant at work may still be saying goodbye from the previous station, so the playthrough waits.
+        // The attendant of the previous station may still be saying goodbye, so the playthrough waits.
         var station = RepeatUntil("the car needs something", () => controller.IsServing ? null : controller.ActiveStation, TapCar);
         string? caption = station switch
         {

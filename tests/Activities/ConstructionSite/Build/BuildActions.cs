@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite.Tests;
 
-/// <summary>Simulates a player who builds a house: taps, drags and drops bricks by hand and with the crane.</summary>
+/// <summary>Test helpers that simulate a player who builds a house: they tap, drag and drop bricks by hand and with the crane.</summary>
 static class BuildActions
 {
     /// <summary>Opens the scene, and waits until all bricks of a house lie in front of it.</summary>

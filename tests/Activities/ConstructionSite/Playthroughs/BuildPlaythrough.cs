@@ -44,13 +44,12 @@ sealed class BuildPlaythrough() : Playthrough("ConstructionSite/Build")
         if (FindBrickInTheWay(house, place) is { } brickInTheWay) PutAside(house, brickInTheWay);
         else if (FindNextBrick(house) is { } next) PlaceBrick(next, place);
         else return;
-        // Sometimes skips one of the three gestures, so that a restarted house is not built in the same way.
+        // Sometimes skips one of the three gestures, so that the same house is built differently after a restart.
         turn += PickRandom(1, 1, 2);
         Wait(.8f);
     }
 
-    // Returns the highest placed brick if bricks must be removed first: misplaced ones, or those above the next position, such as a roof
-    // that was placed too early. Otherwise returns null.
+    // Returns the highest placed brick if any brick is misplaced or blocks the next position from above, or null.
     static FreeBuildKiroBrick? FindBrickInTheWay(BuildBlueprint house, PositionMarker place)
     {
         var placed = house.buildComponenets.Where(static brick => brick.IsClicked).ToList();

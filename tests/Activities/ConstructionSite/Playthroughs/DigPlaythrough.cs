@@ -12,7 +12,8 @@ sealed class DigPlaythrough() : Playthrough("ConstructionSite/Dig")
         WaitForReward("it drives off", () => !controller.TruckReady);
     }
 
-    // Digs up the next boulder. Moves the digger to the second boulder of each truck by drag, and to the others by tap.
+    // Takes the next step with the digger: digs up a boulder, or loads it onto the truck. Uses drags for the second boulder of each truck,
+    // and taps for the others.
     void Work(DigItController controller, DiggerArm arm)
     {
         if (!controller.IsMiscObjectGone) WatchTreasureBeingFetched(controller);
@@ -33,7 +34,7 @@ sealed class DigPlaythrough() : Playthrough("ConstructionSite/Dig")
         WaitUntil("it has been fetched", () => controller.IsMiscObjectGone);
     }
 
-    // Returns the boulder to the hole. The digger then lifts it out again by itself and waits for the player.
+    // Drops the boulder back into the hole. The digger then picks it up by itself, and waits for the player.
     void DropBoulderIntoHole(DiggerArm arm)
     {
         const float PickUpSeconds = 6;

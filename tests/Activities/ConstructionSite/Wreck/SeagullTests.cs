@@ -48,7 +48,7 @@ public sealed class SeagullTests
         Assert.InRange(TestScene.GetPixel(position).Y, 0, Screen.Height - TopMargin);
     }
 
-    // Returns the point above the planned tower at which the seagull sits.
+    // Returns the point on top of the planned tower where the seagull perches.
     static Vector3 GetPerchPosition(WreckTower tower, WreckTower.Structure plan) =>
         tower.Transform.Position + (plan.UnitPositions[^1] + new Vector3(0, 1.5f, 0)) * TowerBrick.Unit;
 }

@@ -3,7 +3,7 @@ using Mobbi.CreativeBuilding;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests of leaving a puzzle book for another scene.</summary>
+/// <summary>Tests for leaving a puzzle book: its exits, the bricks that it keeps, and the reported play time.</summary>
 public sealed class BookExitTests : BookTest
 {
     [Fact]
@@ -53,7 +53,7 @@ public sealed class BookExitTests : BookTest
 
         var report = Lessons.CreateReport([MobbiIAPProductID.CreativeBuilding]);
         report.CalculateData();
-        // Three seconds count as one minute, because the report rounds up.
+        // Play time in the report, which rounds three seconds up to one minute.
         const int ReportedMinutes = 1;
         Assert.Equal(ReportedMinutes, report.activities.Single().totalTime);
     }

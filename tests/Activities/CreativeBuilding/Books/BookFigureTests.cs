@@ -3,7 +3,7 @@ using Mobbi.CreativeBuilding;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests of the people and animals who live on the pages of a puzzle book.</summary>
+/// <summary>Tests for the people and animals on the pages of a puzzle book.</summary>
 public sealed class BookFigureTests : BookTest
 {
     [Fact]
@@ -76,7 +76,7 @@ public sealed class BookFigureTests : BookTest
         BrickBuilding.Instance.AnchorBrick(person);
         play.Wait(5);
 
-        // The second call has no effect, because a model is being built.
+        // The second call is ignored, because a model is already being built.
         Game.NewBuild();
         Game.NewBuild();
 

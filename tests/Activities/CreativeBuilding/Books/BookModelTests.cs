@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests of building the models of a puzzle book, brick by brick.</summary>
+/// <summary>Tests for building the models of a puzzle book, brick by brick.</summary>
 public sealed class BookModelTests : BookTest
 {
     [Fact]

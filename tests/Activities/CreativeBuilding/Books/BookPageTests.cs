@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests of turning the pages of a puzzle book.</summary>
+/// <summary>Tests for turning the pages of a puzzle book.</summary>
 public sealed class BookPageTests : BookTest
 {
     [Fact]
@@ -75,7 +75,7 @@ public sealed class BookPageTests : BookTest
         Panel.OnTap();
         Assert.Equal(0, PageTransition.CurrentNavigatedLevel);
         Assert.False(Panel.IsEnlarged);
-        // Returning to the current page does not start a new model.
+        // Turning to the current page does not start a new model.
         TurnPage();
         play.Wait(2);
         Assert.Equal(2, Game.CurrentLevel);

@@ -6,7 +6,7 @@ namespace Toybox.Activities.Tests;
 /// <summary>Base class for tests that play a puzzle book with simulated touches.</summary>
 public abstract class BookTest
 {
-    // Distance between the centres of two pages, in units.
+    // Distance between the centres of adjacent pages, in units.
     protected const float PageWidth = 15;
 
     protected PlaySession play;
@@ -46,7 +46,7 @@ public abstract class BookTest
         return (spot, spot.AcceptableBrick!.SimilarBlocks.Find(static brick => !brick.IsLocked)!);
     }
 
-    /// <summary>Places a brick as if the player had dropped it at the position.</summary>
+    /// <summary>Drops a brick at a position directly, without a simulated drag.</summary>
     protected static void PlaceBrick(FreeBuildKiroBrick brick, Vector3 position)
     {
         brick.Rigidbody!.IsDynamic = false;
@@ -96,7 +96,7 @@ public abstract class BookTest
     {
         var (spot, brick) = FindNextBrick();
         string name = brick.Object.Name;
-        // Gives the brick a unique name, because several bricks can have the same one.
+        // Gives the brick a unique name for the touch, because several bricks can have the same name.
         brick.Object.Name = "The next brick";
         var finger = play.Touch("The next brick");
         var grip = finger.Position - Camera.Main!.ToScreen(brick.Transform.Position).AsVector2();

@@ -3,7 +3,7 @@ using Mobbi.CreativeBuilding;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests of misplaced bricks, which come off the model on their own.</summary>
+/// <summary>Tests for misplaced bricks, which come off the model on their own.</summary>
 public sealed class MisplacedBrickTests : BookTest
 {
     [Fact]
@@ -28,7 +28,7 @@ public sealed class MisplacedBrickTests : BookTest
     [InlineData(3)]
     public void A_brick_one_peg_off_comes_down_together_with_the_bricks_on_top_of_it_only(int wrongIndex)
     {
-        // Index 2 is the duck's tail. Index 3 is its head, which carries the hat.
+        // Brick 2 is the duck's tail. Brick 3 is its head, which carries the hat.
         const int tailIndex = 2;
         float offset = wrongIndex == tailIndex ? Grid.PegSpacing : -Grid.PegSpacing;
         TakeModelApart();

@@ -9,7 +9,7 @@ namespace Toybox.Activities.Tests;
 /// </summary>
 abstract class BookPlaythrough(string place, Hand hand = Hand.Both) : Playthrough(place)
 {
-    // Delay after which the game removes bricks that block the model, in seconds.
+    // Delay after a brick has missed its position, in seconds. Meanwhile, the game removes bricks that block the model.
     const float HintTimeout = 6;
     const float BookTimeout = 900;
 
@@ -66,7 +66,7 @@ abstract class BookPlaythrough(string place, Hand hand = Hand.Both) : Playthroug
         Wait(.5f);
     }
 
-    // Returns to the current page after the player has gone back.
+    // Turns forward to the current page, if an earlier touch has turned the pages back.
     void GoToCurrentPage()
     {
         Tap(panel.nextArrow);
@@ -95,8 +95,7 @@ abstract class BookPlaythrough(string place, Hand hand = Hand.Both) : Playthroug
         }
     }
 
-    // Touches every prop on the current page, to find props without sound or animation. The random touches of other tests rarely get beyond
-    // the first pages.
+    // Taps every prop on the current page, to find props without sound or animation. The monkey tests rarely get beyond the first pages.
     void TouchScenery()
     {
         if (hand != Hand.Drags) return;
@@ -120,7 +119,7 @@ abstract class BookPlaythrough(string place, Hand hand = Hand.Both) : Playthroug
         Wait(HintTimeout);
     }
 
-    // Moves a brick to its position, with a tap or a drag depending on the hand. Hand.Both alternates between the two.
+    // Moves a brick to its position with a tap or a drag. Hand.Both alternates between the two gestures.
     void MoveToSpot(FreeBuildKiroBrick brick, PositionMarker spot, bool isSecondBrick)
     {
         bool isTapped = hand == Hand.Taps || hand == Hand.Both && isSecondBrick;

@@ -42,7 +42,7 @@ sealed class BuildingDoorNavigator(string place) : SceneNavigator(place)
 
     public override void GoToDistantScene() { }
 
-    // A small brick may be hidden behind a large one until the model is taken apart again.
+    // Uncovers a small brick that is hidden behind a large one, by taking the last model apart.
     public override bool TryMoveIntoView(SceneObject hidden)
     {
         if (hidden.Get<FreeBuildKiroBrick>() is not { IsLocked: true }) return false;
@@ -51,6 +51,6 @@ sealed class BuildingDoorNavigator(string place) : SceneNavigator(place)
         return TrialRun.TryTap(panel);
     }
 
-    // Whether the panel offers to take the last model apart again.
+    // Whether the reference panel shows the last model, which the player can rebuild.
     static bool IsShowingPuzzle(ReferencePanel panel, RedoPuzzle redo) => panel.referenceImage.Texture == redo.redoImage;
 }

@@ -5,7 +5,7 @@ using Toybox.Toys.Building;
 namespace Toybox.Activities.Tests;
 
 /// <summary>
-/// Automated playthrough of free building: builds a tower until the camera moves back, seats a person and an animal, and clears the base
+/// Automated playthrough of free building: builds a tower until the camera zooms out, seats a person and an animal, and clears the base
 /// plate with the vacuum cleaner.
 /// </summary>
 sealed class FreePlaythrough() : Playthrough(CreativeBuildingSet.FreeName)

@@ -76,7 +76,7 @@ sealed class CanoesPlaythrough() : Playthrough("FamilyCamping/Canoes")
         TakeScreenshot("A kiss on the bank");
     }
 
-    // The drag may pull a figure out of the canoe instead.
+    // Drags the canoe in the foreground. The finger may catch a figure instead, and pull it out of the canoe.
     void DragCanoe()
     {
         var canoe = river.foregroundCanoe;

@@ -56,7 +56,7 @@ sealed class JigsawPlaythrough() : Playthrough("FamilyCamping/Jigsaw")
         TakeScreenshot("A star");
     }
 
-    // Taps the complete picture until the board appears, on which the next puzzle is chosen.
+    // Taps the completed picture until the game returns to the board, where the player chooses the next puzzle.
     void ReturnToBoard() =>
         RepeatUntil("the board is back", () => controller.playState == PlayState.None, () =>
         {

@@ -2,7 +2,7 @@ using Mobbi.Farm;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests of <see cref="DeliveryVehicle"/>, using a cart on the route of the tractor.</summary>
+/// <summary>Tests for <see cref="DeliveryVehicle"/>, using a cart on the route of the tractor.</summary>
 public sealed class DeliveryVehicleTests
 {
     static readonly Vector3[] deliveryPoints = [new(-2, 0, 0), new(2, 0, 0)];
@@ -31,7 +31,7 @@ public sealed class DeliveryVehicleTests
         play.WaitUntil(() => !cart.vehicle.Object.IsActive, timeout: 2);
     }
 
-    // Loads an apple, with the given point as its destination.
+    // Loads an apple onto the cart, and adds the point where it is to be unloaded. Returns the apple.
     Transform AddDelivery(Vector3 point)
     {
         var apple = cart.Object.AddChild("Apple").Transform;

@@ -39,7 +39,7 @@ sealed class BarnyardPlaythrough() : Playthrough("Farm/Barnyard")
         WaitForReward("everybody is awake", () => !yard.Animals.Exists(animal => animal.IsAsleep));
     }
 
-    // Sends one child with food and the other one with a bucket of water.
+    // Makes one child bring food to an animal, and the other one bring a bucket of water.
     void LetKidsServe()
     {
         var fed = Watch(() => IsAnybodyEating);

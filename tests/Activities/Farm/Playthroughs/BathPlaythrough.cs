@@ -52,7 +52,7 @@ sealed class BathPlaythrough() : Playthrough("Farm/Bath")
         }
     }
 
-    // Next step of an animal's bath, from the lowest to the highest priority.
+    // Steps of an animal's bath, in ascending order of priority.
     enum BathStep { EnterMud, LeaveMud, EnterPool, WaitForPool, LeavePool, LeaveStep, Rinse }
 
     BathStep GetNextStep(BathTimeAnimal animal) => animal.State switch

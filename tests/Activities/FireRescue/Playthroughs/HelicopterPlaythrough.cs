@@ -190,7 +190,7 @@ sealed class HelicopterPlaythrough() : Playthrough("FireRescue/Helicopter")
     {
         var guest = RepeatUntil("a guest can be picked up",
             () => FindAll<PoolPartyTottle>().Find(tottle => !tottle.IsSwimming && CanTouch(tottle)));
-        // A guest who has run far away is carried there in several drags: each ends at the edge of the mission site.
+        // A guest who has run far from the pool needs several drags, each of which ends at the edge of the mission site.
         RepeatUntil("the guest swims", () => guest.IsSwimming, () =>
         {
             if (CanTouch(guest)) Drag(guest, onto: GetPointAbovePool(0));

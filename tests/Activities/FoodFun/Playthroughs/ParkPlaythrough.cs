@@ -66,7 +66,7 @@ sealed class ParkPlaythrough() : Playthrough("FoodFun/Park")
         return isBusy && CanSee(customer);
     }
 
-    // The table is at the front, on the left.
+    // Whether a customer is walking towards the table, which is at the front left of the park.
     static bool IsWalkingToTable(PizzaCustomer customer)
     {
         const float MaxZ = 1, MaxForwardX = -.5f;

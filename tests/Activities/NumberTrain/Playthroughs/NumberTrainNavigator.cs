@@ -79,7 +79,7 @@ sealed class NumberTrainNavigator(string place, Type stationType) : SceneNavigat
         TrialRun.Simulate(.3f);
     }
 
-    // An interrupted playthrough may have left the train on its way back.
+    // Waits until the train stands at the next station. Sends it there again if an interrupted playthrough has made it turn back.
     public override void ReachNeighbour() => TrialRun.WaitUntil("the train stands at the next station",
         () => !IsInScene && Train.Instance.CurrentStation is not null, 60, step: () =>
         {
@@ -89,7 +89,7 @@ sealed class NumberTrainNavigator(string place, Type stationType) : SceneNavigat
 
     public override void GoToDistantScene() => DriveTo((StationIndex + 2) % Stations.Length);
 
-    // After a completed level, the train cannot drive until the celebration is over.
+    // Drives the train to a station. If a completed level is being celebrated, the train leaves after the celebration.
     void DriveTo(int stationIndex)
     {
         var target = Stations[stationIndex];

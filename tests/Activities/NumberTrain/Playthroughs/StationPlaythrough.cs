@@ -32,7 +32,7 @@ abstract class StationPlaythrough<T>(string door) : TrainPlaythrough(door) where
         });
     }
 
-    /// <summary>Whether a component can be touched. If a figure covers the component, drags the figure away.</summary>
+    /// <summary>Whether a component can be touched. If a figure covers it, drags the figure away and returns false.</summary>
     protected bool CanReach(Component component)
     {
         if (CanTouch(component)) return true;

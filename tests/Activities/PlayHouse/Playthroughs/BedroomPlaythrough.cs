@@ -74,7 +74,8 @@ class BedroomPlaythrough() : HousePlaythrough("Bedroom")
             else MoveDoorOrFigure(door, inside);
         });
 
-        // A child who holds the guitar plays it instead of dancing.
+        // Whether the kid is behind the closed door of the toy house, without the guitar. With the guitar, the kid would play instead of
+        // dancing.
         bool IsReadyToDance() => Kid.Seat == inside && !Kid.IsHoldingGuitar && !door.IsOpen && !door.IsSwinging;
     }
 

@@ -79,7 +79,7 @@ sealed class KitchenPlaythrough() : Playthrough("PlayHouse/Kitchen")
         else if (food is not null && IsInTheWay(food)) Flick(food, .5f, .5f);
         else Tap(cooker);
 
-        // Cooked food, and food for which the cook has no hand free, must leave the cooker.
+        // Whether food must be taken off the cooker: it is already cooked, or the cook has no free hand for it.
         bool IsInTheWay(FoodItem food) => food.IsProcessedByActivity(cooker) || cook.Food is not null;
     }
 

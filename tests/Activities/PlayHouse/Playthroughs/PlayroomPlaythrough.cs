@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse.Tests;
 
 /// <summary>
-/// Automated playthrough of the playroom. Uses the slide, the rocking horse, the guitar, the couch, the balloons and the disco ball.
+/// Automated playthrough of the playroom: uses the slide, the rocking horse, the guitar, the couch, the balloons and the disco ball.
 /// </summary>
 sealed class PlayroomPlaythrough() : HousePlaythrough("Playroom")
 {

@@ -9,7 +9,8 @@ sealed class PodiumPlaythrough() : Playthrough("RaceOn/Podium")
     SceneController_TRPY party = null!;
     Radio_TRPY radio = null!;
 
-    // Spectators dance only while the radio plays. The second tap on a jumping spectator may switch off the radio behind it.
+    // Spectators may stop responding to taps, because they dance only while the radio plays. A tap that misses a jumping spectator may
+    // switch off the radio behind it.
     protected override Dictionary<string, string> StopsRespondingOnPurpose =>
         HeadPrefabs.Fans.ToDictionary(static head => head.Name, static _ => "dances as long as the radio plays");
 

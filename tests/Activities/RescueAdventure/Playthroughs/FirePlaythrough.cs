@@ -1,7 +1,7 @@
 namespace Mobbi.RescueAdventure.Tests;
 
 /// <summary>
-/// Automated playthrough of the fire: lights it, holds a fireman until it is extinguished, and then uses the hydrant, a door, a window, the
+/// Automated playthrough of the fire scene: lights a fire, makes the firemen put it out, and then uses the hydrant, a door, a window, the
 /// alarm and the dog.
 /// </summary>
 sealed class FirePlaythrough() : Playthrough("RescueAdventure/Fire")
@@ -34,7 +34,7 @@ sealed class FirePlaythrough() : Playthrough("RescueAdventure/Fire")
         TakeScreenshot("Hello up there!");
     }
 
-    // Rings the alarm, and taps the dog, which then has to lift its leg.
+    // Rings the alarm, and taps the dog, which then lifts its leg.
     void RingAlarm()
     {
         Tap("alarm");

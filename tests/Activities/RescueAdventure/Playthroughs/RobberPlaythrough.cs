@@ -12,7 +12,7 @@ sealed class RobberPlaythrough() : Playthrough("RescueAdventure/Robber")
     ChasingOfficer officer = null!;
     Jail jail = null!;
 
-    // World position of a prisoner's waist in the cell.
+    // World position in the prison cell to which figures are dragged, at the height of their waist.
     Vector3 CellPosition => jail.jailPeg.Transform.Position.Add(y: .9f);
 
     protected override void Play()

@@ -17,7 +17,7 @@ public abstract class BirdHouseTest
     protected static readonly Vector3 rightOfHouse = new(4.5f, 1.5f, 3);
     protected static readonly Vector3 inFrontOfHouse = new(1.5f, .6f, 3);
 
-    // Position of the seat at the right end of the highest brick, in the bird house with which each test starts.
+    // Position of the seat at the right end of the highest brick, at the start of each test.
     static readonly Vector3 seatPosition = new(1.2f, 4.4f, 5);
 
     protected readonly PlaySession play;

@@ -2,7 +2,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife.Tests;
 
-/// <summary>Tests of the bricks for the bird house, and of the tray that contains them.</summary>
+/// <summary>Tests for the bricks of the bird house, and for the tray that contains them.</summary>
 public sealed class BrickTrayTests : BirdHouseTest
 {
     [Fact]

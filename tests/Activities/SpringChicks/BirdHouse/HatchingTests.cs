@@ -2,7 +2,7 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife.Tests;
 
-/// <summary>Tests of the eggs at the bird house, and of the birds that hatch from them.</summary>
+/// <summary>Tests for the eggs at the bird house, and for the birds that hatch from them.</summary>
 public sealed class HatchingTests : BirdHouseTest
 {
     [Fact]

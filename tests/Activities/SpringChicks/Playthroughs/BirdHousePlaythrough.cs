@@ -75,14 +75,14 @@ sealed class BirdHousePlaythrough() : Playthrough("SpringChicks/BirdHouse")
         else Clear();
     }
 
-    // Drags a figure away that covers an egg. If something else covers the egg, clears the house.
+    // Drags away a figure that covers an egg. If something else covers the egg, clears the bird house.
     void Uncover(EggBrick_TWET egg)
     {
         if (ObjectInFrontOf(egg)?.Get<Tottle_TWET>() is { } figure) Drag(figure, Target.OnScreen(PickRandom(.3f, .7f), .15f));
         else Clear();
     }
 
-    // Returns the highest attach point of the bird house for an egg. Returns null if it is on the base plate, where eggs do not hatch.
+    // Returns the highest attach point for an egg, or null if only the base plate is free, where eggs do not hatch.
     BuildAttachPoint? FindTopFor(EggBrick_TWET egg)
     {
         var top = Building.GetHighestAttachPoint(egg.BrickBuildingProp, egg.baseTypeID);

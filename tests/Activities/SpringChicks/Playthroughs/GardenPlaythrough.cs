@@ -50,7 +50,7 @@ sealed class GardenPlaythrough() : Playthrough("SpringChicks/Garden")
         Wait(.8f);
         TakeScreenshot("Right!");
 
-        // The last level repeats, and counts as complete when the cheers are heard.
+        // Whether the player has completed the level. The last level repeats, so it counts as complete when the cheers are heard.
         bool IsLevelComplete()
         {
             if (game.CurrentLevel > level) return true;

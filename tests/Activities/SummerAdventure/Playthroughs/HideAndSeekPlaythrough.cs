@@ -13,7 +13,7 @@ sealed class HideAndSeekPlaythrough() : Playthrough("SummerAdventure/HideAndSeek
         Wait(1);
         TakeScreenshot("Who is hiding?");
         WaitUntil("we are there", () => !game.IsTransitioning);
-        // In an earlier game, everybody may have been found already.
+        // All animals in this clearing may already have been found in an earlier game.
         bool isAnybodyHidden = !game.Station.IsAllRevealed;
         var cheers = ListenFor("fireworks");
         FindEverybody();

@@ -40,7 +40,7 @@ sealed class RiverPlaythrough() : Playthrough("SummerAdventure/River")
             Wait(1.5f);
         });
 
-        // The base plate itself counts as a brick.
+        // Whether the base plate is empty and no loose bricks lie around. The plate itself counts as one brick.
         bool IsPlateEmpty() => Building.AnchoredKiroBricks.Count == 1 && Building.LooseBricks.Count == 0;
     }
 

@@ -6,7 +6,7 @@ public sealed class TrackKitTests
 {
     const float DegreesPerSegment = 45;
 
-    // The corner has three samples at equal distances. Its tangent turns by 45 degrees from sample to sample.
+    // Three equidistant samples of a track corner. The tangent turns by 45 degrees from sample to sample.
     static readonly Vector3[] cornerSamples = [default, new(5.5f, 0, 2.5f), new(8, 0, 8)];
 
     readonly PlaySession play = TrainRide.OpenTrainSet(place: "Track kit").Wait(.1f);
@@ -152,7 +152,7 @@ public sealed class TrackKitTests
     [Fact]
     public void A_plane_parallel_to_a_ray_is_not_hit() => AssertNear(default, HitPlaneAtFour(Vector3.UnitY, includeBehind: true));
 
-    // Returns where a ray from (1, 0, 0) hits the plane x = 4, or zero.
+    // Returns the intersection of a ray from (1, 0, 0) with the plane x = 4, or zero if there is none.
     static Vector3 HitPlaneAtFour(Vector3 direction, bool includeBehind) =>
         RailRoad.GetPlaneAndRayIntersectionPoint(new(Vector3.UnitX, direction), includeBehind, new(Vector3.UnitX, -4));
 

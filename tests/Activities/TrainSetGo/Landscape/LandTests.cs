@@ -9,7 +9,7 @@ public class LandTests
 {
     const float Stride = 1.5f;
 
-    /// <summary>Tolerance: number of renderers at the edge of the view that may be culled in only one of the two compared frames.</summary>
+    /// <summary>Maximum number of renderers at the edge of the view that may be culled in only one of the two compared frames.</summary>
     const int MaxRenderersAtEdge = 6;
 
     [Theory, InlineData(1), InlineData(-1)]

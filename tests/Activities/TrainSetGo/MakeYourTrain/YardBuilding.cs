@@ -4,7 +4,7 @@ using static Toybox.Activities.Tests.TrainRide;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Test helpers for the train yard, which build the train with simulated touches.</summary>
+/// <summary>Test helpers that open the train yard, and build a train there with simulated touches.</summary>
 static class YardBuilding
 {
     /// <summary>Height of a carriage's base plate, on which bricks stand, in units.</summary>

@@ -62,7 +62,7 @@ sealed class TrainStationNavigator(string place, Type? station) : SceneNavigator
             RideUntil("the train is back", () => IsInScene, Train.FastBackward);
             TrialRun.WaitUntil("the train stands", () => MathF.Abs(Train.VisibleSpeed) < .001f, 20);
         }
-        // Repeats the ride if an earlier push has carried the train out of the station.
+        // An earlier push may have carried the train out of the station, so the ride is repeated.
         while (!IsInScene);
     }
 

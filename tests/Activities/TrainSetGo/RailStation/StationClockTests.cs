@@ -4,7 +4,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests for the clock and the other tappable objects on the platform.</summary>
+/// <summary>Tests for the station clock and the other tappable objects on the platform.</summary>
 public sealed class StationClockTests : RailStationFixture
 {
     [Fact]

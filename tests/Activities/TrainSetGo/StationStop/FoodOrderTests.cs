@@ -8,7 +8,7 @@ namespace Toybox.Activities.Tests;
 /// <summary>Tests for orders at the food counter, from the bell to the guest who gets the food.</summary>
 public sealed class FoodOrderTests : StationStopFixture
 {
-    // Screen position in empty air, where no figure or surface can hold a dropped item. In pixels.
+    // Screen position in mid-air, where no figure or surface can catch a dropped item, in pixels.
     static readonly Vector2 midAir = new(500, 520);
 
     [Theory]

@@ -3,7 +3,7 @@ using Mobbi.TrainSetGo;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests for the dog at the station stop and its owner.</summary>
+/// <summary>Tests for the dog at the station stop, which visits a bush and can be picked up by its owner.</summary>
 public sealed class StationDogTests : StationStopFixture
 {
     [Fact]

@@ -13,7 +13,7 @@ public class LineEndTests
     public void A_moving_train_passes_both_ends_of_the_line_smoothly(int direction)
     {
         var play = OpenAt(OpenSection);
-        // Distance from the middle of the line, as a fraction of its length.
+        // Starting point near an end of the line: its distance from the middle, as a fraction of the line's length.
         const float NearEnd = .48f;
         Train.TeleportAndPark(.5f + direction * NearEnd);
         Train.sSpeed = direction * .012f;
@@ -29,7 +29,7 @@ public class LineEndTests
     {
         const float PixelsPerFrame = 3;
         var play = OpenAt(OpenSection);
-        // Distance from the middle of the line, as a fraction of its length.
+        // Starting point just before an end of the line: its distance from the middle, as a fraction of the line's length.
         const float AlmostAtEnd = .495f;
         Train.TeleportAndPark(.5f + direction * AlmostAtEnd);
         Train.sSpeed = 0;

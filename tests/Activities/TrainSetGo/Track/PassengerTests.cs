@@ -7,7 +7,7 @@ namespace Toybox.Activities.Tests;
 
 public class PassengerTests
 {
-    // Position on the screen, in pixels, at which a dragged figure is above the train.
+    // Screen position above the train, to which figures are dragged, in pixels.
     static readonly Vector2 highInAir = new(300, 600);
 
     readonly PlaySession play;

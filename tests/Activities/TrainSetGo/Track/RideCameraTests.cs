@@ -4,7 +4,7 @@ using static Toybox.Activities.Tests.TrainRide;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests for the camera that follows the train.</summary>
+/// <summary>Tests for the camera that follows the train: its distance, its shake and its jump when the world wraps around.</summary>
 public class RideCameraTests
 {
     [Theory]

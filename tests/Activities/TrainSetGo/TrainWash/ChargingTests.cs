@@ -9,10 +9,10 @@ public class ChargingTests
     const float ChargePerTurn = .05f;
     const int TurnsUntilFull = 16;
 
-    /// <summary>Time after the last turn until the battery begins to drain, in seconds.</summary>
+    /// <summary>Delay between the last turn of the rotor and the moment when the battery begins to drain, in seconds.</summary>
     const float DrainDelay = 4;
 
-    /// <summary>Upper limit of the time that a full battery takes to drain, in seconds.</summary>
+    /// <summary>Maximum time that a full battery takes to drain, in seconds.</summary>
     const float DrainTime = 8;
 
     readonly PlaySession play = WashTestScene.Open();

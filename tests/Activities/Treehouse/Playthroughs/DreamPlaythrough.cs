@@ -58,12 +58,12 @@ sealed class DreamPlaythrough() : Playthrough("Treehouse/Dream")
         });
     }
 
-    // Moves the dreaming child one step: once down a ladder, otherwise into a travel box or up.
+    // Moves the dreaming child to another floor: once down a ladder, and otherwise up or through a portal.
     void MoveOn(TreeBlock floor)
     {
         if (!Dreamer.IsTouchable || Dreamer.IsBusy) Wait(.5f);
         else if (!hasGoneDown && LadderBelow(floor) is { } ladder && CanTouch(ladder)) GoDown(floor, ladder);
-        // The child can be put into any travel box, even one that leads nowhere.
+        // The child can be dragged into any portal, even one without a destination.
         else if (remainingPortalRides > 0 && floor.portals.Count > 0) DragIntoPortal(PickRandom(floor.portals));
         else ClimbOn(floor);
     }
@@ -112,7 +112,7 @@ sealed class DreamPlaythrough() : Playthrough("Treehouse/Dream")
     // Returns the ladder that leads from the floor below to the given floor, or null.
     Ladder? LadderBelow(TreeBlock floor) => FindAll<Ladder>().Find(ladder => ladder.top.nextPoint?.Floor == floor);
 
-    // Taps the ladder, the basket or the travel box that leads up from a floor. Returns false if none of them can be touched.
+    // Taps the ladder, the basket or the portal that leads up from a floor. Returns false if none of them can be touched.
     bool TryTapWayUp(TreeBlock floor)
     {
         if (FindWayUp(floor) is not { } wayUp || !CanTouch(wayUp)) return false;

@@ -31,7 +31,7 @@ sealed class CreaturePlaythrough() : Playthrough("UnderTheSea/Creature")
         TakeScreenshot("A fin sinks by");
     }
 
-    // Bricks without pegs cannot hold other bricks, and loose bricks cover the base plate.
+    // Whether the base plate has room for a creature: there are few bricks, and all of those on the plate have pegs to build on.
     bool HasRoomForCreature()
     {
         const int MaxInitialBricks = 3;

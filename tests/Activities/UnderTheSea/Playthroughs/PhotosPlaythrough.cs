@@ -34,7 +34,7 @@ sealed class PhotosPlaythrough() : Playthrough("UnderTheSea/Photos")
         WaitForReward("all four are in the album", () => Diver.PhotoCheck() > 0);
     }
 
-    // Plays with the animal that visits the scene. Returns false if it has to be tried again.
+    // Plays with the animal that visits the scene. Returns false if the attempt failed and must be repeated.
     bool PlayWith(AnimalChoice kind) => kind switch
     {
         AnimalChoice.AdultWhale => PlayWithWhale(sea.AdultWhaleCameoRef!),

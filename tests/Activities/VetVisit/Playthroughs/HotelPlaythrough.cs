@@ -60,7 +60,7 @@ sealed class HotelPlaythrough() : Playthrough("VetVisit/Hotel")
         if (owner.speechBubble.IsFullyOpen) Tap(owner.speechBubble);
     }
 
-    /// <summary>Opens the box of an object that is not a pet, and taps the object inside.</summary>
+    /// <summary>Opens a box that contains a decoy instead of a pet, and taps the decoy.</summary>
     void LookAt(PickProp surprise)
     {
         var box = controller.petHotel.petBoxes.First(box => ReferenceEquals(box.attachPoint.Attached, surprise));

@@ -34,7 +34,7 @@ sealed class TreatPlaythrough() : Playthrough("VetVisit/Treat")
         if (controller.hooverButton.IsInteractable && PickRandom(false, true)) Tap(controller.hooverButton);
     }
 
-    // Returns the marks on a pet that still need treatment.
+    // Returns the marks on a pet that still need treatment, such as spots or scrapes.
     static List<UiImage> FindMarks(Patient pet) => pet.AilmentId switch
     {
         Ailment.Eyes => pet.drops,

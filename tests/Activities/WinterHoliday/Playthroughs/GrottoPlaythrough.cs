@@ -31,7 +31,9 @@ sealed class GrottoPlaythrough() : Playthrough("WinterHoliday/Grotto")
         WaitForReward("a child dances off with its present, and an elf brings a new one", isRestocked);
     }
 
-    /// <summary>Drags Santa onto a free stump, if there is one. From there, he gives a tapped present directly to the child.</summary>
+    /// <summary>
+    /// Drags Santa onto a free stump, if there is one. While he is there, tapped presents fly directly to the first child.
+    /// </summary>
     void PutSantaOnStump()
     {
         var stump = grotto.snapPegs.FirstOrDefault(static stump => stump.AttachedItem is null);

@@ -6,7 +6,7 @@ namespace Toybox.Activities.Tests;
 /// <summary>Finds free positions for bricks on the sandcastle.</summary>
 sealed class CastleSpace(ImmovableBrick castle)
 {
-    // Y coordinate above which no more bricks are built in, because the player could hardly reach them.
+    // Maximum y coordinate for new bricks. The player could hardly reach higher ones.
     const float MaxY = 4;
 
     // Height above the origin of a brick at which the player holds it.

@@ -9,7 +9,8 @@ namespace Toybox.Framework.Tests;
 
 /// <summary>
 /// Test scene with a building area and a base plate four units wide, in a <see cref="FlatTestScene"/>. The top of the plate is at a height
-/// of -2 and the floor at -3. Bricks (<see cref="BuildComponentProp"/>) are one unit high, snap within 61 pixels and carry figures.
+/// of -2 and the floor at -3. Bricks (<see cref="BuildComponentProp"/>) are one unit high and snap within 61 pixels. Figures can stand on
+/// them.
 /// </summary>
 sealed class BuildComponentTestScene
 {

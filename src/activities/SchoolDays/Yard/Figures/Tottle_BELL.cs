@@ -1,8 +1,8 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Component for a child or teacher in the yard. The bell calls the figure out and in. During the break, the figure plays on free
-/// equipment, and dances when there is a disco. It has one task at a time, and going inside has the highest priority.
+/// Component for a child or teacher in the school playground. The figure goes outside or back inside when the bell rings. During the break,
+/// it plays on unoccupied playground equipment, and dances while the disco is on. Going inside has priority over all other tasks.
 /// </summary>
 public class Tottle_BELL : PracticeFigure
 {

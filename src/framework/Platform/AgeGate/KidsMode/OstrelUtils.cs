@@ -1,6 +1,6 @@
 namespace Mobbi.Ostrel;
 
-/// <summary>Access to the kids mode of the device. The methods throw an exception if the device has none.</summary>
+/// <summary>Provides access to the kids mode of the device. The methods throw an exception if the device has no such mode.</summary>
 public static class OstrelUtils
 {
     static OstrelUtils() => World.Ended += () => Plugin = null;

@@ -1,8 +1,8 @@
 namespace Vantaro.Games;
 
 /// <summary>
-/// Shows and hides the access button: a button that the platform displays above the app, and that opens the platform's own pages, such as
-/// the player profile.
+/// Controls the access button: a button displayed by the platform above the app. It opens the platform's own pages, such as the player
+/// profile.
 /// </summary>
 public interface IAccessApi
 {

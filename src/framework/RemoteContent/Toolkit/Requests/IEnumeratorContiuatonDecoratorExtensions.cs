@@ -4,8 +4,7 @@ namespace Quillmark.RemoteServicesToolkit;
 public static class IEnumeratorContiuatonDecoratorExtensions
 {
     /// <summary>
-    /// Chains two requests: returns a request that first runs this one, then passes its result to the continuation, and runs the request
-    /// that the continuation returns.
+    /// Chains two requests: runs this one, passes its result to the continuation, and then runs the request returned by the continuation.
     /// </summary>
     public static IEnumerator<T2?> ContinueWith<T1, T2>(this IEnumerator<T1?> first, Func<T1?, IEnumerator<T2?>> continuation)
         where T1 : class where T2 : class => new IEnumeratorContiuatonDecorator<T1, T2>(first, continuation);

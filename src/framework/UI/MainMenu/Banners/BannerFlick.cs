@@ -1,9 +1,9 @@
 namespace Mobbi.UI;
 
-/// <summary>Speed of a drag in the banner carousel, which determines the banner to which the carousel scrolls after the drag.</summary>
+/// <summary>Measures the speed of a drag in the banner carousel, and determines the banner to which the carousel then scrolls.</summary>
 struct BannerFlick
 {
-    // Minimum speed at which a released drag counts as a flick, in banners per second.
+    // Minimum speed of a flick when the pointer is released, in banners per second.
     const float MinSpeed = .6f;
 
     // Weight of the latest frame in the smoothed speed, from 0 to 1.

@@ -39,7 +39,7 @@ public abstract class AbstractCoverFlowCell : AbstractTappable
         Object.IsActive = value;
     }
 
-    // Taps are handled by the layout, which knows the cell in the centre.
+    // Taps are handled by the layout, because their effect depends on which cell is in the centre.
     protected override void HandleTap() { }
 
     void Reset()

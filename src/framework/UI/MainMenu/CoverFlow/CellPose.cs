@@ -6,7 +6,7 @@ namespace Mobbi.UI;
 /// <param name="Scale">Local scale.</param>
 readonly record struct CellPose(Vector3 Position, Vector3 Angles, Vector3 Scale)
 {
-    // Distance below which two positions, rotations or scales count as equal.
+    // Tolerance for the comparison of two positions, rotations or scales.
     const float Tolerance = 1e-5f;
 
     /// <summary>Moves a cell to the pose immediately.</summary>

@@ -25,7 +25,7 @@ public class ActivityReportHeader : Component
         view.IsActive = false;
         foreach (var button in buttons)
         {
-            // The header may already have had another section.
+            // The header may already be subscribed.
             button.Clicked -= ToggleSectionView;
             button.Clicked += ToggleSectionView;
         }
