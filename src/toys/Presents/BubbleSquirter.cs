@@ -45,8 +45,8 @@ public sealed class BubbleSquirter : Component
 
     public IReadOnlyList<SoapBubble> Bubbles => bubblePool.Items;
 
-    /// <summary>Squirts soap bubbles for some time, and cancels a previous call that has not ended yet.</summary>
-    /// <param name="seconds">Duration of the squirting, in seconds.</param>
+    /// <summary>Emits soap bubbles for the given time. A new call replaces one that is still in progress.</summary>
+    /// <param name="seconds">Duration of the emission, in seconds.</param>
     /// <param name="getVelocity">Returns the initial velocity of each bubble. Null to squirt upward.</param>
     /// <param name="delay">Delay before the first bubble, in seconds.</param>
     public void Squirt(float seconds, Func<Vector3>? getVelocity = null, float delay = 0) =>

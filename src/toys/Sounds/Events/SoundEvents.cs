@@ -8,7 +8,7 @@ namespace Toybox.Toys.Sounds;
 /// </summary>
 static class SoundEvents
 {
-    /// <summary>Prefix of events that mute a sound group, or end its muting.</summary>
+    /// <summary>Prefix of events that mute or unmute a sound group.</summary>
     const string TogglePrefix = "toggle_";
 
     /// <summary>Suffixes of events that report the start or the end of another event.</summary>
@@ -65,7 +65,7 @@ static class SoundEvents
         group.IsMuted = !group.IsMuted;
     }
 
-    // Plays the sound group of an event. A loop that is already playing for the same object is not started again.
+    // Plays the sound group of an event. Has no effect if it is a loop that is already playing for the same object.
     static void Play(string group, Transform? from)
     {
         bool isLoop = Sound.Library.GetTraits(group).Loops;

@@ -82,7 +82,8 @@ public sealed partial class SoundName
         return false;
     }
 
-    // The words of a name are separated in one of three ways: "hh_cake_mixer_oneShot", "Door_Plane_Open" or "VanDoorOpen".
+    // Splits a sound name into words, which are separated in one of three ways: "hh_cake_mixer_oneShot", "Door_Plane_Open" or
+    // "VanDoorOpen".
     static string[] SplitIntoWords(string name)
     {
         string lowerCaseName = CamelCaseBoundary().Replace(name, "$1$2$3_").ToLowerInvariant();

@@ -77,7 +77,9 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundReques
     internal static SoundRecipe Voice(string words, double loudness, Func<SoundRequest, Audio> generate) =>
         new(words, loudness, generate) { Kind = SoundKind.Voice };
 
-    /// <summary>Creates a recipe for a frequent utterance of a person, which is soft if the player is not playing with them.</summary>
+    /// <summary>
+    /// Creates a recipe for a bark: a short, frequent utterance of a person. It is soft if the player is not playing with that person.
+    /// </summary>
     internal static SoundRecipe Remark(string words, double loudness, Func<SoundRequest, Audio> generate) =>
         Voice(words, loudness, generate) with { BackgroundVolume = RemarkBackgroundVolume };
 
