@@ -13,10 +13,10 @@ public sealed partial record Toy : IPrefab
     /// <summary>Name of the toy's scene object.</summary>
     public required string Name { get; init; }
 
-    /// <summary>Model of a toy without joints. Null if the toy has joints.</summary>
+    /// <summary>3D model of a toy without joints. Null if the toy has joints.</summary>
     public Model? Model { get; init; }
 
-    /// <summary>Model of a toy with joints. Null if the toy has none.</summary>
+    /// <summary>3D model of a toy with joints. Null if the toy has none.</summary>
     public RiggedModel? RiggedModel { get; init; }
 
     /// <summary>Colour of all parts of the toy's model that are painted with <see cref="Paint.Tinted"/>.</summary>

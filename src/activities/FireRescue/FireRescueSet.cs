@@ -9,7 +9,7 @@ namespace Mobbi.FireRescue;
 /// </summary>
 public static class FireRescueSet
 {
-    /// <summary>Model of the fire brigade's fire engine, for the picture in the menu (tools/MenuPictures).</summary>
+    /// <summary>3D model of the fire brigade's fire engine, for the picture in the menu (tools/MenuPictures).</summary>
     public static Toy Engine => FireEngineModel.Toy;
 
     public static void Register()

@@ -9,7 +9,7 @@ public static class OnTheRoadSet
     /// <summary>Name of the scene that the menu loads to open the activity.</summary>
     public const string SceneName = "OnTheRoad";
 
-    /// <summary>Model of the car that represents the road trip in the menu.</summary>
+    /// <summary>3D model of the car that represents the road trip in the menu.</summary>
     public static Toy Car => RoadCars.WithPassengers;
 
     /// <summary>Registers the scenes and sounds of the road trip activity.</summary>

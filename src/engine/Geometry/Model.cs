@@ -1,6 +1,6 @@
 namespace Toybox;
 
-/// <summary>Model of an object, with a mesh for each level of detail. Objects with different colours can share a model.</summary>
+/// <summary>3D model of an object, with a mesh for each level of detail. Objects with different colours can share a model.</summary>
 public sealed class Model : ISharedOnCopy
 {
     readonly Lazy<Mesh>[] meshes;

@@ -5,7 +5,7 @@ static class MazeArt
 {
     public static readonly Model Hedge = CreateWall(hasPeg: true);
 
-    /// <summary>Model of a hedge with a flat top, on which a picture of a flower can be shown.</summary>
+    /// <summary>3D model of a hedge with a flat top, on which a picture of a flower can be shown.</summary>
     public static readonly Model FlowerBed = CreateWall(hasPeg: false);
 
     /// <summary>Transparent texture for maze pieces without an image.</summary>

@@ -8,7 +8,7 @@ public static class FishingTackle
     /// <summary>Length of each of the three segments of the fishing rod, in model units.</summary>
     public const float RodSegmentLength = 1.25f;
 
-    /// <summary>Model of a fishing rod along the z axis, with its origin at the grip.</summary>
+    /// <summary>3D model of a fishing rod along the z axis, with its origin at the grip.</summary>
     public static readonly Toy Rod =
         new() { Name = "Rod", CollisionShapes = [], RiggedModel = CreateRodModel(), Controller = FishingRodClips.Controller };
 

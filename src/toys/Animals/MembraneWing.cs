@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Animals;
 
 /// <summary>
-/// Model of a bat's or dragon's right wing: a membrane between four fingers, with a scalloped edge. The wing extends along the x axis.
+/// 3D model of a bat's or dragon's right wing: a membrane between four fingers, with a scalloped edge. The wing extends along the x axis.
 /// </summary>
 sealed class MembraneWing(float size, Colour skin, Colour bones)
 {

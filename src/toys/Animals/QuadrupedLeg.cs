@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Animals;
 
-/// <summary>Model of a four-legged animal's leg with its foot. Positions are relative to the hip.</summary>
+/// <summary>3D model of a four-legged animal's leg with its foot. Positions are relative to the hip.</summary>
 /// <param name="hipHeight">Height of the hip above the ground.</param>
 /// <param name="footColour">Colour of the foot, or null for the colour of the fur.</param>
 sealed class QuadrupedLeg(float thickness, float hipHeight, Colour? footColour)

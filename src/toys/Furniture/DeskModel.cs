@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a desk with drawers and a pin board.</summary>
+/// <summary>3D model of a desk with drawers and a pin board.</summary>
 static class DeskModel
 {
     const float DrawersX = 1.15f;

@@ -2,7 +2,7 @@ using static Toybox.Toys.Parts.Bricks;
 
 namespace Toybox.Toys.Parts;
 
-/// <summary>Procedural 3D models of decorative bricks with eyes, flowers and flags.</summary>
+/// <summary>3D models of decorative bricks with eyes, flowers and flags.</summary>
 static class DecorativeBricks
 {
     public static void DrawEye(MeshBuilder mesh, Colour iris)

@@ -2,7 +2,7 @@ using static Toybox.Toys.Parts.Bricks;
 
 namespace Toybox.Toys.Parts;
 
-/// <summary>Procedural 3D models of bricks with windows and doors.</summary>
+/// <summary>3D models of bricks with windows and doors.</summary>
 static class DoorAndWindowBricks
 {
     /// <summary>Distance from the centre of a door brick to the door's hinge.</summary>

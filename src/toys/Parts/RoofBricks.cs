@@ -2,7 +2,7 @@ using static Toybox.Toys.Parts.Bricks;
 
 namespace Toybox.Toys.Parts;
 
-/// <summary>Procedural 3D models of roof bricks: sloping and round bricks for the tops of buildings.</summary>
+/// <summary>3D models of roof bricks: sloping and round bricks for the tops of buildings.</summary>
 static class RoofBricks
 {
     // Height of the vertical edge below a sloping roof.

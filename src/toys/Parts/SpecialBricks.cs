@@ -3,7 +3,7 @@ using static Toybox.Toys.Parts.Bricks;
 namespace Toybox.Toys.Parts;
 
 /// <summary>
-/// Procedural 3D models of pillars, stairs, fences and ladders. Like all bricks, they fill whole cells of the brick grid.
+/// 3D models of pillars, stairs, fences and ladders. Like all bricks, they fill whole cells of the brick grid.
 /// </summary>
 static class SpecialBricks
 {

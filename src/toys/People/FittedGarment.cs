@@ -8,7 +8,7 @@ sealed class FittedGarment(Garment garment, TorsoForm form, Shape trim, Shape tr
     readonly Lazy<Model[]> pieces =
         new(() => ShapeMesher.BuildPieces(form.Shape, Paint.Tinted, hidden: null, form.Fit(trim), form.Fit(trousers)));
 
-    /// <summary>Models of the torso in this garment: cloth, trim and trousers.</summary>
+    /// <summary>3D models of the torso in this garment: cloth, trim and trousers.</summary>
     public IReadOnlyList<Model> Pieces => pieces.Value;
 
     /// <summary>Part of the torso that is neither trim nor trousers. Badges are printed on it.</summary>

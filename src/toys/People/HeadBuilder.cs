@@ -10,7 +10,7 @@ public static class HeadBuilder
     public static readonly Shape Skull =
         Sdf.SmoothUnion(blendDistance: .25f, Sdf.Ellipsoid(.90f, .76f, .80f), Sdf.Sphere(.42f).At(.40f, -.22f, .26f).Mirrored());
 
-    /// <summary>Model of a bare head, on which faces are printed.</summary>
+    /// <summary>3D model of a bare head, on which faces are printed.</summary>
     public static readonly Model BareHead = CreateBareHead();
 
     static readonly PrintedFace printedFace = BareHead.CreatePrintedFace(new(0, CentreHeight, 0));

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Procedural 3D model of a guitar that lies in front of a figure's belly. Its neck points along the negative x axis.</summary>
+/// <summary>3D model of a guitar that lies in front of a figure's belly. Its neck points along the negative x axis.</summary>
 static class HeldGuitar
 {
     const float BridgeX = .34f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Procedural 3D models of a small figure's arms, hands, legs and feet. Each hangs down from its joint.</summary>
+/// <summary>3D models of a small figure's arms, hands, legs and feet. Each hangs down from its joint.</summary>
 static class LimbModels
 {
     /// <summary>Distance between the shoulder and the elbow, in peg spacings.</summary>

@@ -2,10 +2,10 @@ using static Toybox.Toys.People.FaceSurface;
 
 namespace Toybox.Toys.People;
 
-/// <summary>Procedural 3D models of glasses and hearing aids. They can be combined with any face accessory.</summary>
+/// <summary>3D models of glasses and hearing aids. They can be combined with any face accessory.</summary>
 static class SensoryAids
 {
-    /// <summary>Model of round spectacles.</summary>
+    /// <summary>3D model of round spectacles.</summary>
     public static Model Glasses { get; } = HeadBuilder.CreateHeadModel(mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(.6f);

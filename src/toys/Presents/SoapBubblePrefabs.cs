@@ -12,7 +12,7 @@ public static class SoapBubblePrefabs
         WhenTriggered("Burst", bursting) with { BlendSeconds = 0 },
         Else(gone) with { BlendSeconds = 0 });
 
-    /// <summary>Model of a bursting soap bubble: a ring of drops that fly apart when the animator trigger "Burst" is set.</summary>
+    /// <summary>3D model of a bursting soap bubble: a ring of drops that fly apart when the animator trigger "Burst" is set.</summary>
     public static readonly Toy Burst = new()
     {
         Name = "Pop",

@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of an airport control tower with a rotating antenna. A figure can stand behind its windows.</summary>
+/// <summary>3D model of an airport control tower with a rotating antenna. A figure can stand behind its windows.</summary>
 sealed record AirportTower(Colour TrimColour)
 {
     /// <summary>Height of the control cabin's floor above the ground, in units.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of the back wall of a room.</summary>
+/// <summary>3D model of the back wall of a room.</summary>
 /// <param name="PanelColour">Colour of the wall panelling, the window frame and the decorations.</param>
 sealed record BackWall(WallCovering Covering, Colour Colour, Colour PanelColour, bool HasWindow)
 {

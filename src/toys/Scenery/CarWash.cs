@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a car wash with rotating brushes, through which vehicles can drive along the x axis.</summary>
+/// <summary>3D model of a car wash with rotating brushes, through which vehicles can drive along the x axis.</summary>
 sealed record CarWash(Colour FrameColour, Colour BrushColour)
 {
     const Joint UprightBrushes = Joint.ArmRight;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a castle with towers and a drawbridge. Figures can stand guard on it.</summary>
+/// <summary>3D model of a castle with towers and a drawbridge. Figures can stand guard on it.</summary>
 sealed record Castle(Colour StoneColour, Colour RoofColour, Colour FlagColour)
 {
     const Joint Drawbridge = Joint.Lid;

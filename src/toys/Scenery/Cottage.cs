@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a cottage with a chimney, window shutters and flower boxes.</summary>
+/// <summary>3D model of a cottage with a chimney, window shutters and flower boxes.</summary>
 sealed record Cottage(Colour WallColour, Colour RoofColour, Colour DoorColour)
 {
     const float Width = 6.2f;

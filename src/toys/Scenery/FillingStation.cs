@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a filling station with a fuel pump and a charging point for electric cars. Figures can hold the hoses.</summary>
+/// <summary>3D model of a filling station with a fuel pump and a charging point for electric cars. Figures can hold the hoses.</summary>
 sealed record FillingStation(Colour RoofColour, Colour PumpColour)
 {
     const float Height = 5;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a building with a large roller door for vehicles, such as a fire station.</summary>
+/// <summary>3D model of a building with a large roller door for vehicles, such as a fire station.</summary>
 /// <param name="GateHeight">Height of the roller door, in units.</param>
 sealed record GarageBuilding(string Name, Colour WallColour, Colour DoorColour, float GateHeight)
 {

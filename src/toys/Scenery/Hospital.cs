@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a hospital with an illuminated heart on its roof.</summary>
+/// <summary>3D model of a hospital with an illuminated heart on its roof.</summary>
 static class Hospital
 {
     static readonly PublicBuilding building = new(BayCount: 5, StoreyCount: 2, Palette.Milk, TrimColour: Palette.Lagoon, DrawHeartSign);

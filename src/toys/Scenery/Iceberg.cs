@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of an iceberg with several snow-covered peaks.</summary>
+/// <summary>3D model of an iceberg with several snow-covered peaks.</summary>
 static class Iceberg
 {
     static readonly IcePeak[] peaks =

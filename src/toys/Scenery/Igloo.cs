@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of an igloo with an entrance tunnel.</summary>
+/// <summary>3D model of an igloo with an entrance tunnel.</summary>
 static class Igloo
 {
     const float Radius = IglooDome.Radius;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of the dome of an <see cref="Igloo"/>, built from rows of snow bricks.</summary>
+/// <summary>3D model of the dome of an <see cref="Igloo"/>, built from rows of snow bricks.</summary>
 static class IglooDome
 {
     public const float Radius = 2.6f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a public building with many windows, a wide entrance and a sign.</summary>
+/// <summary>3D model of a public building with many windows, a wide entrance and a sign.</summary>
 /// <param name="BayCount">Number of windows per storey. On the ground floor, the door replaces the middle one.</param>
 /// <param name="DrawSign">Draws the sign on the roof above the door. The origin is the middle of its lower edge.</param>
 sealed record PublicBuilding(int BayCount, int StoreyCount, Colour WallColour, Colour TrimColour, Action<MeshBuilder> DrawSign)

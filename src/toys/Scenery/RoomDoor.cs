@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of an arched door in the back wall of a room. The opening behind it is dark.</summary>
+/// <summary>3D model of an arched door in the back wall of a room. The opening behind it is dark.</summary>
 sealed record RoomDoor(Colour LeafColour, Colour FrameColour)
 {
     const float HalfWidth = 1.2f;

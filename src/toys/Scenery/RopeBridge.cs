@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a sagging rope bridge along the x axis, with two posts at each end.</summary>
+/// <summary>3D model of a sagging rope bridge along the x axis, with two posts at each end.</summary>
 sealed record RopeBridge(float Length)
 {
     const float Width = 1.9f;

@@ -2,7 +2,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a school with a ringing bell in its tower.</summary>
+/// <summary>3D model of a school with a ringing bell in its tower.</summary>
 sealed record School(Colour WallColour)
 {
     const Joint Bell = Joint.Turret;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Models of ice floes, mounds of snow and snowmen.</summary>
+/// <summary>3D models of ice floes, mounds of snow and snowmen.</summary>
 public static class SnowAndIce
 {
     internal static readonly Paint SnowPaint = Palette.Milk.Mix(Palette.Sky, .08f).WithGloss(.35f);

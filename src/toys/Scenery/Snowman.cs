@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a snowman with a scarf and a hat.</summary>
+/// <summary>3D model of a snowman with a scarf and a hat.</summary>
 sealed record Snowman(Colour ScarfColour, Colour HatColour)
 {
     const float BellyY = 2;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a tent whose open side faces the camera.</summary>
+/// <summary>3D model of a tent whose open side faces the camera.</summary>
 sealed record Tent(Colour ClothColour, Colour TrimColour)
 {
     const float HalfWidth = 2.3f;

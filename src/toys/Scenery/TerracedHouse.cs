@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a narrow terraced house. Its gable faces the street.</summary>
+/// <summary>3D model of a narrow terraced house. Its gable faces the street.</summary>
 /// <param name="BayCount">Number of windows side by side. On the ground floor, the door replaces the middle one.</param>
 sealed record TerracedHouse(int BayCount, int StoreyCount, Colour WallColour, Colour RoofColour, Colour DoorColour)
 {

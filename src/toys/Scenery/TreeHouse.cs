@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a tree house with a deck, a ladder and a swing.</summary>
+/// <summary>3D model of a tree house with a deck, a ladder and a swing.</summary>
 sealed record TreeHouse(Colour LeafColour, Colour WallColour, Colour RoofColour)
 {
     const Joint Swing = Joint.Stick;

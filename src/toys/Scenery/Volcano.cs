@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a volcano with a glowing crater and streams of lava.</summary>
+/// <summary>3D model of a volcano with a glowing crater and streams of lava.</summary>
 sealed class Volcano(float width, float height)
 {
     static readonly Paint lavaPaint = Palette.Carrot.Mix(Palette.Poppy, .35f).WithGlow(.9f, coloured: true);

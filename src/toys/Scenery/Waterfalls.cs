@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of an animated waterfall.</summary>
+/// <summary>3D model of an animated waterfall.</summary>
 static class Waterfalls
 {
     // Seamless loop of falling water, in which the bands of foam slide down by the height of one band.

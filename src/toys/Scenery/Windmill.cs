@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a windmill with rotating sails.</summary>
+/// <summary>3D model of a windmill with rotating sails.</summary>
 sealed record Windmill(Colour WallColour, Colour RoofColour, Colour ClothColour)
 {
     const float Scale = 1.7f;

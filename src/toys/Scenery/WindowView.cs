@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of the landscape behind the window of a room, with hills, the sun and a cloud.</summary>
+/// <summary>3D model of the landscape behind the window of a room, with hills, the sun and a cloud.</summary>
 static class WindowView
 {
     /// <summary>Draws the landscape behind a window. The origin is the middle of the window's lower edge.</summary>

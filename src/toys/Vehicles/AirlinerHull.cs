@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.VehicleShells;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Model of the hollow hull of an airliner, with a round window for each passenger.</summary>
+/// <summary>3D model of the hollow hull of an airliner, with a round window for each passenger.</summary>
 sealed class AirlinerHull(Colour stripe, float[] seatPositions)
 {
     const float WindowHeight = 2.95f;

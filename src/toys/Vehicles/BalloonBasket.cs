@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Model of the wicker basket of a hot-air balloon.</summary>
+/// <summary>3D model of the wicker basket of a hot-air balloon.</summary>
 static class BalloonBasket
 {
     public const float Height = 1.2f;

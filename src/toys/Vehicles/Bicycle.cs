@@ -3,7 +3,9 @@ using static Toybox.Toys.Vehicles.VehicleSockets;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Model of a bicycle with training wheels and a basket. The frame is low, because figures sit with their legs forward.</summary>
+/// <summary>
+/// 3D model of a bicycle with training wheels and a basket. The frame is low, because figures sit with their legs forward.
+/// </summary>
 sealed class Bicycle(Colour frame, Colour trim)
 {
     const float Radius = .72f;

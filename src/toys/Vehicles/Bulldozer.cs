@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Model of a bulldozer on caterpillar tracks, with a blade that moves up and down.</summary>
+/// <summary>3D model of a bulldozer on caterpillar tracks, with a blade that moves up and down.</summary>
 sealed class Bulldozer(Colour body, Colour blade)
 {
     public Toy Create()

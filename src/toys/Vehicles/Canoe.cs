@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.VehicleSockets;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Model of a canoe with two seats.</summary>
+/// <summary>3D model of a canoe with two seats.</summary>
 sealed class Canoe(Colour hull, Colour stripe)
 {
     public Toy Create()

@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Models of the caterpillar tracks of construction machines.</summary>
+/// <summary>3D models of the caterpillar tracks of construction machines.</summary>
 static class CaterpillarTracks
 {
     const float Radius = .62f;

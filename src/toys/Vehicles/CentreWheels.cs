@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Models of the wheels of bicycles, motorbikes and scooters, which are on the centre line of the vehicle.</summary>
+/// <summary>3D models of the wheels of bicycles, motorbikes and scooters, which are on the centre line of the vehicle.</summary>
 static class CentreWheels
 {
     /// <summary>Adds a wheel with its own joint to the model of a vehicle. The wheel touches the ground.</summary>

@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Model of the base of diggers and cranes: caterpillar tracks, and a rotating cab beside the arm.</summary>
+/// <summary>3D model of the base of diggers and cranes: caterpillar tracks, and a rotating cab beside the arm.</summary>
 static class DiggerBase
 {
     const float FloorHeight = 1.45f;

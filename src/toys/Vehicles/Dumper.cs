@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.LorryParts;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Model of a dumper truck with a tipping bed.</summary>
+/// <summary>3D model of a dumper truck with a tipping bed.</summary>
 sealed class Dumper(Colour colour, Colour bed)
 {
     /// <summary>Distance from the rear end of the load area to the hinge of the bed.</summary>

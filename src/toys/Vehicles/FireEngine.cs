@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.LorryParts;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Model of a fire engine with a movable ladder. A figure can stand in the basket at the end of the ladder.</summary>
+/// <summary>3D model of a fire engine with a movable ladder. A figure can stand in the basket at the end of the ladder.</summary>
 sealed class FireEngine(Colour colour)
 {
     public Toy Create()

@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Model of the rotating, extendable ladder of a fire engine, with a basket at its end.</summary>
+/// <summary>3D model of the rotating, extendable ladder of a fire engine, with a basket at its end.</summary>
 static class FireLadder
 {
     const Joint Turntable = Joint.Turret;

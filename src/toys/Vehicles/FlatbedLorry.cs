@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.LorryParts;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Model of a flatbed lorry with pegs for bricks on its bed.</summary>
+/// <summary>3D model of a flatbed lorry with pegs for bricks on its bed.</summary>
 sealed class FlatbedLorry(Colour cab, Colour bed)
 {
     public Toy Create()

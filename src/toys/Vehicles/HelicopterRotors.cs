@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Models of the main rotor and tail rotor of a helicopter. Each rotor has its own joint.</summary>
+/// <summary>3D models of the main rotor and tail rotor of a helicopter. Each rotor has its own joint.</summary>
 static class HelicopterRotors
 {
     /// <summary>Draws the main rotor: two crossed blades with red tips.</summary>

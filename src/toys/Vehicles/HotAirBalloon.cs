@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Model of a hot-air balloon with a basket for one figure.</summary>
+/// <summary>3D model of a hot-air balloon with a basket for one figure.</summary>
 /// <param name="colours">Colours of the balloon's panels, which are used in a repeating sequence.</param>
 sealed class HotAirBalloon(params Colour[] colours)
 {

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Model of the mast, sail and flag of a pirate ship.</summary>
+/// <summary>3D model of the mast, sail and flag of a pirate ship.</summary>
 sealed class PirateRigging(Colour sail)
 {
     const float MastX = .5f;

@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.VehicleSockets;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Model of a pirate ship with cannons, and a smiling star on its sail.</summary>
+/// <summary>3D model of a pirate ship with cannons, and a smiling star on its sail.</summary>
 sealed class PirateShip(Colour hull, Colour sail)
 {
     internal const float DeckHeight = 1.9f;

@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.VehicleSockets;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Model of a small plane with two open seats and a propeller.</summary>
+/// <summary>3D model of a small plane with two open seats and a propeller.</summary>
 sealed class PropellerPlane(Colour body, Colour wings)
 {
     const float SeatHeight = 1.62f;

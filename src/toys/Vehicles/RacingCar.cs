@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.VehicleSockets;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Model of a racing car with one seat.</summary>
+/// <summary>3D model of a racing car with one seat.</summary>
 sealed class RacingCar(Colour body, Colour stripe)
 {
     public Toy Create()

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Model of a railway carriage with three seats and large windows.</summary>
+/// <summary>3D model of a railway carriage with three seats and large windows.</summary>
 sealed class RailwayCarriage(Colour body, Colour roof)
 {
     const float HalfLength = 2.4f;

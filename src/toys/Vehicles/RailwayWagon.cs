@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Model of a railway wagon with pegs and seats.</summary>
+/// <summary>3D model of a railway wagon with pegs and seats.</summary>
 public static class RailwayWagon
 {
     const int WidthInPegs = 3, LengthInPegs = 6;

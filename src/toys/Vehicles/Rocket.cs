@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.VehicleShells;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Model of a rocket that stands on its fins and faces the camera. The pilot sits behind a large, round window.</summary>
+/// <summary>3D model of a rocket that stands on its fins and faces the camera. The pilot sits behind a large, round window.</summary>
 sealed class Rocket(Colour body, Colour trim)
 {
     const float WindowHeight = 3.95f, WindowZ = -2.2f;

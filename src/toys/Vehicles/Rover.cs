@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.VehicleSockets;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Model of a planetary rover with six wheels, two seats and an antenna.</summary>
+/// <summary>3D model of a planetary rover with six wheels, two seats and an antenna.</summary>
 sealed class Rover(Colour body, Colour trim)
 {
     const float SeatHeight = 1.95f;

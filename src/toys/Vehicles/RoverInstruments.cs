@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Model of the camera, antenna and solar panels of a planetary rover.</summary>
+/// <summary>3D model of the camera, antenna and solar panels of a planetary rover.</summary>
 sealed class RoverInstruments(Colour trim)
 {
     public void DrawCamera(MeshBuilder mesh)

@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.VehicleSockets;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Model of a rowing boat with two seats. The oars follow the arms of the rowing figure.</summary>
+/// <summary>3D model of a rowing boat with two seats. The oars follow the arms of the rowing figure.</summary>
 sealed class RowingBoat(Colour hull, Colour trim)
 {
     const float RearBenchX = -1.2f;

@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.LorryParts;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Model of a rubbish lorry with a hatch at the back, which can be opened.</summary>
+/// <summary>3D model of a rubbish lorry with a hatch at the back, which can be opened.</summary>
 sealed class RubbishLorry(Colour colour, Colour bin)
 {
     public Toy Create()

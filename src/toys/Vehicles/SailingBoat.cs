@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Model of a small sailing boat with two sails.</summary>
+/// <summary>3D model of a small sailing boat with two sails.</summary>
 static class SailingBoat
 {
     /// <summary>Position at which the sailor of a sailing boat stands.</summary>

@@ -4,7 +4,7 @@ using static Toybox.Toys.Vehicles.VanParts;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Model of a school bus with a window at every seat.</summary>
+/// <summary>3D model of a school bus with a window at every seat.</summary>
 sealed class SchoolBus(Colour colour)
 {
     const float HalfLength = 4.9f;

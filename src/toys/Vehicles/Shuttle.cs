@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.VehicleSockets;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Model of a space shuttle with a window for each of its two pilots.</summary>
+/// <summary>3D model of a space shuttle with a window for each of its two pilots.</summary>
 sealed class Shuttle(Colour trim)
 {
     internal const float FloorHeight = 1.15f;

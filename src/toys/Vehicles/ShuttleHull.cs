@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.VehicleShells;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Model of the hollow hull of a space shuttle, with a round window for each pilot.</summary>
+/// <summary>3D model of the hollow hull of a space shuttle, with a round window for each pilot.</summary>
 sealed class ShuttleHull(Colour trim)
 {
     public void AddTo(RiggedModel model)

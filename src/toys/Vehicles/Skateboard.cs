@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Model of a skateboard with four small wheels.</summary>
+/// <summary>3D model of a skateboard with four small wheels.</summary>
 sealed class Skateboard(Colour deck, Colour wheels)
 {
     public Toy Create()

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Model of a steam engine with a friendly face.</summary>
+/// <summary>3D model of a steam engine with a friendly face.</summary>
 public static class SteamEngine
 {
     // Height of the centre line of the railway engine's boiler.

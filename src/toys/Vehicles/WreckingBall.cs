@@ -2,7 +2,7 @@ using static Toybox.Toys.Vehicles.Bodywork;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Model of a crane with a wrecking ball.</summary>
+/// <summary>3D model of a crane with a wrecking ball.</summary>
 sealed class WreckingBall(Colour body, Colour arm)
 {
     public Toy Create() =>

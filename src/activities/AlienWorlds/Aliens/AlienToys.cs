@@ -1,13 +1,13 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Models of the craters and crystals on the aliens' planet, in toy units.</summary>
+/// <summary>3D models of the craters and crystals on the aliens' planet, in toy units.</summary>
 static class AlienToys
 {
     const float CraterRadius = 1.55f;
 
     static readonly Colour rock = new(0xA87ACB);
 
-    /// <summary>Model of a crater with a soft rim and a dark hole.</summary>
+    /// <summary>3D model of a crater with a soft rim and a dark hole.</summary>
     public static readonly Model Crater = Model.Create(static mesh =>
     {
         Vector2[] rimProfile =
@@ -22,7 +22,7 @@ static class AlienToys
         mesh.AddRevolved(30, Outline.SmoothOpen(holeProfile));
     });
 
-    /// <summary>Model of a cluster of five glowing crystals, whose colour is set on the renderer.</summary>
+    /// <summary>3D model of a cluster of five glowing crystals, whose colour is set on the renderer.</summary>
     public static readonly Model Crystal = Model.Create(static mesh =>
     {
         mesh.Paint = Paint.Tinted.WithGloss(1).WithGlow(.12f, coloured: true);

@@ -26,7 +26,7 @@ public sealed class Mole : AbstractTouchable
     /// <summary>Time that the alien stays visible in fast mode, in which many red aliens appear, in seconds.</summary>
     public float redDelay = 1.2f;
 
-    /// <summary>Model of the alien, which moves up and down in the crater.</summary>
+    /// <summary>3D model of the alien, which moves up and down in the crater.</summary>
     public RiggedModelRenderer alien = null!;
 
     /// <summary>Rim of the crater, which is squashed when the player taps the crater but misses the alien.</summary>

@@ -1,9 +1,9 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Models of the rocks in the gravity sub-scene, in toy units.</summary>
+/// <summary>3D models of the rocks in the gravity sub-scene, in toy units.</summary>
 static class GravityToys
 {
-    /// <summary>Model of a rock on which the tappable star brick stands.</summary>
+    /// <summary>3D model of a rock on which the tappable star brick stands.</summary>
     public static readonly Model Rock = ShapeMesher.Build(
         Sdf.SmoothUnion(.3f, Sdf.Ellipsoid(1.9f, 1, 1.4f), Sdf.Sphere(.8f).At(-.9f, -.4f, -.2f), Sdf.Sphere(.7f).At(.9f, -.5f, .1f))
             .IntersectedWith(.15f, Sdf.Below(.7f)),

@@ -1,9 +1,9 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Models of the sub-scene in which the player joins stars into constellations, in toy units.</summary>
+/// <summary>3D models of the sub-scene in which the player joins stars into constellations, in toy units.</summary>
 static class StarToys
 {
-    /// <summary>Model of a telescope on a tripod, which points at the constellations.</summary>
+    /// <summary>3D model of a telescope on a tripod, which points at the constellations.</summary>
     public static readonly Model Telescope = Model.Create(static mesh =>
     {
         const float TripodHeight = 1.55f;

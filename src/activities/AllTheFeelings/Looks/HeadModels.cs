@@ -1,6 +1,6 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>Models of the giant figure's heads, hairstyles and hats. The origin is at the neck.</summary>
+/// <summary>3D models of the giant figure's heads, hairstyles and hats. The origin is at the neck.</summary>
 static class HeadModels
 {
     public static readonly RiggedModel[] Hairstyles =

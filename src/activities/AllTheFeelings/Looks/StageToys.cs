@@ -1,6 +1,6 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>Models of the stage: signpost, step, curtains and valance.</summary>
+/// <summary>3D models of the stage: signpost, step, curtains and valance.</summary>
 static class StageToys
 {
     static readonly Colour wood = new(0xC98B52);
@@ -15,7 +15,7 @@ static class StageToys
         AddRoundBoard(mesh);
     });
 
-    /// <summary>Model of a round step on which the giant figure stands.</summary>
+    /// <summary>3D model of a round step on which the giant figure stands.</summary>
     public static readonly Model Step = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Honey.WithGloss(.3f))
@@ -24,14 +24,14 @@ static class StageToys
             .AddRevolved(segments: 56, edgeRadius: .03f, new(0, .4f), new(3.2f, .4f), new(3.2f, .5f), new(0, .5f));
     });
 
-    /// <summary>Model of the left half of the stage curtain, tied back with a cord.</summary>
+    /// <summary>3D model of the left half of the stage curtain, tied back with a cord.</summary>
     public static readonly Model Drape = Model.Create(static mesh =>
     {
         AddCurtainFolds(mesh);
         AddCurtainCord(mesh);
     });
 
-    /// <summary>Model of a valance with a scalloped edge along the top of the stage.</summary>
+    /// <summary>3D model of a valance with a scalloped edge along the top of the stage.</summary>
     public static readonly Model Valance = Model.Create(static mesh =>
     {
         AddValanceBoard(mesh);

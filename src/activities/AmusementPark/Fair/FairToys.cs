@@ -2,7 +2,7 @@ using static Toybox.Toys.Practices.SvgPictures;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>Models of the fair: the food stand, the table and the roller coaster.</summary>
+/// <summary>3D models of the fair: the food stand, the table and the roller coaster.</summary>
 static class FairToys
 {
     public const float CounterHeight = 1.75f;

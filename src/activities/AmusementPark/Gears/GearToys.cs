@@ -26,7 +26,7 @@ static class GearToys
 
     public static Toy Tray { get; } = CreateToy("Gear tray", static mesh => AddPanel(mesh, TraySize, new(0xF3E3C3)));
 
-    /// <summary>Model of a peg on a disc that is as large as a gear.</summary>
+    /// <summary>3D model of a peg on a disc that is as large as a gear.</summary>
     public static Toy Peg { get; } = CreateToy("Peg", static mesh =>
     {
         mesh.SetPaint(paleTeal);
@@ -37,7 +37,7 @@ static class GearToys
         mesh.AddSphere(new(0, 0, -.55f), new Vector3(.2f, .2f, .09f), detail: 6);
     });
 
-    /// <summary>Model of the face in the centre of the large gear. The face looks around, but does not rotate with the gear.</summary>
+    /// <summary>3D model of the face in the centre of the large gear. The face looks around, but does not rotate with the gear.</summary>
     public static Toy Hub { get; } = new()
     {
         Name = "Hub",
@@ -59,7 +59,7 @@ static class GearToys
         """ + FilledPath("M22 82 Q4 80 5 62 Q5 48 18 45 Q16 22 38 20 Q50 4 66 17 Q86 18 85 40 "
         + "Q98 46 95 64 Q92 82 74 81 Q62 94 48 86 Q34 94 22 82Z", "url(#g)"));
 
-    /// <summary>Model of the engine house's front at the end of the track.</summary>
+    /// <summary>3D model of the engine house's front at the end of the track.</summary>
     public static Toy House { get; } = CreateToy("Engine house", static mesh =>
     {
         mesh.SetPaint(new Colour(0xC9624A)).AddStandingBox(0, 0, 0, new(9.2f, 3.5f, .5f), edgeRadius: .1f);

@@ -2,7 +2,7 @@ using Toybox.Toys.Building;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>Models of the brick with a flag, and its image for the menu.</summary>
+/// <summary>3D models of the brick with a flag, and its image for the menu.</summary>
 static class SlideToys
 {
     public static BrickShape Flag { get; } =

@@ -2,7 +2,7 @@ using static Toybox.Toys.Practices.SvgPictures;
 
 namespace Mobbi.AmusementPark;
 
-/// <summary>Models of the teacup ride. Parts that move separately have their own models.</summary>
+/// <summary>3D models of the teacup ride. Parts that move separately have their own models.</summary>
 static class TeacupToys
 {
     public const float TableHeight = .5f;

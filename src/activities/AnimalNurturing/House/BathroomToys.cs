@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Models of the bathroom in the pet's house. Their fronts face the viewer.</summary>
+/// <summary>3D models of the bathroom in the pet's house. Their fronts face the viewer.</summary>
 static class BathroomToys
 {
     /// <summary>Height of the bathroom platform on which the tub and the toilet stand, in units.</summary>
@@ -15,10 +15,10 @@ static class BathroomToys
 
     public static readonly Toy ShowerHead = new() { Name = "Shower head", Model = Model.Create(DrawShowerHead) };
 
-    /// <summary>Model of the shower: a pole with a shower head.</summary>
+    /// <summary>3D model of the shower: a pole with a shower head.</summary>
     public static readonly Model ShowerPole = Model.Create(DrawShowerPole);
 
-    /// <summary>Model of an oval tub full of foam.</summary>
+    /// <summary>3D model of an oval tub full of foam.</summary>
     public static readonly Model Tub = Model.Create(static mesh =>
     {
         using (mesh.PushScale(1.18f, 1, .86f)) DrawTubWithWater(mesh);
@@ -26,7 +26,7 @@ static class BathroomToys
         DrawTubFeet(mesh);
     });
 
-    /// <summary>Model of the bathroom platform on which the tub and the toilet stand.</summary>
+    /// <summary>3D model of the bathroom platform on which the tub and the toilet stand.</summary>
     public static readonly Model Step = Model.Create(DrawStep);
 
     static void DrawShowerHead(MeshBuilder mesh)

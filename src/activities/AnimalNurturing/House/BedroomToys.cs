@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Models of the bed and the sunbeams in the bedroom of the pet's house.</summary>
+/// <summary>3D models of the bed and the sunbeams in the bedroom of the pet's house.</summary>
 static class BedroomToys
 {
     /// <summary>Height of the mattress on which the pet sits, in units.</summary>
@@ -9,7 +9,7 @@ static class BedroomToys
     static readonly Colour wood = new(0xD9A066);
     static readonly Colour linen = new(0xF0F2F5);
 
-    /// <summary>Model of a wide bed with a round headboard.</summary>
+    /// <summary>3D model of a wide bed with a round headboard.</summary>
     public static readonly Model Bed = Model.Create(static mesh =>
     {
         DrawBedstead(mesh);
@@ -18,7 +18,7 @@ static class BedroomToys
         DrawPillows(mesh);
     });
 
-    /// <summary>Model of a slanting sunbeam.</summary>
+    /// <summary>3D model of a slanting sunbeam.</summary>
     public static readonly Model Sunbeam = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0xFFF0B0).Unlit());

@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Models of the picture bricks, the doors and the plinths of the pet's house. Their fronts face the viewer.</summary>
+/// <summary>3D models of the picture bricks, the doors and the plinths of the pet's house. Their fronts face the viewer.</summary>
 static class HouseToys
 {
     const float DoorWidth = 2.8f;
@@ -8,7 +8,7 @@ static class HouseToys
     /// <summary>Size of a picture brick without its pegs, in units.</summary>
     public static readonly Vector3 BrickSize = new(1.9f, 1.7f, 1);
 
-    /// <summary>Model of a brick with two pegs, and with flat areas for pictures on its front and back.</summary>
+    /// <summary>3D model of a brick with two pegs, and with flat areas for pictures on its front and back.</summary>
     public static readonly Model PictureBrick = Model.Create(DrawPictureBrick);
 
     public static readonly Model DoorLeaf = Model.Create(DrawDoorLeaf);
@@ -21,7 +21,7 @@ static class HouseToys
             .AddRevolved(segments: 48, edgeRadius: .05f, new(0, .8f), new(1.62f, .8f), new(1.62f, .98f), new(0, .98f));
     });
 
-    /// <summary>Model of the house's front door with a porch.</summary>
+    /// <summary>3D model of the house's front door with a porch.</summary>
     public static readonly Model Porch = Model.Create(static mesh =>
     {
         DrawArchedDoor(mesh);

@@ -1,6 +1,8 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Models of the pets: the bear, the cat and the elephant. They have large heads, so that their faces are easy to see.</summary>
+/// <summary>
+/// 3D models of the pets: the bear, the cat and the elephant. They have large heads, so that their faces are easy to see.
+/// </summary>
 static class Pets
 {
     /// <summary>Width of the pets' printed faces, as a multiple of the head's radius.</summary>

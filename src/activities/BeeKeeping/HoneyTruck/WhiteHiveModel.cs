@@ -1,6 +1,6 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Model of a white beehive with two boxes and a red lid, from which honey drips.</summary>
+/// <summary>3D model of a white beehive with two boxes and a red lid, from which honey drips.</summary>
 static class WhiteHiveModel
 {
     public static readonly Toy Toy = new()

@@ -1,6 +1,6 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Models of the shelf and the lavender in the farmyard.</summary>
+/// <summary>3D models of the shelf and the lavender in the farmyard.</summary>
 static class YardToys
 {
     /// <summary>Height of the shelf for honey jars, in toy units.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Models of honeycombs and honey, and of the pictures on the cards.</summary>
+/// <summary>3D models of honeycombs and honey, and of the pictures on the cards.</summary>
 static class CombToys
 {
     /// <summary>Distance from the centre of a honeycomb cell to its corners, in toy units.</summary>
@@ -11,7 +11,7 @@ static class CombToys
     static readonly Colour darkHoney = new(0x5A1E08);
     static readonly Colour[] honeyColours = [new(0xC4640A), new(0xB0520A), new(0xD67812), new(0xA64808), new(0xCC6E10)];
 
-    /// <summary>Model of a piece of honeycomb with seven cells, for the picture on a card.</summary>
+    /// <summary>3D model of a piece of honeycomb with seven cells, for the picture on a card.</summary>
     public static readonly Model PieceOfComb = Model.Create(static mesh =>
     {
         const float CellDistance = 1.73f;

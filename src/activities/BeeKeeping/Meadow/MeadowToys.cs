@@ -1,12 +1,12 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Models of the grass and the beehive in the meadow, scaled for the view of a bee.</summary>
+/// <summary>3D models of the grass and the beehive in the meadow, scaled for the view of a bee.</summary>
 static class MeadowToys
 {
     /// <summary>Landing position in front of the door of the <see cref="Hive"/>, in local space.</summary>
     public static readonly Vector3 LandingPosition = new(0, .66f, -1.28f);
 
-    /// <summary>Model of a beehive with a porch on which the bee lands.</summary>
+    /// <summary>3D model of a beehive with a porch on which the bee lands.</summary>
     public static readonly Toy Hive = new()
     {
         Name = "Bees' hive",

@@ -2,7 +2,7 @@ using static Mobbi.Cars.WoodenHouse;
 
 namespace Mobbi.Cars;
 
-/// <summary>Models of the painted wooden toy buildings on the play mat.</summary>
+/// <summary>3D models of the painted wooden toy buildings on the play mat.</summary>
 static class PlayMatBuildings
 {
     static readonly Colour cream = new(0xFFF4DC);

@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Models of the wooden toy trees and the duck pond on the play mat.</summary>
+/// <summary>3D models of the wooden toy trees and the duck pond on the play mat.</summary>
 static class PlayMatGardens
 {
     /// <summary>Radius of a tree's round crown, and height of the crown's centre, in toy units.</summary>

@@ -6,8 +6,8 @@ namespace Mobbi.Cars;
 public sealed class HiddenAnimals : Component
 {
     /// <summary>
-    /// Models of the snail, the flower and the mushroom, in the order in which they jump off. "PositionAlongCar" is the relative position
-    /// between the rear end (-1) and the front end (1).
+    /// 3D models of the snail, the flower and the mushroom, in the order in which they jump off. "PositionAlongCar" is the relative
+    /// position between the rear end (-1) and the front end (1).
     /// </summary>
     static IEnumerable<(Toy Toy, float PositionAlongCar, float Scale)> Models =>
     [

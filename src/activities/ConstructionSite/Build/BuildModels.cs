@@ -1,7 +1,7 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Models of the crane, the sign and other objects in the scene where the player builds a house. Sizes are in world units.
+/// 3D models of the crane, the sign and other objects in the scene where the player builds a house. Sizes are in world units.
 /// </summary>
 static class BuildModels
 {
@@ -16,7 +16,7 @@ static class BuildModels
             mesh.AddModel(MachineModels.CreateBoom(BoomLength / BoomScale, Palette.Honey.Mix(Palette.Milk, .4f)));
     });
 
-    /// <summary>Model of the crane's hook, which hangs down from its origin.</summary>
+    /// <summary>3D model of the crane's hook, which hangs down from its origin.</summary>
     public static Model Hook { get; } = Model.Create(mesh =>
     {
         Vector3[] bend =
@@ -46,7 +46,7 @@ static class BuildModels
         </svg>
         """, width: 700, height: 640);
 
-    /// <summary>Model of a hoarding (a fence of boards) behind the building plot, along the x axis.</summary>
+    /// <summary>3D model of a hoarding (a fence of boards) behind the building plot, along the x axis.</summary>
     public static Model Hoarding => field ??= Model.Create(mesh =>
     {
         const float BoardSpacing = 2.4f;

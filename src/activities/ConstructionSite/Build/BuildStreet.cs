@@ -3,7 +3,7 @@ using Toybox.Toys.Scenery;
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Model of the ground in the scene where the player builds a house: a street with chalk drawings, and a plot for the house.
+/// 3D model of the ground in the scene where the player builds a house: a street with chalk drawings, and a plot for the house.
 /// </summary>
 static class BuildStreet
 {

@@ -1,7 +1,7 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Models of the digger's body and the segments of its arm, in world units. The segments extend along the positive z axis.
+/// 3D models of the digger's body and the segments of its arm, in world units. The segments extend along the positive z axis.
 /// </summary>
 static class DiggerModels
 {
@@ -19,7 +19,7 @@ static class DiggerModels
 
     public static Model Arm2 { get; } = CreateBeam(Arm2Length, .17f);
 
-    /// <summary>Model of the digger's bucket, which is open towards -y.</summary>
+    /// <summary>3D model of the digger's bucket, which is open towards -y.</summary>
     public static Model Claw { get; } = Model.Create(mesh =>
     {
         mesh.SetPaint(SiteModels.Steel).AddCrossPin(0, radius: .13f, width: .44f);

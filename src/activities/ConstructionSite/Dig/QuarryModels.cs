@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Models of the quarry, and of the earth and rocks that are dug up or broken off there. Sizes are in world units.</summary>
+/// <summary>3D models of the quarry, and of the earth and rocks that are dug up or broken off there. Sizes are in world units.</summary>
 static class QuarryModels
 {
     static readonly Colour earth = new(0x7C4A2C);
@@ -22,7 +22,7 @@ static class QuarryModels
 
     public static Model Dirt { get; } = CreateLumps(earth, [new(0, 0, 0, .24f), new(.17f, 0, .05f, .19f), new(-.17f, -.02f, 0, .2f)], .1f);
 
-    /// <summary>Model of clods of earth and pebbles around the hole.</summary>
+    /// <summary>3D model of clods of earth and pebbles around the hole.</summary>
     public static Model Clods { get; } = Model.Create(mesh =>
     {
         Colour[] shades = [new(0xE8C890), new(0xA8602E), new(0xC98442)];
@@ -77,7 +77,7 @@ static class QuarryModels
         mesh.SetPaint(earth.Mix(Palette.Night, .5f)).AddCylinder(radius: .26f, height: .02f, edgeRadius: .005f, segments: 16);
     });
 
-    /// <summary>Model of the sand in the truck bed, in toy units.</summary>
+    /// <summary>3D model of the sand in the truck bed, in toy units.</summary>
     public static Model Sand { get; } =
         Model.Create(mesh => mesh.SetPaint(earth.Mix(Palette.Straw, .35f)).AddStandingBox(new(2.6f, .9f, 4.2f), edgeRadius: .3f));
 

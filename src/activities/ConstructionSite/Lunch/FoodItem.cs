@@ -9,7 +9,7 @@ public sealed class FoodItem : DraggableFood
     public ParticleSystem sauceSplashParticles = null!;
     public ModelRenderer modelRenderer = null!;
 
-    /// <summary>Models of the meal after each bite, except the last one.</summary>
+    /// <summary>3D models of the meal after each bite, except the last one.</summary>
     public Model[] biteModels = [];
 
     /// <summary>Interval at which the meal bounces as a hint, in seconds.</summary>

@@ -52,7 +52,7 @@ static class YardObstacles
         mesh.SetPaint(Palette.Night).AddCylinder(radius: .55f, height: 2.1f);
     });
 
-    /// <summary>Model of a heap of stones in three colours.</summary>
+    /// <summary>3D model of a heap of stones in three colours.</summary>
     static Toy StoneHeapModel => SiteModels.CreateProp("Stones", mesh =>
     {
         DrawRing(count: 9, distance: 1.45f, height: .18f, radius: .42f);
@@ -72,7 +72,7 @@ static class YardObstacles
         }
     });
 
-    /// <summary>Model of three bricks, one of which lies across the other two.</summary>
+    /// <summary>3D model of three bricks, one of which lies across the other two.</summary>
     static Toy BricksModel => SiteModels.CreateProp("Bricks", mesh =>
     {
         mesh.ForBothSides(.65f, x => DrawBrick(new(x, 0, 0), yaw: 90, brick));

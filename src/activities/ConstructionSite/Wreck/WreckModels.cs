@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Models of the red crane, the wrecking ball and the quay, in world units.</summary>
+/// <summary>3D models of the red crane, the wrecking ball and the quay, in world units.</summary>
 static class WreckModels
 {
     public const float MastHeight = 4.2f;
@@ -18,7 +18,7 @@ static class WreckModels
         mesh.SetPaint(Palette.Milk).AddBox(0, -.08f, -1.1f, new(.6f, .7f, .6f), edgeRadius: .12f);
     });
 
-    /// <summary>Model of the lid of the crane's cabin. It extends from its hinge along -z.</summary>
+    /// <summary>3D model of the lid of the crane's cabin. It extends from its hinge along -z.</summary>
     public static Model Lid { get; } = Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Honey).AddBox(0, .05f, -.62f, new(1.3f, .16f, 1.4f), edgeRadius: .07f);

@@ -2,7 +2,7 @@ using Swallowed = Mobbi.DoctorDoctor.HeartbeatSceneController.Ailment;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Models of the toys that the patients have swallowed.</summary>
+/// <summary>3D models of the toys that the patients have swallowed.</summary>
 static class SwallowedToys
 {
     /// <summary>Returns the model of the swallowed toy that causes an ailment.</summary>

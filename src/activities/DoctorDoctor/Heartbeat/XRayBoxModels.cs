@@ -1,6 +1,6 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Models of the X-ray box and its door.</summary>
+/// <summary>3D models of the X-ray box and its door.</summary>
 static class XRayBoxModels
 {
     /// <summary>Width of the X-ray box between the centres of its side walls, in units.</summary>

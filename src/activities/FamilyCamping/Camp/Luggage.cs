@@ -20,7 +20,7 @@ sealed class Luggage(Scene scene, FamilyVan van)
             Palette.Poppy, Palette.Milk, Palette.Honey, Palette.Milk, Palette.Ocean, Palette.Milk)),
     };
 
-    /// <summary>Model of a cloud of steam that rises from the whistling kettle.</summary>
+    /// <summary>3D model of a cloud of steam that rises from the whistling kettle.</summary>
     static readonly Model steamCloud = Model.Create(static mesh =>
     {
         (float X, float Y, float Radius)[] puffs = [(0, 0, .2f), (.22f, .2f, .24f), (-.2f, .26f, .22f), (.04f, .46f, .27f)];

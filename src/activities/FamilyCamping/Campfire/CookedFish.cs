@@ -3,7 +3,7 @@ using static Toybox.Curves;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Model of a cooked fish on a stick, which can wriggle and turn over the fire.</summary>
+/// <summary>3D model of a cooked fish on a stick, which can wriggle and turn over the fire.</summary>
 static class CookedFish
 {
     const float WriggleSeconds = 1.2f;

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Model of the campfire: logs and ash in a ring of stones.</summary>
+/// <summary>3D model of the campfire: logs and ash in a ring of stones.</summary>
 static class Hearth
 {
     /// <summary>Campfire without its flames.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Model of the two sandy river banks in a tile of the gorge.</summary>
+/// <summary>3D model of the two sandy river banks in a tile of the gorge.</summary>
 static class GorgeShores
 {
     /// <summary>Height of the river's far bank, in units.</summary>

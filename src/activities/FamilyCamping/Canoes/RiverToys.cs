@@ -1,14 +1,14 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Models of the canoe trip: paddles, waves, and streaks on the water.</summary>
+/// <summary>3D models of the canoe trip: paddles, waves, and streaks on the water.</summary>
 static class RiverToys
 {
     /// <summary>
-    /// Model of a paddle that a figure holds in front of its belly. The blade reaches into the water on the side of the camera.
+    /// 3D model of a paddle that a figure holds in front of its belly. The blade reaches into the water on the side of the camera.
     /// </summary>
     public static readonly Toy Paddle = new() { Name = "Paddle", CollisionShapes = [], Model = Model.Create(DrawPaddle) };
 
-    /// <summary>Model of three waves along the x axis that break towards the canoes, with foam on their crests.</summary>
+    /// <summary>3D model of three waves along the x axis that break towards the canoes, with foam on their crests.</summary>
     public static readonly Toy Waves = new() { Name = "Waves", CollisionShapes = [], Model = Model.Create(DrawWaves) };
 
     /// <summary>Creates the model of streaks that drift with the river's current.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Model of a crag: a section of a rock wall.</summary>
+/// <summary>3D model of a crag: a section of a rock wall.</summary>
 static class Crag
 {
     /// <summary>Creates a crag in the given colours.</summary>

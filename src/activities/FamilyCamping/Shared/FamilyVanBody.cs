@@ -2,7 +2,7 @@ using static Mobbi.FamilyCamping.FamilyVan;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Model of the family's van below its roof. The x axis of the mesh points forward.</summary>
+/// <summary>3D model of the family's van below its roof. The x axis of the mesh points forward.</summary>
 static class FamilyVanBody
 {
     const float BonnetFront = Front + .75f;

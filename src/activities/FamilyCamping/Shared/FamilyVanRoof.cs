@@ -3,7 +3,7 @@ using static Mobbi.FamilyCamping.FamilyVan;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Model of the roof of the family's van: a lid that extends from its hinge along the z axis, across the van. The x axis points to the
+/// 3D model of the roof of the family's van: a lid that extends from its hinge along the z axis, across the van. The x axis points to the
 /// back.
 /// </summary>
 static class FamilyVanRoof

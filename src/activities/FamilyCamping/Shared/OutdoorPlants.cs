@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Models of the plants shared by the sub-scenes of the camping activity.</summary>
+/// <summary>3D models of the plants shared by the sub-scenes of the camping activity.</summary>
 static class OutdoorPlants
 {
     /// <summary>Birch with a light green crown. Only the crown responds to touches.</summary>

@@ -20,7 +20,7 @@ public sealed class AttachedStrawberry : Component
     public Model flower = null!;
     public Model strawberry = null!;
 
-    /// <summary>Models of the strawberry after the first and the second bite.</summary>
+    /// <summary>3D models of the strawberry after the first and the second bite.</summary>
     public Model[] eatenStages = [];
 
     /// <summary>Scale of the picked strawberry, in world space. Random, so that no two strawberries look alike.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Model of the scarecrow at the strawberry patch: a smiling straw figure on a pole, with a shirt, a scarf and a hat.</summary>
+/// <summary>3D model of the scarecrow at the strawberry patch: a smiling straw figure on a pole, with a shirt, a scarf and a hat.</summary>
 static class Scarecrow
 {
     const float ShoulderHeight = 4.8f;

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Model of the strawberry bed: three parallel ridges of soil, with pebbles.</summary>
+/// <summary>3D model of the strawberry bed: three parallel ridges of soil, with pebbles.</summary>
 static class StrawberryBed
 {
     const float LeftEnd = -7;

@@ -1,7 +1,7 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Model of the red and white striped hut at the strawberry patch. Its floor is 0.9 toy units above the ground, and the counter at its
+/// 3D model of the red and white striped hut at the strawberry patch. Its floor is 0.9 toy units above the ground, and the counter at its
 /// front is at z = 0.
 /// </summary>
 static class StrawberryHut

@@ -1,7 +1,7 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Model of a strawberry plant without its fruit. The seed, the sprout and the bush are separate parts, each with its own bone.
+/// 3D model of a strawberry plant without its fruit. The seed, the sprout and the bush are separate parts, each with its own bone.
 /// </summary>
 static class StrawberryPlantToy
 {

@@ -15,7 +15,7 @@ static class StrawberryToys
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.5f), new Vector3(1.2f, 1.2f, .7f));
     });
 
-    /// <summary>Models of the strawberry after 0, 1 and 2 bites. The pivot is the centre.</summary>
+    /// <summary>3D models of the strawberry after 0, 1 and 2 bites. The pivot is the centre.</summary>
     public static readonly Model[] StrawberryStages = [.. Enumerable.Range(0, 3).Select(bites => Model.Create(mesh =>
     {
         float height = Toy.Strawberry().Model![DetailLevel.Far].Bounds.Max.Y;
@@ -54,7 +54,7 @@ static class StrawberryToys
     });
 
     /// <summary>
-    /// Model of the player's plate, which faces the camera. Its scale in the scene is <see cref="PlatesController.Plate2DMaxSize"/>.
+    /// 3D model of the player's plate, which faces the camera. Its scale in the scene is <see cref="PlatesController.Plate2DMaxSize"/>.
     /// </summary>
     public static readonly Model PlayerPlate = Model.Create(mesh =>
     {

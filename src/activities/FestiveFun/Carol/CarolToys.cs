@@ -1,6 +1,6 @@
 namespace Mobbi.FestiveFun;
 
-/// <summary>Models of the village square: steps for the choir, houses, and poles for the stars.</summary>
+/// <summary>3D models of the village square: steps for the choir, houses, and poles for the stars.</summary>
 static class CarolToys
 {
     /// <summary>Height of the step for the choir's front row, in units.</summary>
@@ -54,7 +54,7 @@ static class CarolToys
             mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .2f)).AddBox(windowX, 4.9f, -.02f, new(2.9f, 2.9f, .1f), edgeRadius: .03f);
     });
 
-    /// <summary>Model of a wooden pole in the snow, with space for a star on top.</summary>
+    /// <summary>3D model of a wooden pole in the snow, with space for a star on top.</summary>
     public static readonly Model Pole = Model.Create(static mesh =>
     {
         mesh.SetPaint(wood).AddTube(radius: .13f, segments: 10, new(0, 0, 0), new(0, PoleHeight + .1f, 0));

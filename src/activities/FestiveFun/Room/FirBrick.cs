@@ -3,7 +3,7 @@ using static Toybox.Palette;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Model of a brick in the shape of a fir tree with lights and a star.</summary>
+/// <summary>3D model of a brick in the shape of a fir tree with lights and a star.</summary>
 static class FirBrick
 {
     /// <summary>Adds the geometry of the fir tree to the mesh. Its branches have the colour of the brick.</summary>

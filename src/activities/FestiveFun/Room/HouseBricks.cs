@@ -3,7 +3,7 @@ using static Toybox.Palette;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Models of the bricks for the houses of the winter village: walls with windows, and a snowy roof.</summary>
+/// <summary>3D models of the bricks for the houses of the winter village: walls with windows, and a snowy roof.</summary>
 static class HouseBricks
 {
     /// <summary>Z coordinate of the front face of a brick that is two pegs deep.</summary>

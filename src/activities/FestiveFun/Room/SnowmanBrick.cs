@@ -3,7 +3,7 @@ using static Toybox.Palette;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Model of a brick in the shape of a snowman. Its scarf and hat have the colour of the brick.</summary>
+/// <summary>3D model of a brick in the shape of a snowman. Its scarf and hat have the colour of the brick.</summary>
 static class SnowmanBrick
 {
     /// <summary>Adds the geometry of the snowman to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Models of the rescue helicopter. They face along the z axis.</summary>
+/// <summary>3D models of the rescue helicopter. They face along the z axis.</summary>
 static class HelicopterModels
 {
     public const float SeatHeight = 1.35f;
@@ -75,7 +75,7 @@ static class HelicopterModels
                 mesh.AddBox(new(.08f, 1, .3f), edgeRadius: .035f, steps: 1);
     });
 
-    /// <summary>Model of the helicopter's water tank, with a blue band.</summary>
+    /// <summary>3D model of the helicopter's water tank, with a blue band.</summary>
     public static readonly Model Tank = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: 90);
@@ -85,7 +85,7 @@ static class HelicopterModels
         mesh.AddRevolved(segments: 18, edgeRadius: .05f, new(0, -.3f), new(.67f, -.3f), new(.67f, .3f), new(0, .3f));
     });
 
-    /// <summary>Model of the helicopter's water nozzle, which points along the z axis.</summary>
+    /// <summary>3D model of the helicopter's water nozzle, which points along the z axis.</summary>
     public static readonly Model Nozzle = Model.Create(static mesh =>
     {
         mesh.Paint = metal.WithGloss(1);

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Model of the tiled board on which the player lays the hose.</summary>
+/// <summary>3D model of the tiled board on which the player lays the hose.</summary>
 static class HoseBoardModel
 {
     static readonly Colour tileColour = new(0x1E8E96);

@@ -1,13 +1,13 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Models of the house beside the board of the hose puzzle.</summary>
+/// <summary>3D models of the house beside the board of the hose puzzle.</summary>
 static class HoseHouseModels
 {
     public static readonly Colour StoneColour = new(0xF3E4CF);
 
     const float BalconyFront = -.85f;
 
-    /// <summary>Model of a glazed balcony door with shutters.</summary>
+    /// <summary>3D model of a glazed balcony door with shutters.</summary>
     public static readonly Model Door = Model.Create(static mesh =>
     {
         const float Height = 2.15f;

@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Models of the hose puzzle. Models of objects on the board's bricks are one unit wide, with the origin on the surface of the brick.
+/// 3D models of the hose puzzle. Models of objects on the board's bricks are one unit wide, with the origin on the surface of the brick.
 /// </summary>
 static class HoseModels
 {
@@ -26,13 +26,13 @@ static class HoseModels
     public static readonly Model TopLeft = CreateBend(top, left);
     public static readonly Model TopRight = CreateBend(top, right);
 
-    /// <summary>Model of the hose's nozzle with a face, seen from above. It points along +x.</summary>
+    /// <summary>3D model of the hose's nozzle with a face, seen from above. It points along +x.</summary>
     public static readonly Model Head = Model.Create(static mesh => DrawHead(mesh, isBlinking: false));
 
-    /// <summary>Model of the hose's nozzle with closed eyes.</summary>
+    /// <summary>3D model of the hose's nozzle with closed eyes.</summary>
     public static readonly Model BlinkingHead = Model.Create(static mesh => DrawHead(mesh, isBlinking: true));
 
-    /// <summary>Model of a brass nozzle on a bracket, from which the water sprays. It points along the z axis.</summary>
+    /// <summary>3D model of a brass nozzle on a bracket, from which the water sprays. It points along the z axis.</summary>
     public static readonly Model Nozzle = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(default, pitch: 90);

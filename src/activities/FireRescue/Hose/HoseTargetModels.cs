@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Models of the flag and the flower, which are targets on the balconies. Their tinted parts have a different colour in each level.
+/// 3D models of the flag and the flower, which are targets on the balconies. Their tinted parts have a different colour in each level.
 /// </summary>
 static class HoseTargetModels
 {
@@ -36,12 +36,12 @@ static class HoseTargetModels
     });
 
     /// <summary>
-    /// Models of the flower's parts from bottom to top. Each part is a stem with a blossom. When the next part appears, the blossom below
-    /// becomes green and looks like leaves.
+    /// 3D models of the flower's parts from bottom to top. Each part is a stem with a blossom. When the next part appears, the blossom
+    /// below becomes green and looks like leaves.
     /// </summary>
     public static readonly Model[] FlowerParts = [.. Enumerable.Range(0, FlowerPartCount).Select(CreateFlowerPart)];
 
-    /// <summary>Model of the step on which the fireman stands.</summary>
+    /// <summary>3D model of the step on which the fireman stands.</summary>
     public static readonly Model Step = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Poppy.WithGloss(.6f)).AddStandingBox(new(1.9f, .8f, 1.5f), edgeRadius: .12f);

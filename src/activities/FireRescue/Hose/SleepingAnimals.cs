@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Models of the animals that sleep on the hose board. They are one unit wide, with the origin on the surface of the board.
+/// 3D models of the animals that sleep on the hose board. They are one unit wide, with the origin on the surface of the board.
 /// </summary>
 static class SleepingAnimals
 {

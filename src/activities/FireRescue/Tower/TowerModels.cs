@@ -2,7 +2,7 @@ using static Mobbi.FireRescue.TowerColours;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Models of the training tower, in world units.</summary>
+/// <summary>3D models of the training tower, in world units.</summary>
 static class TowerModels
 {
     /// <summary>Creates the model of a ladder whose rungs end at the upper floor. Its side rails extend above the floor.</summary>
@@ -20,7 +20,7 @@ static class TowerModels
             mesh.AddTube(radius: .055f, segments: 8, new(-HalfWidth, y, 0), new(HalfWidth, y, 0));
     });
 
-    /// <summary>Model of an arrow that points down at the volunteer.</summary>
+    /// <summary>3D model of an arrow that points down at the volunteer.</summary>
     public static readonly Model GoalArrow = Model.Create(static mesh =>
     {
         var arrow = mesh.RoundedOutline(.09f,
@@ -36,7 +36,7 @@ static class TowerModels
             .AddRevolved(segments: 26, edgeRadius: .2f, new(0, .18f), new(.36f, .18f), new(.36f, .62f), new(0, .82f));
     });
 
-    /// <summary>Model of a puddle that reflects the sky.</summary>
+    /// <summary>3D model of a puddle that reflects the sky.</summary>
     public static readonly Model Puddle = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(new Vector3(0, .012f, 0), pitch: 90);
@@ -47,7 +47,7 @@ static class TowerModels
             .AddExtruded(CreatePuddleOutline(width: .3f, depth: .07f), thickness: .02f, edgeRadius: .01f);
     });
 
-    /// <summary>Model of a coiled fire hose with a nozzle.</summary>
+    /// <summary>3D model of a coiled fire hose with a nozzle.</summary>
     public static readonly Model Hose = Model.Create(static mesh =>
     {
         const float Thickness = .11f;
@@ -66,7 +66,7 @@ static class TowerModels
         mesh.SetPaint(Steel.WithGloss(.9f)).AddTube(radius: .12f, segments: 12, new(1.5f, NozzleY, -.85f), new(1.75f, NozzleY, -.81f));
     });
 
-    /// <summary>Model of a crate on which a pizza lies.</summary>
+    /// <summary>3D model of a crate on which a pizza lies.</summary>
     public static readonly Model Crate = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0x57B3A6).WithGloss(.5f)).AddStandingBox(new(.78f, .4f, .6f), edgeRadius: .06f);

@@ -2,7 +2,7 @@ using static Mobbi.FireRescue.TowerColours;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Model of a platform of the training tower.</summary>
+/// <summary>3D model of a platform of the training tower.</summary>
 static class TowerPlatformModel
 {
     // Z position of the back edge of each platform of the training tower, in units.

@@ -2,10 +2,10 @@ using static Mobbi.FireRescue.TowerColours;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Models of the slide of the training tower.</summary>
+/// <summary>3D models of the slide of the training tower.</summary>
 static class TowerSlideModels
 {
-    /// <summary>Model of a soft mat at the end of the slide.</summary>
+    /// <summary>3D model of a soft mat at the end of the slide.</summary>
     public static readonly Model SlideMat = Model.Create(static mesh =>
     {
         const float Width = 3.3f;

@@ -5,7 +5,7 @@ using static Toybox.Toys.Vehicles.VehicleSockets;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Model of the fire engine. Its cab is open, so that the driver is visible. On the side towards the camera are a hose reel and a map.
+/// 3D model of the fire engine. Its cab is open, so that the driver is visible. On the side towards the camera are a hose reel and a map.
 /// </summary>
 static class FireEngineModel
 {

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Models of the fire station, in world units. The station is open towards the camera, like a doll's house.</summary>
+/// <summary>3D models of the fire station, in world units. The station is open towards the camera, like a doll's house.</summary>
 static class StationModels
 {
     public const float UpperFloorY = WakeUpFig.UpperLevelGroundY;
@@ -47,7 +47,7 @@ static class StationModels
         using (mesh.PushTransform(middle, RoofY, BackWallZ)) DrawGable(mesh, width / 2 + .75f);
     });
 
-    /// <summary>Model of the fire station's garage door. Its origin is at its upper edge.</summary>
+    /// <summary>3D model of the fire station's garage door. Its origin is at its upper edge.</summary>
     public static readonly Model Door = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(0, -DoorHeight, 0);
@@ -58,7 +58,7 @@ static class StationModels
     });
 
     /// <summary>
-    /// Model of the station's left wall, which contains the garage door. Its origin is at the back corner, and its x axis points towards
+    /// 3D model of the station's left wall, which contains the garage door. Its origin is at the back corner, and its x axis points towards
     /// the camera.
     /// </summary>
     public static readonly Model LeftWall = Model.Create(static mesh =>
@@ -70,7 +70,7 @@ static class StationModels
     });
 
     /// <summary>
-    /// Model of the station's right wall. Its origin is at the back corner, and its x axis points away from the camera.
+    /// 3D model of the station's right wall. Its origin is at the back corner, and its x axis points away from the camera.
     /// </summary>
     public static readonly Model RightWall = Model.Create(static mesh =>
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Models of the ingredients that only the baking game has.</summary>
+/// <summary>3D models of the ingredients that only the baking game has.</summary>
 static class BakingIngredientModels
 {
     static readonly Colour shell = new(0xF0C090);
@@ -21,7 +21,7 @@ static class BakingIngredientModels
     public static readonly Model Yolk =
         Model.Create(static mesh => mesh.SetPaint(Palette.Carrot.Mix(Palette.Honey, .5f)).AddSphere(default, radius: .42f));
 
-    /// <summary>Model of the right half of an eggshell. Its origin is the tip of the egg, from which it hangs.</summary>
+    /// <summary>3D model of the right half of an eggshell. Its origin is the tip of the egg, from which it hangs.</summary>
     public static readonly Model HalfShell = ShapeMesher.Build(CreateHalfShell(), shell.WithGloss(.4f), cellSize: .05f);
 
     static Shape CreateHalfShell()

@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Models of the mixer in the baking game, and of the batter that it splatters.</summary>
+/// <summary>3D models of the mixer in the baking game, and of the batter that it splatters.</summary>
 static class BakingMixerModels
 {
     /// <summary>Position of the hinge of the mixer head, relative to the mixer.</summary>
@@ -8,7 +8,7 @@ static class BakingMixerModels
 
     static readonly Colour steel = new(0xD8E0EC);
 
-    /// <summary>Model of the mixer without its head. The bowl stands at x = 0, on a foot that is 0.4 units high.</summary>
+    /// <summary>3D model of the mixer without its head. The bowl stands at x = 0, on a foot that is 0.4 units high.</summary>
     public static readonly Model Stand = Model.Create(static mesh =>
     {
         mesh.SetPaint(BakingModels.Coral);

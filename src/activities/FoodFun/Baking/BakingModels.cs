@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Models of the kitchen in the baking game.</summary>
+/// <summary>3D models of the kitchen in the baking game.</summary>
 static class BakingModels
 {
     /// <summary>Number of shelves of the rack.</summary>
@@ -25,7 +25,7 @@ static class BakingModels
         }
     });
 
-    /// <summary>Model of the batter in the bowl: a low mound with a spiral, which makes its rotation visible.</summary>
+    /// <summary>3D model of the batter in the bowl: a low mound with a spiral, which makes its rotation visible.</summary>
     public static readonly Model Batter = Model.Create(static mesh =>
     {
         mesh.SetPaint(Paint.Tinted.WithGloss(.5f));
@@ -40,7 +40,7 @@ static class BakingModels
         }
     });
 
-    /// <summary>Model of the rack of ingredients. Each shelf has room for two ingredients.</summary>
+    /// <summary>3D model of the rack of ingredients. Each shelf has room for two ingredients.</summary>
     public static readonly Model Rack = Model.Create(static mesh =>
     {
         const float RackHeight = ShelfCount * ShelfHeight;

@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Models of the oven in the baking game, and the positions of its parts.</summary>
+/// <summary>3D models of the oven in the baking game, and the positions of its parts.</summary>
 static class BakingOvenModels
 {
     /// <summary>Size of the oven without its door.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Model of the café building, with an open front below an awning, in toy units. The back wall is at z = 0.</summary>
+/// <summary>3D model of the café building, with an open front below an awning, in toy units. The back wall is at z = 0.</summary>
 static class CafeHouse
 {
     const float Width = 13;

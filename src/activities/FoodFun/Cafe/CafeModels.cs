@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Models of the café's counter and mixer, and of the food that is mixed and served there. Sizes are in toy units.</summary>
+/// <summary>3D models of the café's counter and mixer, and of the food that is mixed and served there. Sizes are in toy units.</summary>
 static class CafeModels
 {
     public const float CounterHeight = 1.35f;
@@ -22,7 +22,7 @@ static class CafeModels
         }),
     };
 
-    /// <summary>Model of the mixer on its cupboard, without its head. The bowl stands at a height of 1.2 toy units.</summary>
+    /// <summary>3D model of the mixer on its cupboard, without its head. The bowl stands at a height of 1.2 toy units.</summary>
     public static readonly Toy Mixer = new()
     {
         Name = "Mixer",

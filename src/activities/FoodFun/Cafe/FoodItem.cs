@@ -11,7 +11,7 @@ public class FoodItem : CafeItem
 
     public Steam? steam;
 
-    /// <summary>Model of the food after the first bite, or null to shrink the food instead.</summary>
+    /// <summary>3D model of the food after the first bite, or null to shrink the food instead.</summary>
     public Model? bittenModel;
 
     public bool IsUntouched => servings == FullServings;

@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Models of the café's oven and its door, in toy units.</summary>
+/// <summary>3D models of the café's oven and its door, in toy units.</summary>
 static class OvenModels
 {
     /// <summary>Position of the hinge of the oven's door, relative to the oven.</summary>
@@ -28,7 +28,7 @@ static class OvenModels
         }),
     };
 
-    /// <summary>Model of the oven's door: a frame with a window, to the left of its hinge.</summary>
+    /// <summary>3D model of the oven's door: a frame with a window, to the left of its hinge.</summary>
     public static readonly Model Door = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(-Hinge.X, 0, -.06f);

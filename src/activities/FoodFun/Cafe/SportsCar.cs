@@ -9,7 +9,7 @@ public sealed class SportsCar : Component, IPointerDown
     public SoundClip[] beepClips = [];
     public SoundSource aSource = null!;
 
-    /// <summary>Models of the sports car in different colours, of which only one is active.</summary>
+    /// <summary>3D models of the sports car in different colours, of which only one is active.</summary>
     public SceneObject[] bodies = [];
 
     /// <summary>Speed of the sports car, in units per second.</summary>

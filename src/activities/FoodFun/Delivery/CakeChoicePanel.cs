@@ -12,7 +12,7 @@ public sealed class CakeChoicePanel : Component
     public CakeAwayCakeSelection[] cakeSelectionOptions = [];
     public ModelRenderer cakeBackgroundUI = null!;
 
-    /// <summary>Models of the tray's background, for each number of slots from one to five.</summary>
+    /// <summary>3D models of the tray's background, for each number of slots from one to five.</summary>
     public Model[] cakeBackgroundUISizes = [];
 
     Coroutine? scaling;

@@ -3,7 +3,7 @@ namespace Mobbi.FoodFun;
 /// <summary>Creates the autumn landscape of the park.</summary>
 static class ParkScenery
 {
-    /// <summary>Model of the branch on which characters can sit. It extends to the right from its tip, which is at the origin.</summary>
+    /// <summary>3D model of the branch on which characters can sit. It extends to the right from its tip, which is at the origin.</summary>
     static readonly Toy branch = new()
     {
         Name = "Branch",

@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Models of the pizza stall and its oven, in toy units.</summary>
+/// <summary>3D models of the pizza stall and its oven, in toy units.</summary>
 static class PizzaStallModels
 {
     public const float CounterHeight = 1.55f;
@@ -13,7 +13,7 @@ static class PizzaStallModels
     static readonly Colour brick = new(0xD8704C);
 
     /// <summary>
-    /// Model of the pizza stall, with its front at z = 0. It is open above the counter, so that the chef can toss pizzas there.
+    /// 3D model of the pizza stall, with its front at z = 0. It is open above the counter, so that the chef can toss pizzas there.
     /// </summary>
     public static readonly Toy Stall = new()
     {
@@ -59,7 +59,7 @@ static class PizzaStallModels
             .ForBothSides(2.75f, x => mesh.AddTube(radius: .14f, segments: 10, new(x, 0, 3.3f), new(x, 5.75f, 3.3f)));
     }
 
-    /// <summary>Model of a domed brick oven with a fire inside.</summary>
+    /// <summary>3D model of a domed brick oven with a fire inside.</summary>
     public static readonly Toy Oven = new()
     {
         Name = "Pizza oven",

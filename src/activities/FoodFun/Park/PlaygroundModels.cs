@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Models of the slide and the swing in the park, in toy units.</summary>
+/// <summary>3D models of the slide and the swing in the park, in toy units.</summary>
 static class PlaygroundModels
 {
     /// <summary>Number of steps of the slide's stairs.</summary>
@@ -26,7 +26,7 @@ static class PlaygroundModels
         [new(.6f, 2.7f), new(1.15f, 2.6f), new(1.9f, 1.95f), new(2.65f, 1.15f), new(3.35f, .6f), new(4.1f, .45f)];
 
     /// <summary>
-    /// Model of the slide, with three steps that lead up to the right, and the chute behind them. The origin is at the base of the top
+    /// 3D model of the slide, with three steps that lead up to the right, and the chute behind them. The origin is at the base of the top
     /// step.
     /// </summary>
     public static readonly Toy Slide = new()
@@ -103,7 +103,7 @@ static class PlaygroundModels
         }),
     };
 
-    /// <summary>Model of the swing's seat with its ropes. The origin is at the upper end of the ropes.</summary>
+    /// <summary>3D model of the swing's seat with its ropes. The origin is at the upper end of the ropes.</summary>
     public static readonly Model SwingSeat = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Milk)

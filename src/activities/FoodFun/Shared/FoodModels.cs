@@ -3,11 +3,11 @@ namespace Mobbi.FoodFun;
 /// <summary>Models and shapes that are used in several sub-scenes of the food play set.</summary>
 static class FoodModels
 {
-    /// <summary>Model of the surface of hot food, from which steam rises.</summary>
+    /// <summary>3D model of the surface of hot food, from which steam rises.</summary>
     public static readonly Model SteamingTop =
         Model.Create(static mesh => mesh.AddCylinder(radius: .7f, height: .05f, edgeRadius: .02f, segments: 10));
 
-    /// <summary>Model of a whisk, three units long. Its origin is at the upper end.</summary>
+    /// <summary>3D model of a whisk, three units long. Its origin is at the upper end.</summary>
     public static readonly Model Whisk = Model.Create(static mesh =>
     {
         const int LoopCount = 6;

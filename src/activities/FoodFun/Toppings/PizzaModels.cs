@@ -3,7 +3,7 @@ using static Mobbi.FoodFun.ToppingData;
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Models of the pizza, and of the board and platter on which it is served. They lie in the x-y plane, and face the viewer along the z
+/// 3D models of the pizza, and of the board and platter on which it is served. They lie in the x-y plane, and face the viewer along the z
 /// axis.
 /// </summary>
 static class PizzaModels
@@ -16,7 +16,7 @@ static class PizzaModels
     static readonly Colour crust = new(0xE8A048);
     static readonly Colour burnt = new(0x98582C);
 
-    /// <summary>Model of a pizza without toppings. Its surface is at z = 0.</summary>
+    /// <summary>3D model of a pizza without toppings. Its surface is at z = 0.</summary>
     public static readonly Model Pizza = Model.Create(static mesh =>
     {
         const int SpeckCount = 46;
@@ -70,7 +70,7 @@ static class PizzaModels
         }
     }
 
-    /// <summary>Model of a wooden board below the pizza, with a handle at the lower left. Its top is at z = 0.</summary>
+    /// <summary>3D model of a wooden board below the pizza, with a handle at the lower left. Its top is at z = 0.</summary>
     public static readonly Model PizzaBoard = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(new Vector3(0, 0, .1f), roll: 148);
@@ -105,7 +105,7 @@ static class PizzaModels
         }
     }
 
-    /// <summary>Model of a smiling face that is burnt into the pizza board, and is visible when the pizza has been eaten.</summary>
+    /// <summary>3D model of a smiling face that is burnt into the pizza board, and is visible when the pizza has been eaten.</summary>
     public static readonly Model BurntFace = Model.Create(static mesh =>
     {
         mesh.SetPaint(burnt.Mix(Palette.Night, .3f).WithGloss(0));
@@ -123,7 +123,7 @@ static class PizzaModels
         }
     });
 
-    /// <summary>Model of a long platter with a painted rim, on which the toppings lie.</summary>
+    /// <summary>3D model of a long platter with a painted rim, on which the toppings lie.</summary>
     public static readonly Model Platter = Model.Create(static mesh =>
     {
         using (mesh.PushTransform(0, 0, .15f))
@@ -162,7 +162,7 @@ static class PizzaModels
         }
     }
 
-    /// <summary>Model of the mask of a bite in the pizza, with tooth marks along its edge. Its radius is about one unit.</summary>
+    /// <summary>3D model of the mask of a bite in the pizza, with tooth marks along its edge. Its radius is about one unit.</summary>
     public static readonly Model Bite = Model.Create(static mesh =>
     {
         var edge = Angle.Directions(96).Select(static (direction, i) => direction * (.92f + .1f * MathF.Abs(MathF.Sin(i * MathF.PI / 6))));

@@ -2,7 +2,7 @@ using static Toybox.Palette;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Models of the bedroom's furniture. Sizes are in scene units.</summary>
+/// <summary>3D models of the bedroom's furniture. Sizes are in scene units.</summary>
 static class BedroomToys
 {
     /// <summary>Light purple of the furniture.</summary>

@@ -2,10 +2,10 @@ using static Toybox.Palette;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Model of the basin on the kitchen counter.</summary>
+/// <summary>3D model of the basin on the kitchen counter.</summary>
 static class BasinModel
 {
-    /// <summary>Model of a round basin on the kitchen counter, with a water tap at the back.</summary>
+    /// <summary>3D model of a round basin on the kitchen counter, with a water tap at the back.</summary>
     public static readonly Model Basin = Model.Create(static mesh =>
     {
         DrawBowl();

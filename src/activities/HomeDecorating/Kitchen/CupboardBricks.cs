@@ -2,7 +2,7 @@ using static Toybox.Palette;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Models of the bricks that look like kitchen furniture: a cupboard and a chest of drawers.</summary>
+/// <summary>3D models of the bricks that look like kitchen furniture: a cupboard and a chest of drawers.</summary>
 static class CupboardBricks
 {
     /// <summary>Z coordinate of the front of a brick that is two pegs deep.</summary>

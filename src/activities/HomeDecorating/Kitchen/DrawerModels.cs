@@ -2,7 +2,7 @@ using static Toybox.Palette;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Models of the drawers in the kitchen counter, with their decorations and contents.</summary>
+/// <summary>3D models of the drawers in the kitchen counter, with their decorations and contents.</summary>
 static class DrawerModels
 {
     /// <summary>Creates the model of a drawer that slides out of the kitchen counter towards the viewer.</summary>

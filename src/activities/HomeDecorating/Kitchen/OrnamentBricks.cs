@@ -2,7 +2,7 @@ using static Toybox.Palette;
 
 namespace Mobbi.HomeDecorating;
 
-/// <summary>Models of decorative bricks for the top of kitchen furniture: a plant, a lamp, and a tomato on a plate.</summary>
+/// <summary>3D models of decorative bricks for the top of kitchen furniture: a plant, a lamp, and a tomato on a plate.</summary>
 static class OrnamentBricks
 {
     /// <summary>Adds the geometry of a plant in a flowerpot to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Models of the electric car and its charging station, in toy units.</summary>
+/// <summary>3D models of the electric car and its charging station, in toy units.</summary>
 static class CarModels
 {
     /// <summary>Radius of the car's wheels, in toy units.</summary>
@@ -12,7 +12,7 @@ static class CarModels
     static readonly Colour cream = new(0xFFF8EC);
     static readonly Colour mint = new(0x5CC9B4);
 
-    /// <summary>Model of an open car with four seats in a row.</summary>
+    /// <summary>3D model of an open car with four seats in a row.</summary>
     public static readonly Model Car = Model.Create(static mesh =>
     {
         DrawBody(mesh);
@@ -34,7 +34,7 @@ static class CarModels
             mesh.AddSphere(new(direction.X * .26f, direction.Y * .26f, -.16f), radius: .08f, detail: 3);
     });
 
-    /// <summary>Model of a charging station with a cable.</summary>
+    /// <summary>3D model of a charging station with a cable.</summary>
     public static readonly Model Charger = Model.Create(static mesh =>
     {
         mesh.SetPaint(cream.WithGloss(.4f));

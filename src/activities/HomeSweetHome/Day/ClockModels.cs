@@ -1,12 +1,12 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Models of the alarm clock, in toy units.</summary>
+/// <summary>3D models of the alarm clock, in toy units.</summary>
 static class ClockModels
 {
     /// <summary>Height of the centre of the clock's dial, in toy units.</summary>
     public const float DialY = 1.75f;
 
-    /// <summary>Model of an alarm clock without its hands.</summary>
+    /// <summary>3D model of an alarm clock without its hands.</summary>
     public static readonly Model Clock = Model.Create(static mesh =>
     {
         DrawBells(mesh);

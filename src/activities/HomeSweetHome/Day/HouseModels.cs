@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Models of the house in the day sub-scene, in toy units.</summary>
+/// <summary>3D models of the house in the day sub-scene, in toy units.</summary>
 static class HouseModels
 {
     /// <summary>Half the width of the house, in toy units.</summary>
@@ -28,7 +28,7 @@ static class HouseModels
     static readonly Colour interiorWall = new(0x7C6A86);
     static readonly Colour floorboards = new(0xB98A63);
 
-    /// <summary>Model of the front of the house, with openings for the door and the windows, and a roof with solar panels.</summary>
+    /// <summary>3D model of the front of the house, with openings for the door and the windows, and a roof with solar panels.</summary>
     public static readonly Model House = Model.Create(static mesh =>
     {
         DrawFrontWall(mesh);
@@ -39,7 +39,7 @@ static class HouseModels
         DrawRoof(mesh);
     });
 
-    /// <summary>Model of the interior of the house, which is visible through the openings: the back wall and the floor.</summary>
+    /// <summary>3D model of the interior of the house, which is visible through the openings: the back wall and the floor.</summary>
     public static readonly Model Interior = Model.Create(static mesh =>
     {
         mesh.SetPaint(interiorWall);
@@ -48,14 +48,14 @@ static class HouseModels
         mesh.AddStandingBox(0, 0, -2.1f, new(2 * HalfWidth - .6f, .05f, 4.2f), edgeRadius: .02f);
     });
 
-    /// <summary>Model of the illuminated back wall of the house, which is shown while the lights are on.</summary>
+    /// <summary>3D model of the illuminated back wall of the house, which is shown while the lights are on.</summary>
     public static readonly Model Light = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0xFFD07A).Unlit());
         DrawBackWall(mesh);
     });
 
-    /// <summary>Model of the front door. Its origin is the lower left corner, at the hinges.</summary>
+    /// <summary>3D model of the front door. Its origin is the lower left corner, at the hinges.</summary>
     public static readonly Model Door = Model.Create(static mesh =>
     {
         DrawDoorPanel(mesh);

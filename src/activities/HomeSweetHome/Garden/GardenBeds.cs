@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Models of the troughs and the wall in the vegetable garden, and the particle effect of their soil.</summary>
+/// <summary>3D models of the troughs and the wall in the vegetable garden, and the particle effect of their soil.</summary>
 static class GardenBeds
 {
     public static readonly Colour Soil = new(0x6E4529);
@@ -16,7 +16,7 @@ static class GardenBeds
         system.Size = (.3f, .7f);
     });
 
-    /// <summary>Model of the coping of the garden wall: the stones on its top.</summary>
+    /// <summary>3D model of the coping of the garden wall: the stones on its top.</summary>
     public static readonly Model Coping = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0xF0D9C0).WithGloss(.2f));

@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Models of the house with its five rooms, in toy units.</summary>
+/// <summary>3D models of the house with its five rooms, in toy units.</summary>
 static class RoomsToys
 {
     /// <summary>Height of a storey of the house, in toy units.</summary>
@@ -26,7 +26,7 @@ static class RoomsToys
         mesh.ForBothSides(HalfWidth + .25f, x => mesh.AddStandingBox(x, -.7f, CentreZ, new(.6f, Height, Depth), edgeRadius: .12f));
     });
 
-    /// <summary>Model of the floor of the terrace with a low wall and a hedge.</summary>
+    /// <summary>3D model of the floor of the terrace with a low wall and a hedge.</summary>
     public static readonly Model TerraceFloor = Model.Create(static mesh =>
     {
         DrawFloorSlab(mesh, 2 * HalfWidth + 1);
@@ -35,7 +35,7 @@ static class RoomsToys
         mesh.AddStandingBox(0, 0, BackZ - 1.2f, new(2 * HalfWidth + .6f, .5f, .5f), edgeRadius: .1f);
     });
 
-    /// <summary>Model of the house's tiled roof with a chimney.</summary>
+    /// <summary>3D model of the house's tiled roof with a chimney.</summary>
     public static readonly Model Roof = Model.Create(static mesh =>
     {
         DrawFloorSlab(mesh, 2 * HalfWidth + 1.4f);
@@ -43,7 +43,7 @@ static class RoomsToys
         DrawChimney(mesh);
     });
 
-    /// <summary>Model of a pot with a tomato plant on a stake, without tomatoes.</summary>
+    /// <summary>3D model of a pot with a tomato plant on a stake, without tomatoes.</summary>
     public static readonly Model TomatoPlant = Model.Create(static mesh =>
     {
         mesh.SetPaint(GardenBeds.Terracotta.WithGloss(.2f));

@@ -1,12 +1,12 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Models of small things in the garden, such as the bee and the seeds, and the particle effect of the sun.</summary>
+/// <summary>3D models of small things in the garden, such as the bee and the seeds, and the particle effect of the sun.</summary>
 static class GardenToys
 {
     /// <summary>Bee with a face that can show different expressions.</summary>
     public static readonly Toy Bee = CreateBee();
 
-    /// <summary>Model of a smiling seed. It is much larger than a real seed, so that the player can see it in flight.</summary>
+    /// <summary>3D model of a smiling seed. It is much larger than a real seed, so that the player can see it in flight.</summary>
     public static readonly Model Seed = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Straw.Mix(Palette.Carrot, .2f).WithGloss(.6f));

@@ -1,6 +1,6 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Model of a raised garden bed: a clay trough full of soil, with white flowers on its front.</summary>
+/// <summary>3D model of a raised garden bed: a clay trough full of soil, with white flowers on its front.</summary>
 static class RaisedBed
 {
     public const float Width = 4.9f;

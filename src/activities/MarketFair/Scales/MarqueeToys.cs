@@ -1,9 +1,9 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Models of the marquee's striped roof edge, and of the judges' table.</summary>
+/// <summary>3D models of the marquee's striped roof edge, and of the judges' table.</summary>
 static class MarqueeToys
 {
-    /// <summary>Model of the scalloped valance along the edge of the marquee's roof. It is wide enough for all aspect ratios.</summary>
+    /// <summary>3D model of the scalloped valance along the edge of the marquee's roof. It is wide enough for all aspect ratios.</summary>
     public static readonly Model Valance = Model.Create(static mesh =>
     {
         const float StripeWidth = 1.5f;
@@ -16,7 +16,7 @@ static class MarqueeToys
         }
     });
 
-    /// <summary>Model of the judges' long table, with a striped tablecloth.</summary>
+    /// <summary>3D model of the judges' long table, with a striped tablecloth.</summary>
     public static readonly Model Table = Model.Create(static mesh =>
     {
         const float StripeWidth = .8f;

@@ -1,6 +1,6 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Models of the parts of a large brass balance scale with a dial. Sizes are in toy units.</summary>
+/// <summary>3D models of the parts of a large brass balance scale with a dial. Sizes are in toy units.</summary>
 static class ScalesToys
 {
     /// <summary>Height of the scale's beam above the ground, in toy units.</summary>

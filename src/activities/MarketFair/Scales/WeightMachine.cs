@@ -1,6 +1,6 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Models of the weights for the scale, and of the smiling machine that dispenses them. Sizes are in toy units.</summary>
+/// <summary>3D models of the weights for the scale, and of the smiling machine that dispenses them. Sizes are in toy units.</summary>
 static class WeightMachine
 {
     public const float WeightWidth = 3;
@@ -9,7 +9,7 @@ static class WeightMachine
     /// <summary>Height of the opening in the top of the machine, from which the next weight emerges, in units of the model.</summary>
     public const float Height = 2.5f;
 
-    /// <summary>Model of a weight for the scale. The renderer sets the colour.</summary>
+    /// <summary>3D model of a weight for the scale. The renderer sets the colour.</summary>
     public static readonly Model Weight = Model.Create(static mesh =>
     {
         mesh.SetPaint(Paint.Tinted).AddStandingBox(new(WeightWidth, WeightHeight - .02f, 2), edgeRadius: .13f, steps: 3);
@@ -28,7 +28,7 @@ static class WeightMachine
         mesh.DrawAt(new(0, .98f, -1.32f), AddFace);
     });
 
-    /// <summary>Model of the lips around the opening on top of the machine. They have the colour of the next weight.</summary>
+    /// <summary>3D model of the lips around the opening on top of the machine. They have the colour of the next weight.</summary>
     public static readonly Model Lips = Model.Create(static mesh =>
     {
         const float Y = Height - .42f;

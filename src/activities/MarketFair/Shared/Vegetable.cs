@@ -28,13 +28,13 @@ sealed record Vegetable(string Name, int SliceCount, float SliceHeight, int Face
     /// <summary>Function that draws the details of a slice, such as seeds or stripes, or null.</summary>
     public Action<MeshBuilder, Slice>? DrawDetails { get; init; }
 
-    /// <summary>Model of the stalk or leaves on top of the uppermost slice.</summary>
+    /// <summary>3D model of the stalk or leaves on top of the uppermost slice.</summary>
     public required Model Greens { get; init; }
 
     /// <summary>Name of the vegetable in the names of its sounds and music. By default, <see cref="Name"/> in lower case.</summary>
     public string SoundName { get; init; } = Name.ToLowerInvariant();
 
-    /// <summary>Models of the vegetable's slices, from bottom to top. The origin of each slice is the centre of its underside.</summary>
+    /// <summary>3D models of the vegetable's slices, from bottom to top. The origin of each slice is the centre of its underside.</summary>
     public Model[] SliceModels =>
         field ??= [.. Enumerable.Range(0, SliceCount).Select(index => Model.Create(mesh => Draw(mesh, new(this, index))))];
 

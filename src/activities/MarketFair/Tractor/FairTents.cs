@@ -1,6 +1,6 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Model of the fair in the distance: round, striped tents with flags.</summary>
+/// <summary>3D model of the fair in the distance: round, striped tents with flags.</summary>
 static class FairTents
 {
     public static readonly Model Model = Model.Create(static mesh =>

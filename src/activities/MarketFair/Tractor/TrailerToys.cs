@@ -1,6 +1,6 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Models of the tractor's trailers, on which vegetables stand on bales of straw. Sizes are in toy units.</summary>
+/// <summary>3D models of the tractor's trailers, on which vegetables stand on bales of straw. Sizes are in toy units.</summary>
 static class TrailerToys
 {
     /// <summary>Distance between the centre of the tractor and that of the first trailer, in toy units.</summary>

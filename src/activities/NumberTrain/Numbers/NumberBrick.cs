@@ -15,7 +15,7 @@ public sealed class NumberBrick : RowBrick
     /// <summary>Renderer of the brick with its number.</summary>
     public ModelRenderer renderer = null!;
 
-    /// <summary>Models of number bricks, indexed by number.</summary>
+    /// <summary>3D models of number bricks, indexed by number.</summary>
     public Model[] numberModels = [];
 
     /// <summary>Colours of number bricks, indexed by number.</summary>

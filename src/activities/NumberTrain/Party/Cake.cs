@@ -3,7 +3,7 @@ namespace Mobbi.NumberTrain;
 /// <summary>Component for a cake that the player can give to a rider, who eats it. New cakes cycle through several models.</summary>
 public sealed class Cake : CelebrationProp
 {
-    /// <summary>Models of cakes, which are used in turn for new cakes.</summary>
+    /// <summary>3D models of cakes, which are used in turn for new cakes.</summary>
     public Model[] alternatingMeshes = [];
 
     public ModelRenderer cakeMeshFilter = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Models of the party's cakes, which are small enough to be held in both hands. Sizes are in toy units.</summary>
+/// <summary>3D models of the party's cakes, which are small enough to be held in both hands. Sizes are in toy units.</summary>
 static class CakeModels
 {
     /// <summary>Cakes with pink, brown and light blue icing.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Models of the engine, in world units. They are drawn from the side, with the x axis pointing forwards.</summary>
+/// <summary>3D models of the engine, in world units. They are drawn from the side, with the x axis pointing forwards.</summary>
 static class EngineModels
 {
     /// <summary>Height of the engine's roof, in units.</summary>
@@ -24,7 +24,7 @@ static class EngineModels
     /// <summary>Height of the engine's boiler, measured at its axis, in units.</summary>
     const float BoilerY = 1.2f;
 
-    /// <summary>Model of the engine without its face, funnel, wheels and roof.</summary>
+    /// <summary>3D model of the engine without its face, funnel, wheels and roof.</summary>
     public static readonly Model Body = Model.Create(static mesh =>
     {
         mesh.AddUnderframe(-1.3f, 1.5f);
@@ -45,7 +45,7 @@ static class EngineModels
         mesh.AddRevolved(new(0, .52f, 0), segments: 20, edgeRadius: .02f, new(.19f, 0), new(.245f, 0), new(.275f, .1f), new(.2f, .1f));
     });
 
-    /// <summary>Model of the roof of the engine, with two large pegs.</summary>
+    /// <summary>3D model of the roof of the engine, with two large pegs.</summary>
     public static readonly Model Roof = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Honey);

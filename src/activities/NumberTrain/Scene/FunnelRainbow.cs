@@ -36,7 +36,7 @@ static class FunnelRainbow
     });
 
     /// <summary>
-    /// Model of a rainbow that ends in a cloud on each side. The first animation starts automatically, and the trigger "End" starts the
+    /// 3D model of a rainbow that ends in a cloud on each side. The first animation starts automatically, and the trigger "End" starts the
     /// last one.
     /// </summary>
     public static Toy RainbowToy { get; } = new()

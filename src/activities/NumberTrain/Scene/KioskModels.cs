@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Models of the kiosk at the party station, and of the kiosk's shutter, in world units.</summary>
+/// <summary>3D models of the kiosk at the party station, and of the kiosk's shutter, in world units.</summary>
 static class KioskModels
 {
     /// <summary>Height of the kiosk's counter, in units.</summary>
@@ -31,7 +31,7 @@ static class KioskModels
         DrawCupcakeSign(mesh);
     });
 
-    /// <summary>Model of the shutter of the kiosk. It extends from its hinge to the right.</summary>
+    /// <summary>3D model of the shutter of the kiosk. It extends from its hinge to the right.</summary>
     public static readonly Model Shutter = Model.Create(static mesh =>
     {
         float width = 2 * HalfWidth - .4f;

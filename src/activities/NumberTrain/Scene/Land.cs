@@ -50,7 +50,7 @@ static class Land
             static plants => plants.AddPartyPlants()),
     ];
 
-    /// <summary>Model of a group of hills behind a river.</summary>
+    /// <summary>3D model of a group of hills behind a river.</summary>
     static readonly Model hill = BackdropParts.CreateModel(static mesh =>
     {
         mesh.Paint = new Colour(0x8FBFA4).WithGloss(.1f);

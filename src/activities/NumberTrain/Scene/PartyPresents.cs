@@ -3,7 +3,7 @@ namespace Mobbi.NumberTrain;
 /// <summary>Adds the three presents of the party, which let out confetti, soap bubbles and a rainbow.</summary>
 sealed class PartyPresents(Scene scene, CelebrationStation station)
 {
-    /// <summary>Model of the clouds at the ends of the rainbow over the party.</summary>
+    /// <summary>3D model of the clouds at the ends of the rainbow over the party.</summary>
     static readonly Model cloud = Model.Create(static mesh => mesh.AddCloud(kind: 1, hasStick: false)).Scaled(.6f, .6f, .6f);
 
     /// <summary>Adds the present from which confetti comes.</summary>

@@ -1,9 +1,9 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Models of the numbers station: the marker for the next peg, and a large clock.</summary>
+/// <summary>3D models of the numbers station: the marker for the next peg, and a large clock.</summary>
 static class RowMarkerModels
 {
-    /// <summary>Model of an arrow that points at a peg, with a ring around the peg.</summary>
+    /// <summary>3D model of an arrow that points at a peg, with a ring around the peg.</summary>
     public static readonly Model Marker = Model.Create(static mesh =>
     {
         var arrow = mesh.RoundedOutline(.05f,
@@ -13,7 +13,7 @@ static class RowMarkerModels
         using (mesh.PushTransform(0, .16f, 0)) mesh.AddFlatRing(radius: .34f, thickness: .05f);
     });
 
-    /// <summary>Model of a large clock on a post, with four numbers.</summary>
+    /// <summary>3D model of a large clock on a post, with four numbers.</summary>
     public static Toy Clock { get; } = new()
     {
         Name = "Clock",

@@ -1,8 +1,8 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>
-/// Models of the wheels and the frame, which are the same below the engine and all carriages. They are drawn from the side, with the x axis
-/// pointing forwards.
+/// 3D models of the wheels and the frame, which are the same below the engine and all carriages. They are drawn from the side, with the x
+/// axis pointing forwards.
 /// </summary>
 static class Undercarriage
 {
@@ -12,7 +12,7 @@ static class Undercarriage
     /// <summary>Dark grey of the train's iron parts.</summary>
     public static readonly Colour Iron = Palette.Night.Mix(Palette.Straw, .12f);
 
-    /// <summary>Model of two wheels on an axle along the x axis. Their spokes show the rotation.</summary>
+    /// <summary>3D model of two wheels on an axle along the x axis. Their spokes show the rotation.</summary>
     public static readonly Model Wheels = Model.Create(static mesh =>
     {
         DrawWheel(mesh, side: -1);

@@ -11,7 +11,7 @@ public sealed class Funnel : Component
 
     public Train train = null!;
 
-    /// <summary>Model of the funnel, which swells with each burst of steam.</summary>
+    /// <summary>3D model of the funnel, which swells with each burst of steam.</summary>
     public Transform chimney = null!;
 
     /// <summary>Point of the funnel at which steam is emitted.</summary>

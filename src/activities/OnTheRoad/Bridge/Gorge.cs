@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Models of the gorge, shown as a cross-section through the rock.</summary>
+/// <summary>3D models of the gorge, shown as a cross-section through the rock.</summary>
 static class Gorge
 {
     /// <summary>Colours of the rock layers, from bottom to top.</summary>
@@ -49,7 +49,7 @@ static class Gorge
         }
     });
 
-    /// <summary>Model of a dark burrow in the rock of the gorge, in which an animal lives.</summary>
+    /// <summary>3D model of a dark burrow in the rock of the gorge, in which an animal lives.</summary>
     public static Model Burrow { get; } = BackdropParts.CreateModel(static mesh =>
     {
         var ellipse = Angle.Directions(40).Select(static direction => new Vector2(direction.X * 1.25f, direction.Y * .95f));
@@ -57,7 +57,7 @@ static class Gorge
         using (mesh.PushTransform(0, .72f, .1f)) mesh.AddExtruded(Outline.SmoothClosed([.. ellipse]), thickness: .08f, edgeRadius: .02f);
     });
 
-    /// <summary>Model of an ammonite fossil.</summary>
+    /// <summary>3D model of an ammonite fossil.</summary>
     public static Toy Ammonite { get; } = new()
     {
         Name = "Ammonite",

@@ -1,9 +1,9 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Models of the camp: the fireplace, the bed, and the moon above them.</summary>
+/// <summary>3D models of the camp: the fireplace, the bed, and the moon above them.</summary>
 static class CampToys
 {
-    /// <summary>Model of a campfire with stones, logs, and a bar for a pot.</summary>
+    /// <summary>3D model of a campfire with stones, logs, and a bar for a pot.</summary>
     public static Toy Fireplace { get; } = new()
     {
         Name = "Fireplace",
@@ -17,7 +17,7 @@ static class CampToys
         }),
     };
 
-    /// <summary>Model of an airbed for two people, with the pillows on the left.</summary>
+    /// <summary>3D model of an airbed for two people, with the pillows on the left.</summary>
     public static Toy Bed { get; } = new()
     {
         Name = "Bed",

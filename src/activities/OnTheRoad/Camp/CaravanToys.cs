@@ -2,7 +2,7 @@ using Toybox.Toys.Vehicles;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Models of the campers' caravan and of the window in its back wall. The caravan is parallel to the x axis.</summary>
+/// <summary>3D models of the campers' caravan and of the window in its back wall. The caravan is parallel to the x axis.</summary>
 static class CaravanToys
 {
     /// <summary>X coordinate of the caravan's rear end, in toy units.</summary>
@@ -26,7 +26,7 @@ static class CaravanToys
     static readonly Colour mint = new(0x5CC6B0);
     static readonly Colour dark = Palette.Night.Mix(Palette.Milk, .12f);
 
-    /// <summary>Model of a caravan with an open side towards the camera, and a drawbar at the right end.</summary>
+    /// <summary>3D model of a caravan with an open side towards the camera, and a drawbar at the right end.</summary>
     public static Toy Caravan { get; } = new()
     {
         Name = "Caravan",
@@ -42,7 +42,7 @@ static class CaravanToys
         }),
     };
 
-    /// <summary>Model of the round shutter of the caravan's window. Its hinge is at the left edge.</summary>
+    /// <summary>3D model of the round shutter of the caravan's window. Its hinge is at the left edge.</summary>
     public static Toy Shutter { get; } = new()
     {
         Name = "Shutter",
@@ -57,7 +57,7 @@ static class CaravanToys
         }),
     };
 
-    /// <summary>Model of an illuminated window behind the shutter.</summary>
+    /// <summary>3D model of an illuminated window behind the shutter.</summary>
     public static Toy Window { get; } = new()
     {
         Name = "Window",

@@ -2,7 +2,9 @@ using Toybox.Toys.Vehicles;
 
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Models of open cars with two seats and luggage. The bodies are drawn from the side, with the x axis pointing forward.</summary>
+/// <summary>
+/// 3D models of open cars with two seats and luggage. The bodies are drawn from the side, with the x axis pointing forward.
+/// </summary>
 static class RoadCars
 {
     // Width of a car, in toy units.
@@ -17,14 +19,14 @@ static class RoadCars
 
     static readonly Colour leather = new(0xF3D9B0);
 
-    /// <summary>Model of a red car with suitcases and a surfboard.</summary>
+    /// <summary>3D model of a red car with suitcases and a surfboard.</summary>
     public static Toy Red { get; } = CreateCar("Red car", Palette.Poppy, Palette.Milk, static mesh =>
     {
         AddSuitcases(mesh, Palette.Ocean, Palette.Honey);
         AddSurfboard(mesh);
     });
 
-    /// <summary>Model of a red car with two passengers, for the menu.</summary>
+    /// <summary>3D model of a red car with two passengers, for the menu.</summary>
     public static Toy WithPassengers { get; } = new()
     {
         Name = Red.Name,
@@ -36,10 +38,10 @@ static class RoadCars
         ],
     };
 
-    /// <summary>Model of a yellow car with a rolled-up tent.</summary>
+    /// <summary>3D model of a yellow car with a rolled-up tent.</summary>
     public static Toy Yellow { get; } = CreateCar("Yellow car", Palette.Honey, Palette.Carrot, AddRolledTent);
 
-    /// <summary>Model of a mint-green car with suitcases and a beach ball.</summary>
+    /// <summary>3D model of a mint-green car with suitcases and a beach ball.</summary>
     public static Toy Mint { get; } = CreateCar("Mint car", new(0x3CC6A8), Palette.Milk, static mesh =>
     {
         AddSuitcases(mesh, Palette.Blossom, Palette.Plum);

@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Models of the stops beside the road, such as the snack bar, and of the obstacles on the road.</summary>
+/// <summary>3D models of the stops beside the road, such as the snack bar, and of the obstacles on the road.</summary>
 static class TripToys
 {
     /// <summary>Makes an object respond to taps, but not to drags and long presses.</summary>
@@ -24,7 +24,7 @@ static class TripToys
         }),
     };
 
-    /// <summary>Model of a banana skin, which lies on the road.</summary>
+    /// <summary>3D model of a banana skin, which lies on the road.</summary>
     public static Toy BananaSkin { get; } = new()
     {
         Name = "Banana skin",
@@ -55,7 +55,7 @@ static class TripToys
         }),
     };
 
-    /// <summary>Model of a plinth for a traveller who poses for a photo.</summary>
+    /// <summary>3D model of a plinth for a traveller who poses for a photo.</summary>
     public static Toy Plinth { get; } = new()
     {
         Name = "Plinth",

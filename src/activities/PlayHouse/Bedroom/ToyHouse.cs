@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Models of the toy house in the bedroom, which a kid can enter: the house with its open front, and the door.</summary>
+/// <summary>3D models of the toy house in the bedroom, which a kid can enter: the house with its open front, and the door.</summary>
 static class ToyHouse
 {
     public const float DoorWidth = 1.4f;
@@ -12,7 +12,7 @@ static class ToyHouse
     const float RidgeHeight = 2.75f;
     const float DoorCornerRadius = .2f;
 
-    /// <summary>Model of the toy house, without its door. The origin is at the centre of the threshold.</summary>
+    /// <summary>3D model of the toy house, without its door. The origin is at the centre of the threshold.</summary>
     public static readonly Model House = Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Blossom.Mix(Palette.Milk, .3f);
@@ -24,7 +24,7 @@ static class ToyHouse
         mesh.SetPaint(Palette.Honey.WithGlow(.7f)).DrawAt(new(0, 2.27f, -.06f), DrawHeart);
     });
 
-    /// <summary>Model of the toy house's door, with a window. The hinge is at its left edge.</summary>
+    /// <summary>3D model of the toy house's door, with a window. The hinge is at its left edge.</summary>
     public static readonly Model Door = Model.Create(static mesh =>
     {
         var outline = Symbols.CreateRectangle(mesh, DoorWidth, DoorHeight, DoorCornerRadius);

@@ -13,7 +13,7 @@ static class HandwashingToys
         mesh.SetPaint(Steel).AddTube(radius: .2f, segments: 12, new(-HalfWidth, 1.1f, .3f), new(HalfWidth, 1.1f, .3f));
     });
 
-    /// <summary>Model of a water tap's cross-shaped handle with a drop on its hub.</summary>
+    /// <summary>3D model of a water tap's cross-shaped handle with a drop on its hub.</summary>
     public static readonly Toy TapHandle = CreateToy("Handle", static mesh =>
     {
         mesh.Paint = Palette.Ocean;
@@ -23,7 +23,7 @@ static class HandwashingToys
             mesh.AddExtruded(Symbols.CreateDrop(mesh, radius: .17f), thickness: .08f, edgeRadius: .03f));
     });
 
-    /// <summary>Model of a soap bottle, upside down. The origin is at the nozzle.</summary>
+    /// <summary>3D model of a soap bottle, upside down. The origin is at the nozzle.</summary>
     public static readonly Toy SoapBottle = CreateToy("Bottle", static mesh =>
     {
         Vector2[] nozzle = [new(0, 0), new(.1f, 0), new(.16f, .22f), new(.36f, .26f), new(.36f, .5f), new(0, .5f)];
@@ -33,7 +33,7 @@ static class HandwashingToys
         DrawBubblesOnLabel(mesh);
     });
 
-    /// <summary>Model of a folded towel with two stripes and a heart.</summary>
+    /// <summary>3D model of a folded towel with two stripes and a heart.</summary>
     public static readonly Toy FoldedTowel = CreateToy("Towel", static mesh =>
     {
         const float Width = 1.7f;
@@ -54,7 +54,7 @@ static class HandwashingToys
     static readonly Toy shruggingHand = CreateHand(spread: 19, curl: 0);
     static readonly Toy washingHand = CreateHand(spread: 7, curl: .6f);
 
-    /// <summary>Models of the hand in its different poses, in the order of <see cref="HandsController.handVariants"/>.</summary>
+    /// <summary>3D models of the hand in its different poses, in the order of <see cref="HandsController.handVariants"/>.</summary>
     public static readonly Toy[] HandPoses = [openHand, relaxedHand, shruggingHand, washingHand];
 
     /// <summary>Renders the front view of a toy to a texture.</summary>

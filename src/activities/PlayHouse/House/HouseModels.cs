@@ -2,10 +2,10 @@ using static Mobbi.PlayHouse.FurnitureExtensions;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Models of furniture that is used in several rooms of the house.</summary>
+/// <summary>3D models of furniture that is used in several rooms of the house.</summary>
 static class HouseModels
 {
-    /// <summary>Model of a drawer that faces along +z, with the origin at its front.</summary>
+    /// <summary>3D model of a drawer that faces along +z, with the origin at its front.</summary>
     public static readonly Model Drawer = Model.Create(static mesh =>
     {
         mesh.AddStandingBox(new(.92f, .46f, .09f), edgeRadius: .04f);

@@ -2,7 +2,7 @@ using static Mobbi.PlayHouse.FurnitureExtensions;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Models of water taps and water in the house.</summary>
+/// <summary>3D models of water taps and water in the house.</summary>
 static class WaterModels
 {
     public static readonly Model Tap = Model.Create(static mesh =>
@@ -30,7 +30,7 @@ static class WaterModels
         mesh.AddSphere(new(0, .02f, 0), radius: .075f, detail: 4);
     }
 
-    /// <summary>Model of a jet of water that points down and is one unit long.</summary>
+    /// <summary>3D model of a jet of water that points down and is one unit long.</summary>
     public static readonly Model Jet = Model.Create(static mesh =>
     {
         mesh.Paint = Water;

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Models of the playroom furniture.</summary>
+/// <summary>3D models of the playroom furniture.</summary>
 static class PlayroomModels
 {
     /// <summary>Positions of a sliding kid, from the top of the slide to the bottom, in the coordinates of the room.</summary>
@@ -30,12 +30,12 @@ static class PlayroomModels
         DrawPlatform(mesh, SlidePath[0].Add(x: .15f));
     });
 
-    /// <summary>Models of the round stools that serve as steps of the slide, from bottom to top.</summary>
+    /// <summary>3D models of the round stools that serve as steps of the slide, from bottom to top.</summary>
     public static readonly Model[] Stools = [CreateStool(Steps[0].Y, Palette.Lime), CreateStool(Steps[1].Y, Palette.Lagoon)];
 
     public static readonly Model Tallboy = HouseModels.CreateChest(drawerY: 1.15f, Palette.Leaf);
 
-    /// <summary>Model of a balloon with a string. Its origin is the centre of the balloon.</summary>
+    /// <summary>3D model of a balloon with a string. Its origin is the centre of the balloon.</summary>
     public static readonly Model Balloon = Model.Create(static mesh =>
     {
         var skin = mesh.CreateSmoothProfile(

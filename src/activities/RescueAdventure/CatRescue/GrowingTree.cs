@@ -15,7 +15,7 @@ public sealed class GrowingTree : Component
 
     public ModelRenderer treeRenderer = null!;
 
-    /// <summary>Models of the tree, indexed by growth stage.</summary>
+    /// <summary>3D models of the tree, indexed by growth stage.</summary>
     public Model[] tierMeshes = [];
 
     public KeyframeCurve scaleAnimationCurve = new((0, 1), (.3f, .8f), (.55f, 1.18f), (.75f, .95f), (1, 1));

@@ -4,7 +4,7 @@ namespace Mobbi.RescueAdventure;
 static class CrossingToys
 {
     /// <summary>
-    /// Model of a pole with a round board, which shows a stop sign on the side towards the camera and an arrow on the back.
+    /// 3D model of a pole with a round board, which shows a stop sign on the side towards the camera and an arrow on the back.
     /// </summary>
     public static readonly Model Sign = Model.Create(static mesh =>
     {
@@ -20,7 +20,7 @@ static class CrossingToys
             mesh.AddRevolved(segments: 14, edgeRadius: .04f, new(0, bottom), new(radius, bottom), new(radius, top), new(0, top));
     });
 
-    /// <summary>Model of the kerb of a pavement.</summary>
+    /// <summary>3D model of the kerb of a pavement.</summary>
     public static readonly Model Kerb = Model.Create(static mesh =>
     {
         const float StoneSpacing = 3;

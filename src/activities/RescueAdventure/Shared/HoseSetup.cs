@@ -5,7 +5,7 @@ static class HoseSetup
 {
     static readonly Colour red = new(0xC8342E);
 
-    /// <summary>Model of the nozzle of a fire hose. It points along the z axis.</summary>
+    /// <summary>3D model of the nozzle of a fire hose. It points along the z axis.</summary>
     static readonly Model nozzleModel = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: 90);

@@ -1,9 +1,9 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Models of objects on the way to school.</summary>
+/// <summary>3D models of objects on the way to school.</summary>
 static class BusToys
 {
-    /// <summary>Model of a bus stop: a post with a round sign.</summary>
+    /// <summary>3D model of a bus stop: a post with a round sign.</summary>
     public static readonly Toy BusStop = new()
     {
         Name = "Bus stop",

@@ -6,7 +6,7 @@ public sealed class NumberCaller_CLAS : AbstractTouchable
     /// <summary>Renderer of the number on the front of the block.</summary>
     public ModelRenderer face = null!;
 
-    /// <summary>Models of the numbers from 1 to 9, indexed by number minus 1.</summary>
+    /// <summary>3D models of the numbers from 1 to 9, indexed by number minus 1.</summary>
     public Model[] numbers = [];
 
     public void ChangeNumber(int number)

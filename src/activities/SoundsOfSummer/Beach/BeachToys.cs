@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Models of the beach: the huge keyboard, and three instruments on round stands. Sizes are in world units.</summary>
+/// <summary>3D models of the beach: the huge keyboard, and three instruments on round stands. Sizes are in world units.</summary>
 static class BeachToys
 {
     /// <summary>Distance between the centres of two neighbouring keys, in units.</summary>
@@ -15,7 +15,7 @@ static class BeachToys
     public static readonly Colour[] KeyColours =
         [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Leaf, Palette.Lagoon, Palette.Ocean, Palette.Plum];
 
-    /// <summary>Model of the frame with bolts on which the keys of the huge keyboard lie.</summary>
+    /// <summary>3D model of the frame with bolts on which the keys of the huge keyboard lie.</summary>
     public static readonly Model KeyboardFrame = Model.Create(static mesh =>
     {
         DrawBeams();

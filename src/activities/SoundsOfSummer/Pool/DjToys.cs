@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Models of the DJ booth at the pool party. Sizes are in world units.</summary>
+/// <summary>3D models of the DJ booth at the pool party. Sizes are in world units.</summary>
 static class DjToys
 {
     /// <summary>Height of the DJ's desk, in units.</summary>
@@ -11,7 +11,7 @@ static class DjToys
 
     static readonly Colour desk = new(0x5B3FA8);
 
-    /// <summary>Model of a DJ's desk with two turntables, and a speaker on each side.</summary>
+    /// <summary>3D model of a DJ's desk with two turntables, and a speaker on each side.</summary>
     public static readonly Model Desk = Model.Create(static mesh =>
     {
         DrawTable();
@@ -67,7 +67,7 @@ static class DjToys
         }
     });
 
-    /// <summary>Model of a striped canopy on two posts above the DJ. Objects that hang from it are behind its front edge.</summary>
+    /// <summary>3D model of a striped canopy on two posts above the DJ. Objects that hang from it are behind its front edge.</summary>
     public static readonly Model Canopy = Model.Create(static mesh =>
     {
         const int StripeCount = 9;
@@ -88,7 +88,7 @@ static class DjToys
         }
     });
 
-    /// <summary>Model of a record on the DJ's desk.</summary>
+    /// <summary>3D model of a record on the DJ's desk.</summary>
     public static readonly Model Record = Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Night.Mix(Palette.Plum, .2f).WithGloss(1);

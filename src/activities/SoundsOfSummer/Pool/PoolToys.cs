@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Models of the pool party. Sizes are in world units.</summary>
+/// <summary>3D models of the pool party. Sizes are in world units.</summary>
 static class PoolToys
 {
     /// <summary>Height of the electric fan's axis above the ground, in units.</summary>
@@ -49,14 +49,14 @@ static class PoolToys
         mesh.ForBothSides(.3f, x => mesh.AddSphere(new(x, 1.05f, 0), new Vector3(.32f, .09f, .16f), detail: 6));
     });
 
-    /// <summary>Model of the centre of a spinning flower, without its petals.</summary>
+    /// <summary>3D model of the centre of a spinning flower, without its petals.</summary>
     public static readonly Model FlowerCentre = Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Honey.WithGloss(.5f);
         mesh.AddSphere(new(0, .14f, 0), new Vector3(.2f, .13f, .2f), detail: 7);
     });
 
-    /// <summary>Model of the stand and the cage of an electric fan, without its blades.</summary>
+    /// <summary>3D model of the stand and the cage of an electric fan, without its blades.</summary>
     public static readonly Model FanStand = Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Milk.WithGloss(.5f);
@@ -78,7 +78,7 @@ static class PoolToys
         mesh.AddSphere(default, radius: .12f, detail: 6);
     });
 
-    /// <summary>Model of a cooler with ice, without its drawer. The drawer opens towards the viewer.</summary>
+    /// <summary>3D model of a cooler with ice, without its drawer. The drawer opens towards the viewer.</summary>
     public static readonly Model Cooler = Model.Create(static mesh =>
     {
         // Side walls, back wall and bottom.

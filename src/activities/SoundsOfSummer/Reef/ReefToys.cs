@@ -1,15 +1,15 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Models of the reef that are not in the toy catalogue, and icons of the notes in the progress row.</summary>
+/// <summary>3D models of the reef that are not in the toy catalogue, and icons of the notes in the progress row.</summary>
 static class ReefToys
 {
     static readonly Colour petal = new(0xB46CF0);
     static readonly Colour heart = new(0xFFD86A);
 
-    /// <summary>Model of a purple sea flower with a face. It faces the viewer.</summary>
+    /// <summary>3D model of a purple sea flower with a face. It faces the viewer.</summary>
     public static Toy Flower { get; } = new() { Name = "Sea flower", Model = Model.Create(DrawFlower) };
 
-    /// <summary>Model of a red coral with a face.</summary>
+    /// <summary>3D model of a red coral with a face.</summary>
     public static Toy Coral { get; } = new() { Name = "Singing coral", Model = Model.Create(DrawCoral) };
 
     /// <summary>Creates the icon of a sung note in the progress row: a picture of the sea creature that sings it.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Models of the cargo items that the shuttle can carry, which all have about the same size.</summary>
+/// <summary>3D models of the cargo items that the shuttle can carry, which all have about the same size.</summary>
 static class CargoToys
 {
     /// <summary>Length of the longest side of each cargo item, in units.</summary>

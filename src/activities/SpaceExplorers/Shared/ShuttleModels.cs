@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Models of the shuttle's parts. The nose points along the x axis, and the window and the doors face the camera.</summary>
+/// <summary>3D models of the shuttle's parts. The nose points along the x axis, and the window and the doors face the camera.</summary>
 static class ShuttleModels
 {
     /// <summary>X coordinate of the shuttle's tail, in local space.</summary>
@@ -56,13 +56,13 @@ static class ShuttleModels
 
     public static readonly Model Hull = ShapeMesher.Build(shell.SubtractedBy(.1f, openings), white.WithGloss(1), hullPaint, cellSize: .15f);
 
-    /// <summary>Model of the upper half of the shuttle's cargo doors. Its pivot is the centre of the shuttle.</summary>
+    /// <summary>3D model of the upper half of the shuttle's cargo doors. Its pivot is the centre of the shuttle.</summary>
     public static readonly Model UpperDoor = CreateDoor(side: 1);
 
-    /// <summary>Model of the lower half of the shuttle's cargo doors. Its pivot is the centre of the shuttle.</summary>
+    /// <summary>3D model of the lower half of the shuttle's cargo doors. Its pivot is the centre of the shuttle.</summary>
     public static readonly Model LowerDoor = CreateDoor(side: -1);
 
-    /// <summary>Model of the shuttle's fins, engine nozzles, window frame and antenna.</summary>
+    /// <summary>3D model of the shuttle's fins, engine nozzles, window frame and antenna.</summary>
     public static readonly Model HullFittings = Model.Create(mesh =>
     {
         DrawFins(mesh);
@@ -79,7 +79,7 @@ static class ShuttleModels
     });
 
     /// <summary>
-    /// Models of the tongues of the shuttle's flame, from the outermost to the innermost. They point along the negative x axis.
+    /// 3D models of the tongues of the shuttle's flame, from the outermost to the innermost. They point along the negative x axis.
     /// </summary>
     public static readonly Model[] FlameTongues =
     [
@@ -88,7 +88,7 @@ static class ShuttleModels
         CreateFlameTongue(radius: .5f, length: 1.6f, new(0xFFF6C8)),
     ];
 
-    /// <summary>Model of two axles with the wheels on which the lying shuttle rolls. The pivot is the centre of the shuttle.</summary>
+    /// <summary>3D model of two axles with the wheels on which the lying shuttle rolls. The pivot is the centre of the shuttle.</summary>
     public static readonly Model Wheels = Model.Create(mesh =>
     {
         DrawUndercarriage(mesh, x: -1.7f);

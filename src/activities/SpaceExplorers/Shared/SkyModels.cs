@@ -1,16 +1,16 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Models of objects that fly through space.</summary>
+/// <summary>3D models of objects that fly through space.</summary>
 static class SkyModels
 {
-    /// <summary>Model of a shooting star, without its trail.</summary>
+    /// <summary>3D model of a shooting star, without its trail.</summary>
     public static readonly Model ShootingStar = Model.Create(mesh =>
     {
         mesh.Paint = new Colour(0xFFF3B0).Unlit();
         mesh.AddExtruded(Symbols.CreateStar(mesh, radius: .42f), thickness: .16f, edgeRadius: .05f);
     });
 
-    /// <summary>Model of a rock with craters.</summary>
+    /// <summary>3D model of a rock with craters.</summary>
     public static readonly Model Rock = CreateRock();
 
     static Model CreateRock()

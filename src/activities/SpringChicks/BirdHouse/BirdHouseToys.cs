@@ -13,7 +13,7 @@ static class BirdHouseToys
     /// <summary>Shape of a brick with a window and a bird behind it.</summary>
     public static readonly BrickShape Window = new("Window", pegs: "oo", layers: 4, DrawWindow);
 
-    /// <summary>Model of the shutter of the window brick, with its hinge at the left edge.</summary>
+    /// <summary>3D model of the shutter of the window brick, with its hinge at the left edge.</summary>
     public static readonly Model Shutter = Model.Create(DrawShutter);
 
     public static readonly BrickShape[] Numbers = [.. Enumerable.Range(1, 4).Select(CreateNumberBrick)];

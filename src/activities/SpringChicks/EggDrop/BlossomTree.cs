@@ -1,7 +1,7 @@
 namespace Mobbi.SpringToLife;
 
 /// <summary>
-/// Model of a small tree in blossom. It forks into two branches, along which an egg can roll. Positions are relative to the foot of the
+/// 3D model of a small tree in blossom. It forks into two branches, along which an egg can roll. Positions are relative to the foot of the
 /// tree, in toy units.
 /// </summary>
 static class BlossomTree
@@ -24,10 +24,10 @@ static class BlossomTree
 
     public static readonly Model Model = Model.Create(Draw);
 
-    /// <summary>Model of a cluster of blossom that hides the foot of a tree.</summary>
+    /// <summary>3D model of a cluster of blossom that hides the foot of a tree.</summary>
     public static readonly Model Cluster = Model.Create(DrawCluster);
 
-    /// <summary>Model of a clump of blossom through which the egg falls.</summary>
+    /// <summary>3D model of a clump of blossom through which the egg falls.</summary>
     public static readonly Model Clump = Model.Create(DrawClump);
 
     static void Draw(MeshBuilder mesh)

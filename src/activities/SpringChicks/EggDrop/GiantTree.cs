@@ -1,6 +1,6 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Models of the giant tree in which the egg game takes place: its trunk and its branches.</summary>
+/// <summary>3D models of the giant tree in which the egg game takes place: its trunk and its branches.</summary>
 static class GiantTree
 {
     static readonly Colour paleBark = new(0xCF9C86);

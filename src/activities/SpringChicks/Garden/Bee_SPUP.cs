@@ -12,7 +12,7 @@ public sealed class Bee_SPUP : AbstractTappable
     // Height of the arc of the bee's flights, in units. It is low enough to keep the bee in view.
     const float ArcHeight = .5f;
 
-    /// <summary>Model of the bee, which moves up and down while the bee hovers, and grows for a moment when the bee is tapped.</summary>
+    /// <summary>3D model of the bee, which moves up and down while the bee hovers, and grows for a moment when the bee is tapped.</summary>
     public Transform modelContainer = null!;
 
     /// <summary>Position where the bee waits while no memory game is in progress.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Models of the giant flowers in the garden. Each giant flower consists of four parts.</summary>
+/// <summary>3D models of the giant flowers in the garden. Each giant flower consists of four parts.</summary>
 static class GardenToys
 {
     /// <summary>Offset from the origin of each part of a giant flower to the origin of the part above it.</summary>
@@ -8,7 +8,7 @@ static class GardenToys
 
     static readonly Colour freshGreen = Palette.Lime.Mix(Palette.Leaf, .35f);
 
-    /// <summary>Model of the sprout at the foot of a giant flower: two thick leaves that stick out of the soil.</summary>
+    /// <summary>3D model of the sprout at the foot of a giant flower: two thick leaves that stick out of the soil.</summary>
     public static readonly Model Sprout = Model.Create(DrawSprout);
 
     public static readonly Model LowStem = CreateStem(JointOffsets[1], leafHeightFraction: .55f, leafSide: 1);
@@ -17,17 +17,17 @@ static class GardenToys
     // Model of a daisy's blossom with a face, about three units wide.
     public static readonly Model Daisy = CreateFlower(Palette.Poppy, Palette.Honey, petalCount: 9, innerRadius: .95f, outerRadius: 1.55f);
 
-    /// <summary>Model of a daffodil's flower head with a face, about three units wide.</summary>
+    /// <summary>3D model of a daffodil's flower head with a face, about three units wide.</summary>
     public static readonly Model Daffodil =
         CreateFlower(Palette.Honey, Palette.Carrot, petalCount: 6, innerRadius: .7f, outerRadius: 1.65f);
 
-    /// <summary>Model of a violet's flower head with a face, about three units wide.</summary>
+    /// <summary>3D model of a violet's flower head with a face, about three units wide.</summary>
     public static readonly Model Violet = CreateFlower(new(0x4F8DEB), Palette.Milk, petalCount: 5, innerRadius: .8f, outerRadius: 1.6f);
 
-    /// <summary>Model of a rose's flower head with a face, about three units wide.</summary>
+    /// <summary>3D model of a rose's flower head with a face, about three units wide.</summary>
     public static readonly Model Rose = CreateFlower(new(0xF06AA6), Palette.Straw, petalCount: 7, innerRadius: 1.05f, outerRadius: 1.5f);
 
-    /// <summary>Model of the loose soil around a giant flower.</summary>
+    /// <summary>3D model of the loose soil around a giant flower.</summary>
     public static readonly Model Soil = Model.Create(DrawSoil);
 
     static void DrawSprout(MeshBuilder mesh)

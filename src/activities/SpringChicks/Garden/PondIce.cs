@@ -1,6 +1,6 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Models of the ice on the garden's pond.</summary>
+/// <summary>3D models of the ice on the garden's pond.</summary>
 static class PondIce
 {
     public static Model CreateIce(float width, float depth) => Model.Create(mesh =>

@@ -1,6 +1,6 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Models of the egg cup and the stickers, and textures of coloured eggshells.</summary>
+/// <summary>3D models of the egg cup and the stickers, and textures of coloured eggshells.</summary>
 static class PaintingToys
 {
     public static readonly Toy Cup = CreateToy("Egg cup", DrawCup);

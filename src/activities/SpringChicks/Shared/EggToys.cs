@@ -1,6 +1,6 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Models of an egg that consists of two half shells, with a face on the upper half.</summary>
+/// <summary>3D models of an egg that consists of two half shells, with a face on the upper half.</summary>
 static class EggToys
 {
     /// <summary>Distance from the centre of an egg to its top, in units.</summary>

@@ -1,12 +1,12 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Models of the forest in the hide-and-seek sub-scene, with its hiding places.</summary>
+/// <summary>3D models of the forest in the hide-and-seek sub-scene, with its hiding places.</summary>
 static class ForestToys
 {
     public static readonly Colour Bark = new(0x4E7C80);
     public static readonly Colour Moss = new(0x7CC08C);
 
-    /// <summary>Model of a tree trunk that reaches beyond the upper edge of the screen.</summary>
+    /// <summary>3D model of a tree trunk that reaches beyond the upper edge of the screen.</summary>
     public static readonly Model Trunk = Model.Create(static mesh =>
     {
         mesh.SetPaint(Bark.WithGloss(.2f));
@@ -19,7 +19,7 @@ static class ForestToys
         DrawMossOnTrunk(mesh, -.3f, 4.6f, radius: .32f);
     });
 
-    /// <summary>Model of a single bee of the swarm around the beehive.</summary>
+    /// <summary>3D model of a single bee of the swarm around the beehive.</summary>
     public static readonly Model Bee = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddSphere(default, new Vector3(.5f, .4f, .4f), detail: 5);

@@ -12,7 +12,7 @@ static class StumpHouse
     static readonly Colour wood = new(0xB9835A);
 
     /// <summary>
-    /// Model of a hollow stump with a roof of moss, from which a pair of eyes looks out. <see cref="Door"/> is attached at
+    /// 3D model of a hollow stump with a roof of moss, from which a pair of eyes looks out. <see cref="Door"/> is attached at
     /// <see cref="Hinge"/>.
     /// </summary>
     public static readonly Model House = Model.Create(static mesh =>
@@ -26,7 +26,7 @@ static class StumpHouse
         mesh.SetPaint(new Colour(0xFFD873)).AddSphere(new(.75f, 1.75f, -.78f), new Vector3(.17f, .2f, .08f), detail: 4);
     });
 
-    /// <summary>Model of the door of <see cref="House"/>. Its origin is at the right edge.</summary>
+    /// <summary>3D model of the door of <see cref="House"/>. Its origin is at the right edge.</summary>
     public static readonly Model Door = Model.Create(static mesh =>
     {
         using (mesh.PushTransform(-Hinge.X, 0, 0))

@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Models of the objects at the river, in world units.</summary>
+/// <summary>3D models of the objects at the river, in world units.</summary>
 static class RiverToys
 {
     static readonly Colour greyPebble = new(0xD9D3C8);
@@ -13,7 +13,7 @@ static class RiverToys
     /// <summary>Height of the picture's centre on <see cref="Sign"/>, in units.</summary>
     public const float PictureHeight = 2.05f;
 
-    /// <summary>Model of a sign made of canvas between two branches, for the picture of a finished home.</summary>
+    /// <summary>3D model of a sign made of canvas between two branches, for the picture of a finished home.</summary>
     public static readonly Model Sign = Model.Create(static mesh =>
     {
         DrawSignFrame(mesh);
@@ -21,11 +21,11 @@ static class RiverToys
         DrawSignKnots(mesh);
     });
 
-    /// <summary>Model of a streak of foam.</summary>
+    /// <summary>3D model of a streak of foam.</summary>
     public static readonly Model FoamStreak = Model.Create(static mesh =>
         mesh.SetPaint(Palette.Milk.WithGloss(.2f)).AddSphere(default, new Vector3(.55f, .012f, .045f), detail: 4));
 
-    /// <summary>Model of six reeds. Every second reed has a brown head.</summary>
+    /// <summary>3D model of six reeds. Every second reed has a brown head.</summary>
     public static readonly Model Reeds = Model.Create(static mesh =>
     {
         for (int i = 0; i < 6; i++)

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Models of six pieces of luggage. They have flat lids, so that they can be stacked, and face +z.</summary>
+/// <summary>3D models of six pieces of luggage. They have flat lids, so that they can be stacked, and face +z.</summary>
 static class Luggage
 {
     static readonly Paint brass = Palette.Honey;

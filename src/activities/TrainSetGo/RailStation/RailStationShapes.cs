@@ -5,7 +5,7 @@ static class RailStationShapes
 {
     const float ClockRadius = 1.5f;
 
-    /// <summary>Model of the station clock's face, which faces +z. Its origin is in the centre.</summary>
+    /// <summary>3D model of the station clock's face, which faces +z. Its origin is in the centre.</summary>
     public static readonly Toy Clock = new()
     {
         Name = "Station clock", CollisionShapes = [CollisionShape.Box(new(3.8f, 3.8f, .8f), default)], Model = Model.Create(DrawClock),
@@ -15,11 +15,11 @@ static class RailStationShapes
     public static readonly Model MinuteHand = CreateHand(length: 1.15f, halfWidth: .11f, Palette.Poppy);
 
     /// <summary>
-    /// Model of a timetable board for a wall, with pictures of three trains that drive to the right, and a loudspeaker above it.
+    /// 3D model of a timetable board for a wall, with pictures of three trains that drive to the right, and a loudspeaker above it.
     /// </summary>
     public static readonly Toy Timetable = new() { Name = "Timetable", Model = Model.Create(DrawTimetable) };
 
-    /// <summary>Model of an open newspaper with a picture on one page, which faces +z.</summary>
+    /// <summary>3D model of an open newspaper with a picture on one page, which faces +z.</summary>
     public static readonly Toy Newspaper = new() { Name = "Newspaper", CollisionShapes = [], Model = Model.Create(DrawNewspaper) };
 
     static void DrawClock(MeshBuilder mesh)

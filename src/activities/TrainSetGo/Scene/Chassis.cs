@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Models of the train without bricks. They are drawn in side view, with the front of the train at +x.</summary>
+/// <summary>3D models of the train without bricks. They are drawn in side view, with the front of the train at +x.</summary>
 static class Chassis
 {
     /// <summary>Position of the centre of the engine's face, relative to the engine.</summary>
@@ -44,7 +44,7 @@ static class Chassis
         mesh.ForBothSides(.9f, z => mesh.SetPaint(Palette.Milk).AddBox(0, HookHeight, z, new(.8f, .14f, .1f), edgeRadius: .05f, steps: 1));
     });
 
-    /// <summary>Model of a train wheel with a radius of 1 unit, which turns about the z axis.</summary>
+    /// <summary>3D model of a train wheel with a radius of 1 unit, which turns about the z axis.</summary>
     public static readonly Model Wheel = Model.Create(static mesh =>
     {
         DrawRim(mesh);
@@ -52,7 +52,7 @@ static class Chassis
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.2f), new Vector3(.28f, .28f, .18f), detail: 3);
     });
 
-    /// <summary>Model of the engine's socket for the charging plug. It is separate, so that it never gets muddy.</summary>
+    /// <summary>3D model of the engine's socket for the charging plug. It is separate, so that it never gets muddy.</summary>
     public static readonly Model PowerSocket = Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Lime).AddBox(0, 0, .14f, new(.76f, .76f, .3f), edgeRadius: .14f);
@@ -60,7 +60,7 @@ static class Chassis
         mesh.ForBothSides(.11f, x => mesh.SetPaint(ink).AddSphere(new(x, 0, -.04f), new Vector3(.055f, .1f, .03f), detail: 2));
     });
 
-    /// <summary>Model of the headlight's bulb, which is shown when the light is on.</summary>
+    /// <summary>3D model of the headlight's bulb, which is shown when the light is on.</summary>
     public static readonly Model Bulb = Model.Create(mesh => mesh.AddSphere(LampDirection * .12f, radius: .28f, detail: 4));
 
     /// <summary>Texture of the headlight's beam, which widens and fades from left to right.</summary>
@@ -74,7 +74,7 @@ static class Chassis
         canvas.DrawPath(cone, paint);
     });
 
-    /// <summary>Model of the face of the engine, which blinks and looks around.</summary>
+    /// <summary>3D model of the face of the engine, which blinks and looks around.</summary>
     public static Toy Face { get; } = new()
     {
         Name = "Face", RiggedModel = BuildFace(), Controller = EngineAnimators.Face, HasProceduralAnimation = true, CollisionShapes = [],

@@ -27,8 +27,8 @@ static class StationStopShapes
     const float CabinHeight = 3.3f;
 
     /// <summary>
-    /// Model of a café, with its origin in the middle of the counter. It is open above the counter, so that the player can touch the server
-    /// and the food.
+    /// 3D model of a café, with its origin in the middle of the counter. It is open above the counter, so that the player can touch the
+    /// server and the food.
     /// </summary>
     public static readonly Toy Cafe = new()
     {
@@ -45,18 +45,18 @@ static class StationStopShapes
     public static readonly Toy Till = new() { Name = "Till", Model = Model.Create(DrawTill) };
 
     /// <summary>
-    /// Model of a low portable toilet without a roof, with the cistern on a pole. Its origin is that of the toilet inside.
+    /// 3D model of a low portable toilet without a roof, with the cistern on a pole. Its origin is that of the toilet inside.
     /// </summary>
     public static readonly Toy Cabin =
         new() { Name = "Cabin", Role = RenderRole.Wall, CollisionShapes = [], Model = Model.Create(DrawCabin) };
 
     /// <summary>
-    /// Model of the left half of the portable toilet's double door, with its origin at the hinge. The right half is the same model, rotated
-    /// by 180 degrees.
+    /// 3D model of the left half of the portable toilet's double door, with its origin at the hinge. The right half is the same model,
+    /// rotated by 180 degrees.
     /// </summary>
     public static readonly Toy DoorLeaf = new() { Name = "Leaf", CollisionShapes = [], Model = Model.Create(DrawDoorLeaf) };
 
-    /// <summary>Model of the cistern's chain, with a handle.</summary>
+    /// <summary>3D model of the cistern's chain, with a handle.</summary>
     public static readonly Toy Chain = new()
     {
         Name = "Chain", CollisionShapes = [CollisionShape.Box(new(1.3f, 2, .8f), new(0, -.8f, 0))], Model = Model.Create(DrawChain),

@@ -14,24 +14,24 @@ static class BathShapes
     public static readonly Texture Red = CreateLampTexture("#ff4a3d", "#27564a", 37);
     public static readonly Texture Green = CreateLampTexture("#63304a", "#5df06a", 125);
 
-    /// <summary>Model of a shower in the train wash. Its pipe rises from the origin and bends to the front and the right.</summary>
+    /// <summary>3D model of a shower in the train wash. Its pipe rises from the origin and bends to the front and the right.</summary>
     public static readonly Toy Shower = new()
     {
         Name = "Shower", Role = RenderRole.Wall, CollisionShapes = [CollisionShape.Box(new(1.9f, 1.8f, 1), new(1.6f, 1.2f, -1.6f))],
         Model = Model.Create(DrawShower),
     };
 
-    /// <summary>Model of the train wash's gate, which extends along the x axis and from which the cloths hang.</summary>
+    /// <summary>3D model of the train wash's gate, which extends along the x axis and from which the cloths hang.</summary>
     public static readonly Toy Gate = new() { Name = "Wash gate", CollisionShapes = [], Model = Model.Create(DrawGate) };
 
-    /// <summary>Model of a soft cleaning roller in the train wash that stands upright and rotates.</summary>
+    /// <summary>3D model of a soft cleaning roller in the train wash that stands upright and rotates.</summary>
     public static readonly Toy Roller = new()
     {
         Name = "Roller", IdleClip = Clip.Loop("Turning", seconds: 4, static (pose, t) => pose.Rotate(Joint.Body, y: 90 * t)),
         Model = Model.Create(DrawRoller),
     };
 
-    /// <summary>Model of the housing of the train wash's signal, which is mounted on a wall. The lamps are textures.</summary>
+    /// <summary>3D model of the housing of the train wash's signal, which is mounted on a wall. The lamps are textures.</summary>
     public static readonly Toy Signal = new()
     {
         Name = "Signal", CollisionShapes = [CollisionShape.Box(new(1.8f, 2.6f, .8f), default)],
@@ -44,7 +44,7 @@ static class BathShapes
         Model = Model.Create(DrawPuddle),
     };
 
-    /// <summary>Model of the train wash's wet floor tiles, which also lie between the rails.</summary>
+    /// <summary>3D model of the train wash's wet floor tiles, which also lie between the rails.</summary>
     public static readonly Toy Floor = new() { Name = "Wet tiles", Role = RenderRole.Backdrop, Model = Model.Create(DrawFloor) };
 
     static void DrawShower(MeshBuilder mesh)

@@ -12,7 +12,7 @@ static class TrainWashSetup
     const float RimHeight = BathShapes.Height;
     const float ToolsZ = -.8f;
 
-    /// <summary>Model of a giant bath, in a colour dark enough for white suds to be visible against it.</summary>
+    /// <summary>3D model of a giant bath, in a colour dark enough for white suds to be visible against it.</summary>
     public static Toy CreateTub() => Toy.Bath(Palette.Lagoon.Mix(Palette.Sky, .45f), isFull: false);
 
     public static void Build(StationGround ground)

@@ -43,7 +43,7 @@ static class DreamToys
             new(4.4f, top + 1.2f, 5.6f, Radius: 3));
     });
 
-    /// <summary>Model of the clouds on which a dream tree stands.</summary>
+    /// <summary>3D model of the clouds on which a dream tree stands.</summary>
     public static readonly Model Clouds = Model.Create(static mesh => mesh.AddClumps(new(0xF3E4F7), new(0xFFFFFF),
         new(-9.6f, -2.3f, 2.4f, Radius: 2.9f),
         new(-4.8f, -2.7f, 1.6f, Radius: 2.9f),
@@ -73,7 +73,7 @@ static class DreamToys
         mesh.SetPaint(Palette.Honey.WithGloss(.7f)).AddSphere(knob, radius: .16f);
     });
 
-    /// <summary>Model of a nesting box on the trunk, in which an animal lives.</summary>
+    /// <summary>3D model of a nesting box on the trunk, in which an animal lives.</summary>
     public static readonly Model NestBox = Model.Create(static mesh =>
     {
         AddNestWalls(mesh, new(0x9C6BD6));
@@ -82,7 +82,7 @@ static class DreamToys
         AddNestFloor(mesh);
     });
 
-    /// <summary>Model of a nesting box's door, hinged at its left edge.</summary>
+    /// <summary>3D model of a nesting box's door, hinged at its left edge.</summary>
     public static readonly Model NestDoor = Model.Create(static mesh =>
     {
         const float Middle = NestOpeningSize / 2;

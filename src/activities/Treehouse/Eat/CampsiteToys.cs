@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Models of the objects around the campfire, in toy units.</summary>
+/// <summary>3D models of the objects around the campfire, in toy units.</summary>
 static class CampsiteToys
 {
     public static readonly Colour Bark = new(0x8A5A3C);
@@ -24,7 +24,7 @@ static class CampsiteToys
     });
 
     /// <summary>
-    /// Model of the basket in which food comes down from the oak's deck. At its top position, its rim is level with the deck.
+    /// 3D model of the basket in which food comes down from the oak's deck. At its top position, its rim is level with the deck.
     /// </summary>
     public static readonly Model Basket = Model.Create(static mesh =>
     {
@@ -45,7 +45,7 @@ static class CampsiteToys
         using (mesh.PushTransform(0, height, 0)) mesh.AddTube(radius: .08f, segments: 6, [.. ring]);
     }
 
-    /// <summary>Model of the crank that moves the basket. It rotates about its z axis.</summary>
+    /// <summary>3D model of the crank that moves the basket. It rotates about its z axis.</summary>
     public static readonly Model Crank = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0xB9442F).WithGloss(.5f));
@@ -56,7 +56,7 @@ static class CampsiteToys
         mesh.AddSphere(new(.75f, 0, -.85f), radius: .17f);
     });
 
-    /// <summary>Model of a campfire with a ring of stones, a heap of logs, and an iron stand for the kettle.</summary>
+    /// <summary>3D model of a campfire with a ring of stones, a heap of logs, and an iron stand for the kettle.</summary>
     public static readonly Model Campfire = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Night.Mix(Bark, .6f)).AddSphere(default, new Vector3(1.2f, .1f, 1.2f), detail: 5);
@@ -90,7 +90,7 @@ static class CampsiteToys
                 new(direction.X * .5f, RingHeight, direction.Y * .5f - .1f));
     }
 
-    /// <summary>Model of the spinning bridge. Its origin is at its centre.</summary>
+    /// <summary>3D model of the spinning bridge. Its origin is at its centre.</summary>
     public static readonly Model Bridge = Model.Create(static mesh =>
     {
         const float HalfLength = 2.6f;
@@ -105,7 +105,7 @@ static class CampsiteToys
         mesh.SetPaint(Bark).ForBothSides(2.55f, x => mesh.AddSphere(new(x, 0, 0), radius: .3f));
     });
 
-    /// <summary>Model of the posts at both ends of the spinning bridge.</summary>
+    /// <summary>3D model of the posts at both ends of the spinning bridge.</summary>
     public static readonly Model BridgePosts = Model.Create(static mesh =>
     {
         mesh.SetPaint(Bark.WithGloss(.3f)).ForBothSides(2.9f, x =>
@@ -127,7 +127,7 @@ static class CampsiteToys
     });
 
     /// <summary>
-    /// Model of an edible mushroom. It does not look like a fly agaric, so that children do not learn to eat poisonous mushrooms.
+    /// 3D model of an edible mushroom. It does not look like a fly agaric, so that children do not learn to eat poisonous mushrooms.
     /// </summary>
     public static readonly Model Mushroom = Model.Create(static mesh =>
     {

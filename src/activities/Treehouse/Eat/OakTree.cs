@@ -1,8 +1,8 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Model of an oak tree with a deck and two huts: a larder, and a hut from which a slide starts. Coordinates are in model units, relative
-/// to the centre of the sub-scene.
+/// 3D model of an oak tree with a deck and two huts: a larder, and a hut from which a slide starts. Coordinates are in model units,
+/// relative to the centre of the sub-scene.
 /// </summary>
 static class OakTree
 {

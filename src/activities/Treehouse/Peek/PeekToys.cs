@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Models of the crooked house for the hide-and-seek game, in toy units.</summary>
+/// <summary>3D models of the crooked house for the hide-and-seek game, in toy units.</summary>
 static class PeekToys
 {
     /// <summary>Width and height of a window of the crooked house, in toy units.</summary>
@@ -52,7 +52,7 @@ static class PeekToys
         AddNeighbouringTree(mesh);
     });
 
-    /// <summary>Model of a bright panel behind a window, which looks like light inside the house.</summary>
+    /// <summary>3D model of a bright panel behind a window, which looks like light inside the house.</summary>
     public static readonly Model BacklightPanel =
         Model.Create(static mesh => mesh.SetPaint(new Colour(0xFFD983).Unlit()).AddBox(new(Side + .7f, Side + .7f, .1f), edgeRadius: .03f));
 

@@ -20,7 +20,7 @@ static class SkateHut
         mesh.DrawAt(new(0, WallHeight, 0), DrawRoof);
     });
 
-    /// <summary>Model of the shutter of the hut's window, hinged at its left edge.</summary>
+    /// <summary>3D model of the shutter of the hut's window, hinged at its left edge.</summary>
     public static readonly Model Shutter = Model.Create(static mesh =>
     {
         using var middle = mesh.PushTransform(WindowWidth / 2, WindowHeight / 2, 0);

@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Models of the skate park, in toy units.</summary>
+/// <summary>3D models of the skate park, in toy units.</summary>
 static class SkateToys
 {
     /// <summary>Toy units per world unit. Converts the dimensions of the <see cref="HalfPipe"/>.</summary>
@@ -15,7 +15,7 @@ static class SkateToys
     static readonly Colour plywoodEdge = new(0xC98E4F);
     static readonly Colour steel = new(0xDCE4EA);
 
-    /// <summary>Model of a half-pipe with a deck at each end.</summary>
+    /// <summary>3D model of a half-pipe with a deck at each end.</summary>
     public static readonly Model Pipe = Model.Create(static mesh =>
     {
         const float Depth = UnitsPerWorldUnit * (HalfPipe.BackZ - HalfPipe.FrontZ);
@@ -26,7 +26,7 @@ static class SkateToys
             mesh.AddTube(radius: .13f, segments: 8, new(x, DeckHeight, FrontZ - .05f), new(x, DeckHeight, FrontZ + Depth)));
     });
 
-    /// <summary>Model of the banner on the front of a half-pipe, which is tinted in the colour of the deck.</summary>
+    /// <summary>3D model of the banner on the front of a half-pipe, which is tinted in the colour of the deck.</summary>
     public static readonly Model Banner = Model.Create(static mesh => mesh.SetPaint(Paint.Tinted.WithGloss(.3f))
         .AddStandingBox(0, 0, 0, new(5.4f, 2.5f, .16f), edgeRadius: .1f));
 
@@ -37,7 +37,7 @@ static class SkateToys
         mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddSphere(new(0, 6.7f, 0), radius: .26f);
     });
 
-    /// <summary>Model of the cloth of the flag. It is attached to the top of the pole and waves to the right.</summary>
+    /// <summary>3D model of the cloth of the flag. It is attached to the top of the pole and waves to the right.</summary>
     public static readonly Model Cloth = Model.Create(static mesh =>
     {
         Vector2[] topEdge = [.. Enumerable.Range(0, 13).Select(GetWavePoint)];
@@ -48,7 +48,7 @@ static class SkateToys
         static Vector2 GetWavePoint(int i) => new(.1f + .27f * i, -.05f - .16f * MathF.Sin(i * .55f));
     });
 
-    /// <summary>Model of a skateboard that points along the x axis. Its origin is on top, where the skater's feet are.</summary>
+    /// <summary>3D model of a skateboard that points along the x axis. Its origin is on top, where the skater's feet are.</summary>
     public static readonly Model Board = Model.Create(static mesh =>
     {
         // The outline of the deck from the side, with raised ends.
@@ -67,7 +67,7 @@ static class SkateToys
                 mesh.AddRevolved(default, segments: 14, edgeRadius: .04f, new(0, -.12f), new(.2f, -.12f), new(.2f, .12f), new(0, .12f));
     }));
 
-    /// <summary>Model of trees on both sides of the half-pipe, with leaves that extend into view.</summary>
+    /// <summary>3D model of trees on both sides of the half-pipe, with leaves that extend into view.</summary>
     public static readonly Model Trees = Model.Create(static mesh =>
     {
         var bark = TreeToys.Bark.Mix(TreeToys.Plank, .25f);

@@ -1,7 +1,7 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Model of the underwater flower shop, which is in a large sea shell. The origin is in the doorway, one unit above the sea floor.
+/// 3D model of the underwater flower shop, which is in a large sea shell. The origin is in the doorway, one unit above the sea floor.
 /// </summary>
 static class ShellShop
 {

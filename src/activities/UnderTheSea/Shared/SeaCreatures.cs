@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Models of the fish and whales that appear in the underwater scenes.</summary>
+/// <summary>3D models of the fish and whales that appear in the underwater scenes.</summary>
 static class SeaCreatures
 {
     static readonly Colour bossyScales = new(0xF2683C);
@@ -8,7 +8,7 @@ static class SeaCreatures
 
     public static readonly Colour[] FishColours = [Palette.Honey, new(0xFF7FB0), new(0xF07A28), Palette.Lime, new(0xB47CF0), new(0x48E0D0)];
 
-    /// <summary>Model of the bossy fish, who runs the flower shop: plump, with pursed lips, raised eyebrows and a straw hat.</summary>
+    /// <summary>3D model of the bossy fish, who runs the flower shop: plump, with pursed lips, raised eyebrows and a straw hat.</summary>
     public static Toy BossyFish => field ??= CreateSwimmer("Shopkeeper", FishAnimators.Fish, new Fish
     {
         Body = new(.5f, .56f, .62f), BodyColour = bossyScales, BellyColour = new(0xFFE0B0),
@@ -18,7 +18,7 @@ static class SeaCreatures
         Extras = [new(Joint.Body, AddShopkeeperDetails)],
     }.Build());
 
-    /// <summary>Model of a fish with stripes. Its colour can be changed with <see cref="SetColour"/>.</summary>
+    /// <summary>3D model of a fish with stripes. Its colour can be changed with <see cref="SetColour"/>.</summary>
     public static Toy StripedFish => field ??= CreateSwimmer("Fish", FishAnimators.Fish, new Fish
     {
         Body = new(.34f, .52f, .6f), BodyColour = Palette.Honey, FinColour = stripedFins, EyeSize = .16f,

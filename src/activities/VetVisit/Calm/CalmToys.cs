@@ -19,7 +19,7 @@ static class CalmToys
     public static Toy Table { get; } = CreateToy("Examination table", DrawTable);
     public static Toy Shower { get; } = CreateToy("Shower", DrawShower);
 
-    /// <summary>Model of the scoreboard on the wall, which shows the three hearts that the player can earn.</summary>
+    /// <summary>3D model of the scoreboard on the wall, which shows the three hearts that the player can earn.</summary>
     public static Toy HeartBoard { get; } = CreateToy("Heart board", DrawBoard);
 
     public static Toy HeartBrick { get; } = CreateToy("Heart brick", DrawBrick);

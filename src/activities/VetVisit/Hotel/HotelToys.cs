@@ -1,6 +1,6 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Models of the pet hotel: boxes with doors, the roof, and the decoys that some boxes contain instead of a pet.</summary>
+/// <summary>3D models of the pet hotel: boxes with doors, the roof, and the decoys that some boxes contain instead of a pet.</summary>
 static class HotelToys
 {
     /// <summary>Width of a box in the pet hotel, in units.</summary>
@@ -50,7 +50,7 @@ static class HotelToys
     });
 
     /// <summary>
-    /// Model of a clock without hands, which is a decoy in a box of the pet hotel. It faces along the positive z axis, like the pets.
+    /// 3D model of a clock without hands, which is a decoy in a box of the pet hotel. It faces along the positive z axis, like the pets.
     /// </summary>
     public static Toy Clock { get; } = CreateProp("Clock", static mesh =>
     {

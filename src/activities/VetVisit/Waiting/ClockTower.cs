@@ -1,7 +1,7 @@
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Model of the clock tower in the vet's yard, and the positions of the pets on it. Positions are relative to the foot of the tower.
+/// 3D model of the clock tower in the vet's yard, and the positions of the pets on it. Positions are relative to the foot of the tower.
 /// </summary>
 static class ClockTower
 {

@@ -3,8 +3,8 @@ using Mobbi.Paths;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Model of the slide in the vet's yard, which is the tongue of a giant dog, and the positions of the figures on it. Positions are relative
-/// to the dog.
+/// 3D model of the slide in the vet's yard, which is the tongue of a giant dog, and the positions of the figures on it. Positions are
+/// relative to the dog.
 /// </summary>
 static class DogSlide
 {

@@ -1,6 +1,8 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Model of the veterinary practice's front, with an open doorway, a lit window, an awning, and a sign with a paw print.</summary>
+/// <summary>
+/// 3D model of the veterinary practice's front, with an open doorway, a lit window, an awning, and a sign with a paw print.
+/// </summary>
 static class PracticeFront
 {
     const float DoorHeight = 4.3f;

@@ -1,7 +1,7 @@
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Models of the spring riders in the vet's yard: playground animals on a spring. They face along the x axis, and their origin is at the
+/// 3D models of the spring riders in the vet's yard: playground animals on a spring. They face along the x axis, and their origin is at the
 /// top of the spring.
 /// </summary>
 static class SpringRiders

@@ -1,7 +1,8 @@
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Model of a fruit tree in a tub in the vet's yard, and the positions of the pets on it. Positions are relative to the foot of the tree.
+/// 3D model of a fruit tree in a tub in the vet's yard, and the positions of the pets on it. Positions are relative to the foot of the
+/// tree.
 /// </summary>
 static class TubTree
 {

@@ -1,7 +1,7 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Models of Santa's sleigh and its harness, which face along the z axis, and a method that adds the whole sleigh to a scene.
+/// 3D models of Santa's sleigh and its harness, which face along the z axis, and a method that adds the whole sleigh to a scene.
 /// </summary>
 static class SleighToys
 {

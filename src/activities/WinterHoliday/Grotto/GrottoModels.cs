@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Models of Santa's cabin and its surroundings, in toy units.</summary>
+/// <summary>3D models of Santa's cabin and its surroundings, in toy units.</summary>
 static class GrottoModels
 {
     /// <summary>Half the width of the cabin, in toy units.</summary>
@@ -136,7 +136,7 @@ static class GrottoModels
         mesh.ForBothSides(1.95f, x => mesh.AddStandingBox(x, 0, 0, new(.85f, 2.7f, .2f), edgeRadius: .08f));
     }
 
-    /// <summary>Model of a window pane of the cabin. It is tinted by its renderer, and glows in the tint colour.</summary>
+    /// <summary>3D model of a window pane of the cabin. It is tinted by its renderer, and glows in the tint colour.</summary>
     public static readonly Model Pane = Model.Create(static mesh =>
         mesh.SetPaint(Paint.Tinted.WithGlow(.9f, coloured: true)).AddBox(0, 1.2f, .1f, new(2.5f, 2.4f, .1f), edgeRadius: .02f));
 
@@ -160,7 +160,7 @@ static class GrottoModels
         mesh.AddSphere(new(0, -.74f, -.3f), radius: .12f, detail: 3);
     }
 
-    /// <summary>Model of a tree stump in the grotto, on which a character can stand.</summary>
+    /// <summary>3D model of a tree stump in the grotto, on which a character can stand.</summary>
     public static readonly Model Stump = Model.Create(static mesh =>
     {
         mesh.SetPaint(darkWood.WithGloss(.1f));

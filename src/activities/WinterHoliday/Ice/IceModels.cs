@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Models of the frozen lake and of the blades for the skates.</summary>
+/// <summary>3D models of the frozen lake and of the blades for the skates.</summary>
 static class IceModels
 {
     static readonly Colour ice = new(0x58D8DC);
@@ -12,7 +12,7 @@ static class IceModels
     /// <summary>Colours of the concentric rings on the lake's ice, from the middle to the rim.</summary>
     static readonly Colour[] ringColours = [ice.Mix(pale, .42f), ice.Mix(pale, .22f), ice, ice.Mix(deep, .3f), ice.Mix(deep, .6f)];
 
-    /// <summary>Model of the blade of a skate. Its origin is at the sole of the foot.</summary>
+    /// <summary>3D model of the blade of a skate. Its origin is at the sole of the foot.</summary>
     public static readonly Model Blade = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0xE8F0FF).WithGloss(1)).AddBox(0, -.09f, .13f, new(.075f, .12f, .86f), edgeRadius: .03f, steps: 1);

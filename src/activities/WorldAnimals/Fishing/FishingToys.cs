@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Models of the fisherman's boat and of the reeds in the lake.</summary>
+/// <summary>3D models of the fisherman's boat and of the reeds in the lake.</summary>
 static class FishingToys
 {
     public static readonly Toy Boat = new()

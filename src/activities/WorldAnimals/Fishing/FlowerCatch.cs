@@ -3,7 +3,7 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Component for a flower that the fisherman can catch. It looks different each time.</summary>
 public sealed class FlowerCatch : Catch
 {
-    /// <summary>Models of the flower. Each bite selects a random one.</summary>
+    /// <summary>3D models of the flower. Each bite selects a random one.</summary>
     public Model[] models = [];
 
     internal override void HandleBite() =>

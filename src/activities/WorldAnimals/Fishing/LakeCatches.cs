@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Models of the things that the fisherman can pull out of the lake, such as a boot.</summary>
+/// <summary>3D models of the things that the fisherman can pull out of the lake, such as a boot.</summary>
 static class LakeCatches
 {
     public static readonly Toy Krill = CreateProp("Krill", static mesh =>

@@ -3,7 +3,7 @@ using static Toybox.Curves;
 
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Models of the gong in front of the pagoda: the frame, the disc and the mallet.</summary>
+/// <summary>3D models of the gong in front of the pagoda: the frame, the disc and the mallet.</summary>
 static class GongToys
 {
     /// <summary>Height of the beam from which the gong's disc hangs, in toy units.</summary>

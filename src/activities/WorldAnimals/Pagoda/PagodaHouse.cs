@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Model of a pagoda with three storeys. It has a doorway for each animal of a matching game.</summary>
+/// <summary>3D model of a pagoda with three storeys. It has a doorway for each animal of a matching game.</summary>
 static class PagodaHouse
 {
     const float DoorSpacing = 2.5f;

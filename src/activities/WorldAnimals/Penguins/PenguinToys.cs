@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Models of the penguin scene's ice: the slide, the steps and the floes. They are in world units.</summary>
+/// <summary>3D models of the penguin scene's ice: the slide, the steps and the floes. They are in world units.</summary>
 static class PenguinToys
 {
     /// <summary>Height of the ice above the water, in units.</summary>

@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Model of the acacia in the savannah, and the background texture of the photos.</summary>
+/// <summary>3D model of the acacia in the savannah, and the background texture of the photos.</summary>
 static class SafariToys
 {
     /// <summary>Position on the acacia's lowest branch where the bird sits, relative to the tree.</summary>

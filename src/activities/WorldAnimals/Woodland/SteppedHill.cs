@@ -1,7 +1,7 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>
-/// Model of a hill in the autumn woods, with steps on both sides. The steps are numbered from left to right. The first and the last step
+/// 3D model of a hill in the autumn woods, with steps on both sides. The steps are numbered from left to right. The first and the last step
 /// are on the ground. Sizes are in units.
 /// </summary>
 static class SteppedHill

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Models of the trees and burrows in the autumn woods.</summary>
+/// <summary>3D models of the trees and burrows in the autumn woods.</summary>
 static class WoodlandToys
 {
     public static readonly Colour Earth = new(0x9C6A48);

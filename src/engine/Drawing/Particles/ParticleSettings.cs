@@ -89,7 +89,7 @@ public abstract class ParticleSettings : FlatRenderer
     /// <summary>Whether particles are simulated in world space, so that they stay in place when the object moves.</summary>
     public bool SimulatesInWorld { get; set; } = true;
 
-    /// <summary>Model of the particles, or null for textures.</summary>
+    /// <summary>3D model of the particles, or null for textures.</summary>
     public Model? Model { get; set; }
 
     /// <summary>Whether particles with a model are transparent.</summary>

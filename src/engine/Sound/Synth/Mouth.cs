@@ -1,6 +1,6 @@
 namespace Toybox.Synth;
 
-/// <summary>Model of a speaker's mouth, which assigns formants to each letter. Smaller mouths have higher formants.</summary>
+/// <summary>3D model of a speaker's mouth, which assigns formants to each letter. Smaller mouths have higher formants.</summary>
 sealed class Mouth(SpeechVoice speaker)
 {
     // Vowel that shapes the mouth during a breath or pause if no vowel follows.

@@ -34,10 +34,10 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     /// <summary>Prefab of a raindrop. Requires a <see cref="RainDrops"/> component.</summary>
     public SceneObject rainDrop = null!;
 
-    /// <summary>Model of the raindrops that fall from the cloud.</summary>
+    /// <summary>3D model of the raindrops that fall from the cloud.</summary>
     public Model? rainDropSrpiteMesh;
 
-    /// <summary>Model of the snowflakes that fall from the cloud.</summary>
+    /// <summary>3D model of the snowflakes that fall from the cloud.</summary>
     public Model? snowflakeSrpiteMesh;
 
     /// <summary>Duration of one drifting movement of the cloud, in seconds. Not a speed, despite its name.</summary>

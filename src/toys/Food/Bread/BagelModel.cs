@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a bagel.</summary>
+/// <summary>3D model of a bagel.</summary>
 static class BagelModel
 {
     /// <summary>Creates the model of a bagel, with the given number of bites taken out.</summary>

@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a baguette.</summary>
+/// <summary>3D model of a baguette.</summary>
 static class BaguetteModel
 {
     /// <summary>Creates the model of a baguette that lies along the x axis, with the given number of bites taken out.</summary>

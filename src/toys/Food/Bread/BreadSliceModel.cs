@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a slice of bread.</summary>
+/// <summary>3D model of a slice of bread.</summary>
 static class BreadSliceModel
 {
     /// <summary>Draws a slice of bread that stands upright, with its cut side facing the camera.</summary>

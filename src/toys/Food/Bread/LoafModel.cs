@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a loaf of bread.</summary>
+/// <summary>3D model of a loaf of bread.</summary>
 static class LoafModel
 {
     /// <summary>Draws a tin loaf with its first slice cut off.</summary>

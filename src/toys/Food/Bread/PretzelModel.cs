@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a pretzel.</summary>
+/// <summary>3D model of a pretzel.</summary>
 static class PretzelModel
 {
     /// <summary>Adds an upright pretzel to the mesh.</summary>

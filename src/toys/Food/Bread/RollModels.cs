@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D models of rolls and croissants.</summary>
+/// <summary>3D models of rolls and croissants.</summary>
 static class RollModels
 {
     /// <summary>Creates the model of a round roll with a cross cut into its crust, with the given number of bites taken out.</summary>

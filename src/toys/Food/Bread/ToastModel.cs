@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a slice of toast.</summary>
+/// <summary>3D model of a slice of toast.</summary>
 static class ToastModel
 {
     /// <summary>Creates the model of a slice of toast that lies flat, with the given number of bites taken out.</summary>

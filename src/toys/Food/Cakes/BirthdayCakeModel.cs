@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a tiered birthday cake.</summary>
+/// <summary>3D model of a tiered birthday cake.</summary>
 static class BirthdayCakeModel
 {
     /// <summary>Draws a birthday cake with tiers that get smaller towards the top.</summary>

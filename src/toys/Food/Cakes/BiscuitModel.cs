@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a biscuit with chocolate drops.</summary>
+/// <summary>3D model of a biscuit with chocolate drops.</summary>
 static class BiscuitModel
 {
     /// <summary>Creates the model of a round biscuit with chocolate drops, with the given number of bites taken out.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D models of the layers of a cake: sponge cake and icing.</summary>
+/// <summary>3D models of the layers of a cake: sponge cake and icing.</summary>
 static class CakeLayers
 {
     /// <summary>Height of a layer of sponge cake, in units.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a slice of cake.</summary>
+/// <summary>3D model of a slice of cake.</summary>
 static class CakeSliceModel
 {
     /// <summary>Creates the model of a slice of cake with its tip towards the camera, with the given number of bites taken out.</summary>

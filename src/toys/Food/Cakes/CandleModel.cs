@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a burning candle.</summary>
+/// <summary>3D model of a burning candle.</summary>
 static class CandleModel
 {
     static readonly Colour[] colours = [Palette.Sky, Palette.Honey, Palette.Lime, Palette.Blossom];

@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a cupcake.</summary>
+/// <summary>3D model of a cupcake.</summary>
 static class CupcakeModel
 {
     /// <summary>Creates the model of a cupcake in a paper case, with the given number of bites taken out.</summary>

@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a doughnut.</summary>
+/// <summary>3D model of a doughnut.</summary>
 static class DoughnutModel
 {
     const float Radius = .66f;

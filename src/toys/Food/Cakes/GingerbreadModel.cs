@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a gingerbread man.</summary>
+/// <summary>3D model of a gingerbread man.</summary>
 static class GingerbreadModel
 {
     /// <summary>Adds a standing gingerbread man to the mesh.</summary>

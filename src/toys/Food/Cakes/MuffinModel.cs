@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a muffin with berries.</summary>
+/// <summary>3D model of a muffin with berries.</summary>
 static class MuffinModel
 {
     static readonly Vector3[] berryPositions =

@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a stack of pancakes.</summary>
+/// <summary>3D model of a stack of pancakes.</summary>
 static class PancakesModel
 {
     /// <summary>Draws a stack of pancakes with syrup and a piece of butter on top.</summary>

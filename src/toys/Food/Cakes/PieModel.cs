@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a fruit pie with a lattice top.</summary>
+/// <summary>3D model of a fruit pie with a lattice top.</summary>
 static class PieModel
 {
     /// <summary>Adds a fruit pie with a lattice top to the mesh.</summary>

@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a biscuit in the shape of a star, a heart or a flower.</summary>
+/// <summary>3D model of a biscuit in the shape of a star, a heart or a flower.</summary>
 static class ShapedBiscuitModel
 {
     /// <summary>Draws an iced biscuit in the shape of a star, a heart or a flower.</summary>

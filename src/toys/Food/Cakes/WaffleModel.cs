@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a waffle.</summary>
+/// <summary>3D model of a waffle.</summary>
 static class WaffleModel
 {
     const float Width = 2;

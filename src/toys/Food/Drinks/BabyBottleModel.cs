@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a baby's bottle.</summary>
+/// <summary>3D model of a baby's bottle.</summary>
 static class BabyBottleModel
 {
     /// <summary>Adds a baby bottle with measuring marks to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D models of bottles.</summary>
+/// <summary>3D models of bottles.</summary>
 static class BottleModels
 {
     /// <summary>Adds a milk bottle to the mesh.</summary>

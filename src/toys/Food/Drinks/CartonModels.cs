@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D models of cartons with juice and milk.</summary>
+/// <summary>3D models of cartons with juice and milk.</summary>
 static class CartonModels
 {
     /// <summary>Draws a juice carton with a flat top, a straw and a picture of an orange.</summary>

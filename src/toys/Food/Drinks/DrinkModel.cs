@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a glass with a drink, a straw and a slice of fruit.</summary>
+/// <summary>3D model of a glass with a drink, a straw and a slice of fruit.</summary>
 static class DrinkModel
 {
     /// <summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a milkshake.</summary>
+/// <summary>3D model of a milkshake.</summary>
 static class MilkshakeModel
 {
     /// <summary>Draws a milkshake without its glass, topped with cream, a cherry and a straw.</summary>

@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of an apple.</summary>
+/// <summary>3D model of an apple.</summary>
 static class AppleModel
 {
     /// <summary>Creates the model of an apple, with the given number of bites taken out.</summary>

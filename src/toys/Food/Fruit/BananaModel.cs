@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a banana that lies with both ends pointing up.</summary>
+/// <summary>3D model of a banana that lies with both ends pointing up.</summary>
 static class BananaModel
 {
     // Dimensions of the upright ring of which the banana is a section.

@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D models of berries.</summary>
+/// <summary>3D models of berries.</summary>
 static class BerryModels
 {
     /// <summary>Adds a raspberry to the mesh.</summary>

@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a pair of cherries, joined at their stalks.</summary>
+/// <summary>3D model of a pair of cherries, joined at their stalks.</summary>
 static class CherriesModel
 {
     /// <summary>Draws a pair of cherries, joined at their stalks.</summary>

@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D models of oranges, lemons and slices of them.</summary>
+/// <summary>3D models of oranges, lemons and slices of them.</summary>
 static class CitrusFruits
 {
     /// <summary>Adds an orange to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of half a coconut with coconut milk.</summary>
+/// <summary>3D model of half a coconut with coconut milk.</summary>
 static class CoconutModel
 {
     /// <summary>Adds half a coconut with coconut milk to the mesh.</summary>

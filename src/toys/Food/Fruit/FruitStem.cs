@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of the stem of a fruit with a leaf.</summary>
+/// <summary>3D model of the stem of a fruit with a leaf.</summary>
 static class FruitStem
 {
     /// <summary>Adds the stem of a fruit with a leaf to the mesh.</summary>

@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a bunch of grapes that is pointed at the bottom.</summary>
+/// <summary>3D model of a bunch of grapes that is pointed at the bottom.</summary>
 static class GrapesModel
 {
     /// <summary>Draws a bunch of grapes that is pointed at the bottom.</summary>

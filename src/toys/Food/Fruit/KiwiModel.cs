@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of half a kiwi with its cut surface towards the camera.</summary>
+/// <summary>3D model of half a kiwi with its cut surface towards the camera.</summary>
 static class KiwiModel
 {
     /// <summary>Draws half a kiwi with its cut surface towards the camera.</summary>

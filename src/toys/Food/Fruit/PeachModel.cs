@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a peach.</summary>
+/// <summary>3D model of a peach.</summary>
 static class PeachModel
 {
     /// <summary>Creates the model of a peach, with the given number of bites taken out.</summary>

@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a pear.</summary>
+/// <summary>3D model of a pear.</summary>
 static class PearModel
 {
     /// <summary>Creates the model of a pear, with the given number of bites taken out.</summary>

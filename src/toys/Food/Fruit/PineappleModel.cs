@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a pineapple.</summary>
+/// <summary>3D model of a pineapple.</summary>
 static class PineappleModel
 {
     /// <summary>Adds a pineapple to the mesh.</summary>

@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a strawberry.</summary>
+/// <summary>3D model of a strawberry.</summary>
 static class StrawberryModel
 {
     /// <summary>Creates the model of a strawberry, with the given number of bites taken out.</summary>

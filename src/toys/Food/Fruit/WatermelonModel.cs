@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a whole watermelon with dark stripes.</summary>
+/// <summary>3D model of a whole watermelon with dark stripes.</summary>
 static class WatermelonModel
 {
     /// <summary>Creates the model of a whole watermelon with dark stripes.</summary>

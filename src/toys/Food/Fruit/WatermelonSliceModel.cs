@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a slice of watermelon that stands on its rind.</summary>
+/// <summary>3D model of a slice of watermelon that stands on its rind.</summary>
 static class WatermelonSliceModel
 {
     /// <summary>Creates the model of a slice of watermelon that stands on its rind, with the given number of bites taken out.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of an ice cream cone with scoops.</summary>
+/// <summary>3D model of an ice cream cone with scoops.</summary>
 static class IceCreamConeModel
 {
     const float ConeHeight = .62f;

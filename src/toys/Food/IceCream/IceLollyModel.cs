@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of an ice lolly.</summary>
+/// <summary>3D model of an ice lolly.</summary>
 static class IceLollyModel
 {
     /// <summary>Creates the model of an ice lolly in two colours, with the given number of bites taken out.</summary>

@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of an ice cream sundae.</summary>
+/// <summary>3D model of an ice cream sundae.</summary>
 static class SundaeModel
 {
     const float BallRadius = .46f;

@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Food;
 
 /// <summary>
-/// Procedural 3D models of bowls with soup, cereal or salad. The bowls are two units wide. The factory methods of <see cref="Toy"/> scale
+/// 3D models of bowls with soup, cereal or salad. The bowls are two units wide. The factory methods of <see cref="Toy"/> scale
 /// them to their final size.
 /// </summary>
 static class Bowls

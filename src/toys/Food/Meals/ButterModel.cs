@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a dish of butter.</summary>
+/// <summary>3D model of a dish of butter.</summary>
 static class ButterModel
 {
     /// <summary>Draws a block of butter on a dish. One slice is cut off.</summary>

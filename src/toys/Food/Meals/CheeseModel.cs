@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a piece of cheese with holes.</summary>
+/// <summary>3D model of a piece of cheese with holes.</summary>
 static class CheeseModel
 {
     /// <summary>Creates the model of a wedge of cheese with holes.</summary>

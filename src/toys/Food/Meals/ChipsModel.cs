@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a carton of chips.</summary>
+/// <summary>3D model of a carton of chips.</summary>
 static class ChipsModel
 {
     /// <summary>Adds chips (French fries) in a carton to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D models of eggs.</summary>
+/// <summary>3D models of eggs.</summary>
 static class EggModels
 {
     /// <summary>Adds an upright egg in its shell to the mesh.</summary>

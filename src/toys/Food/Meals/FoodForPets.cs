@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D models of food and water bowls for dogs and cats, and of food for birds.</summary>
+/// <summary>3D models of food and water bowls for dogs and cats, and of food for birds.</summary>
 static class FoodForPets
 {
     /// <summary>Adds a bowl filled with water to the mesh.</summary>

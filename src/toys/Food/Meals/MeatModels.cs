@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D models of a chicken leg and a sausage.</summary>
+/// <summary>3D models of a chicken leg and a sausage.</summary>
 static class MeatModels
 {
     /// <summary>Adds a chicken leg to the mesh.</summary>

@@ -3,7 +3,7 @@ using static Toybox.Toys.Food.FoodColours;
 namespace Toybox.Toys.Food;
 
 /// <summary>
-/// Procedural 3D models of noodles and spaghetti, about two units wide. The factory methods of <see cref="Toy"/> scale them to their final
+/// 3D models of noodles and spaghetti, about two units wide. The factory methods of <see cref="Toy"/> scale them to their final
 /// size.
 /// </summary>
 static class Pasta

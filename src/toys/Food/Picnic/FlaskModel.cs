@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a vacuum flask.</summary>
+/// <summary>3D model of a vacuum flask.</summary>
 static class FlaskModel
 {
     /// <summary>Adds a vacuum flask whose lid is a cup to the mesh.</summary>

@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a packed lunch box.</summary>
+/// <summary>3D model of a packed lunch box.</summary>
 static class LunchBoxModel
 {
     /// <summary>Creates a filled lunch box with a lid that can be opened.</summary>

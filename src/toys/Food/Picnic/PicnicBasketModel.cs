@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a picnic basket with a lid that opens.</summary>
+/// <summary>3D model of a picnic basket with a lid that opens.</summary>
 static class PicnicBasketModel
 {
     static readonly Colour wicker = Palette.Straw.Mix(Palette.Cocoa, .3f);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a picnic blanket.</summary>
+/// <summary>3D model of a picnic blanket.</summary>
 static class PicnicBlanketModel
 {
     /// <summary>Adds a picnic blanket to the mesh.</summary>

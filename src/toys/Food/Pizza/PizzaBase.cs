@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of the base of a pizza with sauce and cheese.</summary>
+/// <summary>3D model of the base of a pizza with sauce and cheese.</summary>
 static class PizzaBase
 {
     /// <summary>Radius of a whole pizza, in units.</summary>

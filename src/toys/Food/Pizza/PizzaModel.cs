@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a whole pizza.</summary>
+/// <summary>3D model of a whole pizza.</summary>
 static class PizzaModel
 {
     /// <summary>Adds a whole pizza with toppings to the mesh.</summary>

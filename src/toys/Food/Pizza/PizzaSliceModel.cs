@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a slice of pizza.</summary>
+/// <summary>3D model of a slice of pizza.</summary>
 static class PizzaSliceModel
 {
     /// <summary>Creates one sixth of a pizza, with its tip towards the camera.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D models of single pieces of pizza topping.</summary>
+/// <summary>3D models of single pieces of pizza topping.</summary>
 static class PizzaToppings
 {
     /// <summary>Draws a single piece of a topping, about half a unit wide.</summary>

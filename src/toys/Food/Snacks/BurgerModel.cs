@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a burger.</summary>
+/// <summary>3D model of a burger.</summary>
 static class BurgerModel
 {
     // Position and height of the upper half of the bun.

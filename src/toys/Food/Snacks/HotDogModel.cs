@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a hot dog.</summary>
+/// <summary>3D model of a hot dog.</summary>
 static class HotDogModel
 {
     /// <summary>Creates the model of a hot dog that lies along the x axis, with the given number of bites taken out.</summary>

@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a sandwich.</summary>
+/// <summary>3D model of a sandwich.</summary>
 static class SandwichModel
 {
     /// <summary>Creates half a sandwich with its filling facing the camera. Bites start at the right end.</summary>

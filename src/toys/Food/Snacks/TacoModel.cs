@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a taco.</summary>
+/// <summary>3D model of a taco.</summary>
 static class TacoModel
 {
     /// <summary>Adds a taco to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of candy floss on a stick.</summary>
+/// <summary>3D model of candy floss on a stick.</summary>
 static class CandyFlossModel
 {
     /// <summary>Adds candy floss on a stick to the mesh.</summary>

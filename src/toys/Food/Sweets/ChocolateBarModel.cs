@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a chocolate bar.</summary>
+/// <summary>3D model of a chocolate bar.</summary>
 static class ChocolateBarModel
 {
     /// <summary>Creates the model of a half-unwrapped bar of chocolate, with the given number of bites taken out.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a lollipop.</summary>
+/// <summary>3D model of a lollipop.</summary>
 static class LollipopModel
 {
     /// <summary>Draws a lollipop with a spiral in a second colour.</summary>

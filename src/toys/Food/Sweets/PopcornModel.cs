@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a tub of popcorn.</summary>
+/// <summary>3D model of a tub of popcorn.</summary>
 static class PopcornModel
 {
     /// <summary>Adds a striped tub of popcorn to the mesh.</summary>

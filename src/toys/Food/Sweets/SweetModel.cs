@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a wrapped sweet.</summary>
+/// <summary>3D model of a wrapped sweet.</summary>
 static class SweetModel
 {
     /// <summary>Draws a striped sweet in a wrapper with twisted ends.</summary>

@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of an aubergine.</summary>
+/// <summary>3D model of an aubergine.</summary>
 static class AubergineModel
 {
     /// <summary>Adds an aubergine to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a piece of broccoli.</summary>
+/// <summary>3D model of a piece of broccoli.</summary>
 static class BroccoliModel
 {
     /// <summary>Adds a piece of broccoli to the mesh.</summary>

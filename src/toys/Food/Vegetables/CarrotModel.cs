@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a carrot.</summary>
+/// <summary>3D model of a carrot.</summary>
 static class CarrotModel
 {
     /// <summary>Creates the model of a carrot, with the given number of bites taken out.</summary>

@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a chilli.</summary>
+/// <summary>3D model of a chilli.</summary>
 static class ChilliModel
 {
     /// <summary>Adds a chilli to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a corn cob.</summary>
+/// <summary>3D model of a corn cob.</summary>
 static class CornModel
 {
     /// <summary>Draws a corn cob with its husk half peeled off.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a cucumber.</summary>
+/// <summary>3D model of a cucumber.</summary>
 static class CucumberModel
 {
     /// <summary>Adds a cucumber to the mesh.</summary>

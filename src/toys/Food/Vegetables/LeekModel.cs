@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a leek.</summary>
+/// <summary>3D model of a leek.</summary>
 static class LeekModel
 {
     /// <summary>Adds a leek to the mesh.</summary>

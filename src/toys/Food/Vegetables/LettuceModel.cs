@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a head of lettuce.</summary>
+/// <summary>3D model of a head of lettuce.</summary>
 static class LettuceModel
 {
     /// <summary>Adds a head of lettuce to the mesh.</summary>

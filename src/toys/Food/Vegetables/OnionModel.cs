@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of an onion.</summary>
+/// <summary>3D model of an onion.</summary>
 static class OnionModel
 {
     /// <summary>Adds an onion to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of an open pea pod.</summary>
+/// <summary>3D model of an open pea pod.</summary>
 static class PeaPodModel
 {
     /// <summary>Adds an open pea pod with five peas to the mesh.</summary>

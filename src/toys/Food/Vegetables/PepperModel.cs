@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a bell pepper.</summary>
+/// <summary>3D model of a bell pepper.</summary>
 static class PepperModel
 {
     /// <summary>Adds a bell pepper to the mesh.</summary>

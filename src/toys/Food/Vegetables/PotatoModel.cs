@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a potato.</summary>
+/// <summary>3D model of a potato.</summary>
 static class PotatoModel
 {
     /// <summary>Adds a potato to the mesh.</summary>

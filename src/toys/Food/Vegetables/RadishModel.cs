@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a radish.</summary>
+/// <summary>3D model of a radish.</summary>
 static class RadishModel
 {
     /// <summary>Draws a radish whose root points down.</summary>

@@ -2,7 +2,7 @@ using static Toybox.Toys.Food.FoodColours;
 
 namespace Toybox.Toys.Food;
 
-/// <summary>Procedural 3D model of a tomato.</summary>
+/// <summary>3D model of a tomato.</summary>
 static class TomatoModel
 {
     /// <summary>Adds a tomato to the mesh.</summary>

@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a kettle.</summary>
+/// <summary>3D model of a kettle.</summary>
 static class KettleModel
 {
     /// <summary>Creates a kettle. While the animator parameter "IsWorking" is true, its lid rattles as if the water was boiling.</summary>

@@ -2,7 +2,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a pair of kitchen scales.</summary>
+/// <summary>3D model of a pair of kitchen scales.</summary>
 static class KitchenScalesModel
 {
     const float Height = 1.15f;

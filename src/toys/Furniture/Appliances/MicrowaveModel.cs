@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a microwave oven.</summary>
+/// <summary>3D model of a microwave oven.</summary>
 static class MicrowaveModel
 {
     /// <summary>Creates a microwave oven with a plate that rotates while the oven is on.</summary>

@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a stand mixer.</summary>
+/// <summary>3D model of a stand mixer.</summary>
 static class StandMixerModel
 {
     /// <summary>Creates a mixer with a spinning whisk and a head that can be lifted. Its bowl is on <see cref="Joint.Scoop"/>.</summary>

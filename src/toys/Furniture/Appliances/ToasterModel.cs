@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a toaster.</summary>
+/// <summary>3D model of a toaster.</summary>
 static class ToasterModel
 {
     // Z coordinates of the two slots and their slices of bread.

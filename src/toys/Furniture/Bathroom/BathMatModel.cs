@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a bath mat.</summary>
+/// <summary>3D model of a bath mat.</summary>
 static class BathMatModel
 {
     /// <summary>Draws a bath mat with a pattern of two footprints.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a bath.</summary>
+/// <summary>3D model of a bath.</summary>
 static class BathModel
 {
     const float WaterHeight = 1.12f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a bathroom cabinet with a mirror on its door.</summary>
+/// <summary>3D model of a bathroom cabinet with a mirror on its door.</summary>
 static class BathroomCabinetModel
 {
     const float Width = 1.9f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D models of a comb and a hairbrush.</summary>
+/// <summary>3D models of a comb and a hairbrush.</summary>
 static class CombAndBrushModels
 {
     const float BrushHeadY = .88f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a hairdryer.</summary>
+/// <summary>3D model of a hairdryer.</summary>
 static class HairdryerModel
 {
     /// <summary>Adds a hairdryer to the mesh.</summary>

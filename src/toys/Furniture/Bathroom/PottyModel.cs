@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a potty.</summary>
+/// <summary>3D model of a potty.</summary>
 static class PottyModel
 {
     /// <summary>Draws a potty with a heart-shaped hole in its backrest.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a bottle with a pump.</summary>
+/// <summary>3D model of a bottle with a pump.</summary>
 static class PumpBottleModel
 {
     /// <summary>Adds a bottle with a pump to the mesh.</summary>

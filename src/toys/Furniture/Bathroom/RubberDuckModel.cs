@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a rubber duck.</summary>
+/// <summary>3D model of a rubber duck.</summary>
 static class RubberDuckModel
 {
     /// <summary>Adds a rubber duck to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a shower with a curtain.</summary>
+/// <summary>3D model of a shower with a curtain.</summary>
 static class ShowerModel
 {
     const Joint RunningWater = Joint.Scoop;

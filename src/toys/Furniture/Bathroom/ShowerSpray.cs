@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of the spray of a shower: nine jets that spread out towards the bottom.</summary>
+/// <summary>3D model of the spray of a shower: nine jets that spread out towards the bottom.</summary>
 static class ShowerSpray
 {
     /// <summary>Draws the spray of the shower: nine jets that spread out towards the bottom.</summary>

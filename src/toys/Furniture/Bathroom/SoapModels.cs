@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D models of soap and foam.</summary>
+/// <summary>3D models of soap and foam.</summary>
 static class SoapModels
 {
     /// <summary>Adds a piece of soap on a dish to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a sponge.</summary>
+/// <summary>3D model of a sponge.</summary>
 static class SpongeModel
 {
     /// <summary>Adds a sponge to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a toilet.</summary>
+/// <summary>3D model of a toilet.</summary>
 static class ToiletModel
 {
     /// <summary>Creates a toilet whose lid can be opened.</summary>

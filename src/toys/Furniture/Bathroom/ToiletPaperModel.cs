@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a roll of toilet paper.</summary>
+/// <summary>3D model of a roll of toilet paper.</summary>
 static class ToiletPaperModel
 {
     /// <summary>Adds a roll of toilet paper to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a toothbrush.</summary>
+/// <summary>3D model of a toothbrush.</summary>
 static class ToothbrushModel
 {
     /// <summary>Adds a toothbrush to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a tube of toothpaste or cream.</summary>
+/// <summary>3D model of a tube of toothpaste or cream.</summary>
 static class TubeModel
 {
     static readonly Model tubeBody = Model.Create(DrawBody);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a wash basin with a tap.</summary>
+/// <summary>3D model of a wash basin with a tap.</summary>
 static class WashBasinModel
 {
     /// <summary>Creates a wash basin with a tap. The animator trigger "Open" turns the water on, and "Close" turns it off.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a bed in which a figure can lie.</summary>
+/// <summary>3D model of a bed in which a figure can lie.</summary>
 public static class BedModel
 {
     const float HalfLength = 3.5f;

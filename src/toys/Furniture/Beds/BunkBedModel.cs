@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a bunk bed with a ladder.</summary>
+/// <summary>3D model of a bunk bed with a ladder.</summary>
 static class BunkBedModel
 {
     const float Length = 6.6f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a toddler's bed with bars on both long sides.</summary>
+/// <summary>3D model of a toddler's bed with bars on both long sides.</summary>
 static class CotModel
 {
     const float Length = 4.2f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a rocking cradle.</summary>
+/// <summary>3D model of a rocking cradle.</summary>
 static class CradleModel
 {
     const float Length = 2.7f;

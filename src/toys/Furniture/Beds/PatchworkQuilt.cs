@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of the patchwork quilt on a bed.</summary>
+/// <summary>3D model of the patchwork quilt on a bed.</summary>
 static class PatchworkQuilt
 {
     const int Columns = 4;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of an alarm clock.</summary>
+/// <summary>3D model of an alarm clock.</summary>
 static class AlarmClockModel
 {
     /// <summary>Adds an alarm clock with two bells to the mesh.</summary>

@@ -2,7 +2,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a clock face with its hands, and the animation of a ticking clock.</summary>
+/// <summary>3D model of a clock face with its hands, and the animation of a ticking clock.</summary>
 static class ClockFace
 {
     const Joint MinuteHand = Joint.Boom;

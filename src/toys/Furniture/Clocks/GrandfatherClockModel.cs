@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a grandfather clock with a pendulum.</summary>
+/// <summary>3D model of a grandfather clock with a pendulum.</summary>
 static class GrandfatherClockModel
 {
     const float Height = 5;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a wall clock.</summary>
+/// <summary>3D model of a wall clock.</summary>
 static class WallClockModel
 {
     /// <summary>Creates the rigged model of a wall clock.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a chopping board.</summary>
+/// <summary>3D model of a chopping board.</summary>
 static class ChoppingBoardModel
 {
     /// <summary>Adds a chopping board to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a colander.</summary>
+/// <summary>3D model of a colander.</summary>
 static class ColanderModel
 {
     /// <summary>Adds a colander to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D models of cooking utensils, which stand upright on their handles.</summary>
+/// <summary>3D models of cooking utensils, which stand upright on their handles.</summary>
 static class CookingUtensils
 {
     /// <summary>Draws a wooden spoon. Cooking utensils stand upright on their handles.</summary>

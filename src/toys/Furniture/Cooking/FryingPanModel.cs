@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a frying pan.</summary>
+/// <summary>3D model of a frying pan.</summary>
 static class FryingPanModel
 {
     /// <summary>Adds a frying pan to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of an oven glove.</summary>
+/// <summary>3D model of an oven glove.</summary>
 static class OvenGloveModel
 {
     /// <summary>Adds an oven glove to the mesh.</summary>

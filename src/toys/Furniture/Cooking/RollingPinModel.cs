@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a rolling pin that lies along the x axis.</summary>
+/// <summary>3D model of a rolling pin that lies along the x axis.</summary>
 static class RollingPinModel
 {
     /// <summary>Draws a rolling pin that lies along the x axis.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D models of trays.</summary>
+/// <summary>3D models of trays.</summary>
 static class TrayModels
 {
     /// <summary>Adds a tray with two handles to the mesh.</summary>

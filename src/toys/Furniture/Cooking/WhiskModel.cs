@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a whisk.</summary>
+/// <summary>3D model of a whisk.</summary>
 static class WhiskModel
 {
     /// <summary>Adds a whisk to the mesh.</summary>

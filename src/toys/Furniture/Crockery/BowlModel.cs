@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a bowl.</summary>
+/// <summary>3D model of a bowl.</summary>
 static class BowlModel
 {
     /// <summary>Adds a bowl to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a cake stand.</summary>
+/// <summary>3D model of a cake stand.</summary>
 static class CakeStandModel
 {
     /// <summary>Adds a cake stand to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D models of cups and glasses.</summary>
+/// <summary>3D models of cups and glasses.</summary>
 static class CupModels
 {
     /// <summary>Adds a mug filled with a drink to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D models of cutlery. Each piece is one unit long and lies with its handle towards the camera.</summary>
+/// <summary>3D models of cutlery. Each piece is one unit long and lies with its handle towards the camera.</summary>
 static class Cutlery
 {
     // Height of the metal parts above the table.

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a jar with a label.</summary>
+/// <summary>3D model of a jar with a label.</summary>
 static class JarModel
 {
     /// <summary>Adds a jar with a label to the mesh.</summary>

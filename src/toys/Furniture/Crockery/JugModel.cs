@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a jug.</summary>
+/// <summary>3D model of a jug.</summary>
 static class JugModel
 {
     /// <summary>Adds a jug to the mesh.</summary>

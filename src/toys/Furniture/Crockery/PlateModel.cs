@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a plate.</summary>
+/// <summary>3D model of a plate.</summary>
 static class PlateModel
 {
     /// <summary>Adds a plate to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a teapot.</summary>
+/// <summary>3D model of a teapot.</summary>
 static class TeapotModel
 {
     /// <summary>Adds a teapot to the mesh.</summary>

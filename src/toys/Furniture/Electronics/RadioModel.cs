@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a radio.</summary>
+/// <summary>3D model of a radio.</summary>
 static class RadioModel
 {
     // Height at which the handle and the antenna start. It is slightly below the top of the case, so that there is no gap.

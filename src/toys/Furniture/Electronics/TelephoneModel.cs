@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a telephone with a dial.</summary>
+/// <summary>3D model of a telephone with a dial.</summary>
 static class TelephoneModel
 {
     /// <summary>Adds an old-fashioned rotary telephone to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a television.</summary>
+/// <summary>3D model of a television.</summary>
 static class TelevisionModel
 {
     /// <summary>Adds an old-fashioned television with two antennas to the mesh.</summary>

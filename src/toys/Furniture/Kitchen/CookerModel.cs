@@ -2,7 +2,7 @@ using static Toybox.Toys.Furniture.KitchenUnit;
 
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a cooker with an oven door that opens downwards.</summary>
+/// <summary>3D model of a cooker with an oven door that opens downwards.</summary>
 static class CookerModel
 {
     // Joint of the oven door.

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a fridge-freezer with two doors.</summary>
+/// <summary>3D model of a fridge-freezer with two doors.</summary>
 static class FridgeModel
 {
     const Joint FridgeDoor = Joint.DoorRight;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of the shelves of a fridge, with food on them.</summary>
+/// <summary>3D model of the shelves of a fridge, with food on them.</summary>
 static class FridgeShelves
 {
     /// <summary>Height of the lowest shelf's upper surface, in units.</summary>

@@ -2,7 +2,7 @@ using static Toybox.Toys.Furniture.KitchenUnit;
 
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D models of kitchen cupboards with two doors.</summary>
+/// <summary>3D models of kitchen cupboards with two doors.</summary>
 static class KitchenCupboardModels
 {
     const float DoorWidth = Width / 2 - .03f;

@@ -2,7 +2,7 @@ using static Toybox.Toys.Furniture.KitchenUnit;
 
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of an oven.</summary>
+/// <summary>3D model of an oven.</summary>
 static class OvenModel
 {
     /// <summary>Draws the dark inside of an oven with a grid shelf.</summary>

@@ -2,7 +2,7 @@ using static Toybox.Toys.Furniture.KitchenUnit;
 
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a kitchen sink with a tap.</summary>
+/// <summary>3D model of a kitchen sink with a tap.</summary>
 static class SinkModel
 {
     const float BasinHalfWidth = .82f;

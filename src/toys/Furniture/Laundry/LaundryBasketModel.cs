@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a laundry basket.</summary>
+/// <summary>3D model of a laundry basket.</summary>
 static class LaundryBasketModel
 {
     /// <summary>Adds a laundry basket full of clothes to the mesh.</summary>

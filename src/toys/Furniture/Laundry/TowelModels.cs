@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D models of folded and hung towels.</summary>
+/// <summary>3D models of folded and hung towels.</summary>
 static class TowelModels
 {
     /// <summary>Adds a stack of three rolled towels to the mesh.</summary>

@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a washing machine.</summary>
+/// <summary>3D model of a washing machine.</summary>
 static class WashingMachineModel
 {
     const float DrumHeight = .86f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D models of books.</summary>
+/// <summary>3D models of books.</summary>
 static class BookModels
 {
     /// <summary>Draws a closed, upright book with a star on its cover.</summary>

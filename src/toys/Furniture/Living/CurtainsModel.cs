@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a pair of curtains on a rod.</summary>
+/// <summary>3D model of a pair of curtains on a rod.</summary>
 static class CurtainsModel
 {
     /// <summary>Draws a pair of curtains on a rod. The rod is at the origin.</summary>

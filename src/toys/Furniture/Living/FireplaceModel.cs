@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a fireplace with an arch of bricks and flickering flames.</summary>
+/// <summary>3D model of a fireplace with an arch of bricks and flickering flames.</summary>
 static class FireplaceModel
 {
     /// <summary>Height at which the curve of the fireplace's arch begins, in units.</summary>

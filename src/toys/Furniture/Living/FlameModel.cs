@@ -2,7 +2,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of the flames of a candle, a campfire or a fireplace.</summary>
+/// <summary>3D model of the flames of a candle, a campfire or a fireplace.</summary>
 static class FlameModel
 {
     /// <summary>Joint that moves all flames.</summary>

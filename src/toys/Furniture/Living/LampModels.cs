@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D models of lamps for a living room.</summary>
+/// <summary>3D models of lamps for a living room.</summary>
 static class LampModels
 {
     static readonly Paint glow = Palette.Honey.Mix(Palette.Milk, .5f).WithGlow(.85f).WithGloss(.1f);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of an oval mirror.</summary>
+/// <summary>3D model of an oval mirror.</summary>
 static class MirrorModel
 {
     /// <summary>Draws an oval mirror that is centred on the origin.</summary>

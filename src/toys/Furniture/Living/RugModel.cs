@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a rug.</summary>
+/// <summary>3D model of a rug.</summary>
 static class RugModel
 {
     /// <summary>Draws a rectangular rug with a border, and with fringes at both ends.</summary>

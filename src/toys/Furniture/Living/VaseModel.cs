@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a vase with three flowers.</summary>
+/// <summary>3D model of a vase with three flowers.</summary>
 static class VaseModel
 {
     /// <summary>Adds a vase with three flowers to the mesh.</summary>

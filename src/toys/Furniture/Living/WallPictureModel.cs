@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a framed picture of a landscape, a boat or a flower.</summary>
+/// <summary>3D model of a framed picture of a landscape, a boat or a flower.</summary>
 static class WallPictureModel
 {
     /// <summary>Draws a framed picture of a landscape, a boat or a flower.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a chair.</summary>
+/// <summary>3D model of a chair.</summary>
 static class ChairModel
 {
     /// <summary>Height of the seat above the floor, in units. The same for all chairs, so that figures sit at the right height.</summary>

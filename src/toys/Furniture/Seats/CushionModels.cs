@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D models of cushions and bean bags.</summary>
+/// <summary>3D models of cushions and bean bags.</summary>
 static class CushionModels
 {
     static readonly Model pillow = ShapeMesher.Build(

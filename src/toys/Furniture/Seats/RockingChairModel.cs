@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a rocking chair.</summary>
+/// <summary>3D model of a rocking chair.</summary>
 static class RockingChairModel
 {
     /// <summary>Adds a rocking chair to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a sofa.</summary>
+/// <summary>3D model of a sofa.</summary>
 static class SofaModel
 {
     /// <summary>Adds an armchair or a sofa to the mesh.</summary>

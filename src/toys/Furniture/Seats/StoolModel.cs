@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a stool.</summary>
+/// <summary>3D model of a stool.</summary>
 static class StoolModel
 {
     /// <summary>Adds a stool to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a wall shelf with a row of books.</summary>
+/// <summary>3D model of a wall shelf with a row of books.</summary>
 public static class BookShelfModel
 {
     static readonly Colour[] bookCovers =

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a bookcase.</summary>
+/// <summary>3D model of a bookcase.</summary>
 static class BookcaseModel
 {
     /// <summary>Adds a bookcase to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a chest of drawers with folded clothes.</summary>
+/// <summary>3D model of a chest of drawers with folded clothes.</summary>
 static class ChestOfDrawersModel
 {
     static readonly Joint[] drawerJoints = [Joint.Lid, Joint.Boom, Joint.Stick, Joint.Scoop];

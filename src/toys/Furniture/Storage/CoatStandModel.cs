@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a coat stand with a scarf and a hat.</summary>
+/// <summary>3D model of a coat stand with a scarf and a hat.</summary>
 static class CoatStandModel
 {
     /// <summary>Draws a coat stand with a scarf and a hat.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a cupboard with drawers.</summary>
+/// <summary>3D model of a cupboard with drawers.</summary>
 public static class CupboardModel
 {
     /// <summary>Adds a cupboard with drawers, which faces the camera.</summary>

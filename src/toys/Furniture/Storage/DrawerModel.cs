@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a drawer with folded clothes.</summary>
+/// <summary>3D model of a drawer with folded clothes.</summary>
 static class DrawerModel
 {
     /// <summary>Draws the front of a drawer with one or two knobs.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D models of clothes on a hanger.</summary>
+/// <summary>3D models of clothes on a hanger.</summary>
 static class HangingClothes
 {
     /// <summary>Draws a dress that hangs down from the origin.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a box without a lid.</summary>
+/// <summary>3D model of a box without a lid.</summary>
 static class OpenBox
 {
     /// <summary>Adds a box without a lid to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a chest full of bricks, with a lid that opens.</summary>
+/// <summary>3D model of a chest full of bricks, with a lid that opens.</summary>
 static class ToyChestModel
 {
     const float Width = 3.2f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Furniture;
 
-/// <summary>Procedural 3D model of a wardrobe with clothes inside.</summary>
+/// <summary>3D model of a wardrobe with clothes inside.</summary>
 static class WardrobeModel
 {
     const float Width = 3.3f;

@@ -2,7 +2,7 @@ using static Toybox.Toys.People.HatParts;
 
 namespace Toybox.Toys.People;
 
-/// <summary>Procedural 3D models of caps with a visor.</summary>
+/// <summary>3D models of caps with a visor.</summary>
 public static class Caps
 {
     public static Hat Cap => field ??= Hat.CreateFromDrawing(mesh =>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Procedural 3D models of headphones and earmuffs, which leave the hair visible.</summary>
+/// <summary>3D models of headphones and earmuffs, which leave the hair visible.</summary>
 public static class EarCoverings
 {
     public static Hat Headphones => field ??= CreateOverEars(mesh =>

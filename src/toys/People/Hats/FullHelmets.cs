@@ -1,6 +1,6 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Procedural 3D models of helmets that enclose the whole head, with an opening for the face.</summary>
+/// <summary>3D models of helmets that enclose the whole head, with an opening for the face.</summary>
 public static class FullHelmets
 {
     static readonly FaceOpening spaceOpening = new(HalfWidth: .82f, HalfHeight: .66f, Height: -.04f);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Procedural 3D models of tiaras and wreaths, which are worn on top of the hair.</summary>
+/// <summary>3D models of tiaras and wreaths, which are worn on top of the hair.</summary>
 public static class HairJewellery
 {
     /// <summary>Thin golden tiara with a gemstone.</summary>

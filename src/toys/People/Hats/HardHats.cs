@@ -2,7 +2,7 @@ using static Toybox.Toys.People.HatParts;
 
 namespace Toybox.Toys.People;
 
-/// <summary>Procedural 3D models of helmets that leave the face uncovered.</summary>
+/// <summary>3D models of helmets that leave the face uncovered.</summary>
 public static class HardHats
 {
     public static Hat Helmet => field ??= Hat.CreateFromDrawing(mesh =>

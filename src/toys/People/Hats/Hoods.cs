@@ -1,6 +1,6 @@
 namespace Toybox.Toys.People;
 
-/// <summary>Procedural 3D models of the hoods of animal costumes, which cover the hair and leave the face uncovered.</summary>
+/// <summary>3D models of the hoods of animal costumes, which cover the hair and leave the face uncovered.</summary>
 public static class Hoods
 {
     static readonly FaceOpening opening = new(HalfWidth: .78f, HalfHeight: .66f, Height: -.10f);

@@ -2,7 +2,7 @@ using static Toybox.Toys.People.HatParts;
 
 namespace Toybox.Toys.People;
 
-/// <summary>Procedural 3D models of hats for parties, performers and royalty.</summary>
+/// <summary>3D models of hats for parties, performers and royalty.</summary>
 public static class PartyHats
 {
     public static Hat Party => field ??= Hat.CreateFromDrawing(mesh =>

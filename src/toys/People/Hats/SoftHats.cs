@@ -2,7 +2,7 @@ using static Toybox.Toys.People.HatParts;
 
 namespace Toybox.Toys.People;
 
-/// <summary>Procedural 3D models of soft, close-fitting caps.</summary>
+/// <summary>3D models of soft, close-fitting caps.</summary>
 public static class SoftHats
 {
     public static Hat Beanie => field ??= Hat.CreateFromDrawing(mesh =>

@@ -2,7 +2,7 @@ using static Toybox.Toys.People.HatParts;
 
 namespace Toybox.Toys.People;
 
-/// <summary>Procedural 3D models of hats for characters from stories.</summary>
+/// <summary>3D models of hats for characters from stories.</summary>
 public static class StoryHats
 {
     public static Hat Pirate => field ??= Hat.CreateFromDrawing(DrawPirateHat);

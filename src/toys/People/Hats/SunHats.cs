@@ -2,7 +2,7 @@ using static Toybox.Toys.People.HatParts;
 
 namespace Toybox.Toys.People;
 
-/// <summary>Procedural 3D models of hats with a brim that protects from the sun.</summary>
+/// <summary>3D models of hats with a brim that protects from the sun.</summary>
 public static class SunHats
 {
     public static Hat Straw => field ??= Hat.CreateFromDrawing(mesh =>

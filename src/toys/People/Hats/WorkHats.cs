@@ -2,7 +2,7 @@ using static Toybox.Toys.People.HatParts;
 
 namespace Toybox.Toys.People;
 
-/// <summary>Procedural 3D models of hats that people wear at work.</summary>
+/// <summary>3D models of hats that people wear at work.</summary>
 public static class WorkHats
 {
     public static Hat Chef => field ??= Hat.CreateFromDrawing(mesh =>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of an anchor.</summary>
+/// <summary>3D model of an anchor.</summary>
 static class AnchorModel
 {
     const float ArmRadius = .68f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a diving mask with a snorkel.</summary>
+/// <summary>3D model of a diving mask with a snorkel.</summary>
 static class DivingMaskModel
 {
     /// <summary>Adds a diving mask with a snorkel to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a pair of flippers.</summary>
+/// <summary>3D model of a pair of flippers.</summary>
 static class FlippersModel
 {
     /// <summary>Draws two flippers that lie on the ground, with their blades towards the camera.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D models of inflatable water toys in two alternating colours.</summary>
+/// <summary>3D models of inflatable water toys in two alternating colours.</summary>
 static class InflatableModels
 {
     /// <summary>Draws a paddling pool: two inflated rings on top of each other around a blue floor.</summary>

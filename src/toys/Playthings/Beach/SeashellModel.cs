@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a seashell.</summary>
+/// <summary>3D model of a seashell.</summary>
 static class SeashellModel
 {
     /// <summary>Adds a seashell to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a surfboard with a fin.</summary>
+/// <summary>3D model of a surfboard with a fin.</summary>
 static class SurfboardModel
 {
     /// <summary>Draws an upright surfboard with a stripe and a flower on its front.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a barbecue with two sausages on its grill.</summary>
+/// <summary>3D model of a barbecue with two sausages on its grill.</summary>
 static class BarbecueModel
 {
     const float GrillHeight = 1.46f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a pair of binoculars.</summary>
+/// <summary>3D model of a pair of binoculars.</summary>
 static class BinocularsModel
 {
     /// <summary>Draws binoculars that lie on the ground and point towards the camera.</summary>

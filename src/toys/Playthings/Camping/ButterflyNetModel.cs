@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a butterfly net.</summary>
+/// <summary>3D model of a butterfly net.</summary>
 static class ButterflyNetModel
 {
     const float HoopHeight = 2;

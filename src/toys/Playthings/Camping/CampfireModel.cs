@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a campfire with stones, logs and flickering flames.</summary>
+/// <summary>3D model of a campfire with stones, logs and flickering flames.</summary>
 static class CampfireModel
 {
     /// <summary>Creates a burning campfire.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a fishing rod with a small fish on its line.</summary>
+/// <summary>3D model of a fishing rod with a small fish on its line.</summary>
 static class FishingRodModel
 {
     static readonly Vector3 tip = new(-.6f, 2.6f, 0);

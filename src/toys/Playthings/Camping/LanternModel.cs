@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a lantern with a handle.</summary>
+/// <summary>3D model of a lantern with a handle.</summary>
 static class LanternModel
 {
     /// <summary>Draws a lantern that stands on the ground.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a picnic table with two benches.</summary>
+/// <summary>3D model of a picnic table with two benches.</summary>
 static class PicnicTableModel
 {
     const float PlankSpacing = .37f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a rucksack with a rolled mat.</summary>
+/// <summary>3D model of a rucksack with a rolled mat.</summary>
 static class RucksackModel
 {
     /// <summary>Draws an upright rucksack with its front pocket towards the camera.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a thick sleeping bag with a pillow.</summary>
+/// <summary>3D model of a thick sleeping bag with a pillow.</summary>
 static class SleepingBagModel
 {
     /// <summary>Draws a sleeping bag that lies along the x axis, with its open end to the left.</summary>

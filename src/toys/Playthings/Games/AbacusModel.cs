@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of an abacus.</summary>
+/// <summary>3D model of an abacus.</summary>
 static class AbacusModel
 {
     const int RowCount = 5;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a dice that lies on the six.</summary>
+/// <summary>3D model of a dice that lies on the six.</summary>
 static class DiceModel
 {
     const float Size = .8f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a domino.</summary>
+/// <summary>3D model of a domino.</summary>
 static class DominoModel
 {
     /// <summary>Adds a domino to the mesh.</summary>

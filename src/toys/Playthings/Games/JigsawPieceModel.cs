@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a piece of a jigsaw puzzle.</summary>
+/// <summary>3D model of a piece of a jigsaw puzzle.</summary>
 static class JigsawPieceModel
 {
     const float HalfWidth = .5f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a playing card that stands upright and shows a picture.</summary>
+/// <summary>3D model of a playing card that stands upright and shows a picture.</summary>
 static class PlayingCardModel
 {
     /// <summary>Draws a playing card that stands upright and shows a picture.</summary>

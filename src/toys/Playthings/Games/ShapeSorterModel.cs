@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a shape sorter: a box with a hole for each shape in its lid, and the shapes beside the box.</summary>
+/// <summary>3D model of a shape sorter: a box with a hole for each shape in its lid, and the shapes beside the box.</summary>
 static class ShapeSorterModel
 {
     enum Piece { Disc, Star, Square }

@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a spinning top that wobbles as it spins.</summary>
+/// <summary>3D model of a spinning top that wobbles as it spins.</summary>
 static class SpinningTopModel
 {
     /// <summary>Creates a spinning top that leans to the side at rest, and spins while "IsWorking" is true.</summary>

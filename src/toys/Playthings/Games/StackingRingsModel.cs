@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a stacking toy: a stick with five rings that get smaller towards the top.</summary>
+/// <summary>3D model of a stacking toy: a stick with five rings that get smaller towards the top.</summary>
 static class StackingRingsModel
 {
     // Colours of the stacking rings, from the bottom up.

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a sheet of six stickers, one of which is half peeled off.</summary>
+/// <summary>3D model of a sheet of six stickers, one of which is half peeled off.</summary>
 static class StickerSheetModel
 {
     /// <summary>Draws a sheet of six stickers, one of which is half peeled off.</summary>

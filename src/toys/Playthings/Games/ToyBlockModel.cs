@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a wooden toy block with a letter or digit on each side.</summary>
+/// <summary>3D model of a wooden toy block with a letter or digit on each side.</summary>
 static class ToyBlockModel
 {
     const float Size = .9f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a yo-yo.</summary>
+/// <summary>3D model of a yo-yo.</summary>
 static class YoyoModel
 {
     /// <summary>Adds a yo-yo to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a bird house on a post.</summary>
+/// <summary>3D model of a bird house on a post.</summary>
 static class BirdHouseModel
 {
     const float PostHeight = 1.45f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a bird table with seeds.</summary>
+/// <summary>3D model of a bird table with seeds.</summary>
 static class BirdTableModel
 {
     /// <summary>Draws a bird table with a roof, on a post with four feet.</summary>

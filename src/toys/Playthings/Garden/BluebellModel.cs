@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a bluebell.</summary>
+/// <summary>3D model of a bluebell.</summary>
 static class BluebellModel
 {
     /// <summary>Draws a bluebell with four bells, whose stem bends to the left.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a daffodil.</summary>
+/// <summary>3D model of a daffodil.</summary>
 static class DaffodilModel
 {
     const int PetalCount = 6;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a daisy.</summary>
+/// <summary>3D model of a daisy.</summary>
 static class DaisyModel
 {
     const int PetalCount = 11;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a flower pot.</summary>
+/// <summary>3D model of a flower pot.</summary>
 static class FlowerPotModel
 {
     /// <summary>Draws a flower pot that is filled with soil.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a garden gnome.</summary>
+/// <summary>3D model of a garden gnome.</summary>
 static class GnomeModel
 {
     const float HeadY = 1.08f;

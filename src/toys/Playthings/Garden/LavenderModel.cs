@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a lavender bush.</summary>
+/// <summary>3D model of a lavender bush.</summary>
 static class LavenderModel
 {
     /// <summary>Draws five lavender stems with blossoms, and two leaves.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a bird's nest with three eggs.</summary>
+/// <summary>3D model of a bird's nest with three eggs.</summary>
 static class NestModel
 {
     /// <summary>Draws a nest of twigs. The eggs have slightly different colours.</summary>

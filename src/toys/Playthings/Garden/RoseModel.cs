@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a rose.</summary>
+/// <summary>3D model of a rose.</summary>
 static class RoseModel
 {
     const int RingCount = 3;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a seed packet.</summary>
+/// <summary>3D model of a seed packet.</summary>
 static class SeedPacketModel
 {
     /// <summary>Draws an upright seed packet with a picture of a flower, and three seeds beside it.</summary>

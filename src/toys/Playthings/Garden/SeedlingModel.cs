@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a seedling on a heap of soil.</summary>
+/// <summary>3D model of a seedling on a heap of soil.</summary>
 static class SeedlingModel
 {
     const int StageWithBud = 3;

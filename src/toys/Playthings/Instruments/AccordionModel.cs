@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of an accordion whose bellows move while "IsWorking" is true.</summary>
+/// <summary>3D model of an accordion whose bellows move while "IsWorking" is true.</summary>
 static class AccordionModel
 {
     const Joint Bellows = Joint.Stick;

@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a drum kit with one large and four small drums, and two cymbals.</summary>
+/// <summary>3D model of a drum kit with one large and four small drums, and two cymbals.</summary>
 static class DrumKitModel
 {
     // Joints of the cymbals in a drum kit.

@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a drum.</summary>
+/// <summary>3D model of a drum.</summary>
 static class DrumModel
 {
     const float Radius = .75f;

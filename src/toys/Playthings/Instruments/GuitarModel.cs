@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of an upright guitar.</summary>
+/// <summary>3D model of an upright guitar.</summary>
 static class GuitarModel
 {
     /// <summary>Adds an upright guitar to the mesh.</summary>

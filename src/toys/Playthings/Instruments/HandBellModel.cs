@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a hand bell with a clapper.</summary>
+/// <summary>3D model of a hand bell with a clapper.</summary>
 static class HandBellModel
 {
     const Joint Clapper = Joint.Tail;

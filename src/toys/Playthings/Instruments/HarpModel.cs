@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a harp.</summary>
+/// <summary>3D model of a harp.</summary>
 static class HarpModel
 {
     const int StringCount = 8;

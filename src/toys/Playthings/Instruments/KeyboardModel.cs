@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of an electronic keyboard.</summary>
+/// <summary>3D model of an electronic keyboard.</summary>
 static class KeyboardModel
 {
     /// <summary>Draws a keyboard with a row of coloured buttons and a display behind the keys.</summary>

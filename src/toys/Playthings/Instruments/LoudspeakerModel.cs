@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a loudspeaker.</summary>
+/// <summary>3D model of a loudspeaker.</summary>
 static class LoudspeakerModel
 {
     /// <summary>Draws a loudspeaker with a large and a small cone.</summary>

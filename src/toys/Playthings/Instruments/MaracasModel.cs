@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a pair of maracas.</summary>
+/// <summary>3D model of a pair of maracas.</summary>
 static class MaracasModel
 {
     /// <summary>Draws two maracas that stand on their handles and lean towards each other.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a microphone.</summary>
+/// <summary>3D model of a microphone.</summary>
 static class MicrophoneModel
 {
     /// <summary>Adds an upright microphone to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of the dancer in a music box.</summary>
+/// <summary>3D model of the dancer in a music box.</summary>
 static class MusicBoxDancer
 {
     /// <summary>Adds the dancer in a music box to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Procedural 3D model of a music box with a dancer.</summary>
+/// <summary>3D model of a music box with a dancer.</summary>
 static class MusicBoxModel
 {
     const Joint Dancer = Joint.Turret;

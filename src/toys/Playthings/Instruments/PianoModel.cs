@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a player piano, an upright piano that plays by itself.</summary>
+/// <summary>3D model of a player piano, an upright piano that plays by itself.</summary>
 static class PianoModel
 {
     static readonly PianoKeys keys = new(Count: 15, KeyWidth: .205f, Depth: .78f);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a saxophone.</summary>
+/// <summary>3D model of a saxophone.</summary>
 static class SaxophoneModel
 {
     /// <summary>Draws an upright saxophone with its bell to the left.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a tambourine.</summary>
+/// <summary>3D model of a tambourine.</summary>
 static class TambourineModel
 {
     /// <summary>Draws an upright tambourine with a heart on its drumhead.</summary>

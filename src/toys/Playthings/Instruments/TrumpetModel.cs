@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a trumpet.</summary>
+/// <summary>3D model of a trumpet.</summary>
 static class TrumpetModel
 {
     const float TubeY = .62f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a violin with a bow.</summary>
+/// <summary>3D model of a violin with a bow.</summary>
 static class ViolinModel
 {
     /// <summary>Draws an upright violin, and its bow on the right.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a xylophone with eight coloured bars and a beater.</summary>
+/// <summary>3D model of a xylophone with eight coloured bars and a beater.</summary>
 static class XylophoneModel
 {
     /// <summary>Draws a xylophone that lies on the ground, with its longest bar on the left.</summary>

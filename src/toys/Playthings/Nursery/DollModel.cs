@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a rag doll with woollen plaits.</summary>
+/// <summary>3D model of a rag doll with woollen plaits.</summary>
 static class DollModel
 {
     const float HeadY = 1.42f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Models of the furniture in a doll's house.</summary>
+/// <summary>3D models of the furniture in a doll's house.</summary>
 static class DollsFurniture
 {
     const float LowerFloorY = .12f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a doll's house that is open at the front.</summary>
+/// <summary>3D model of a doll's house that is open at the front.</summary>
 static class DollsHouseModel
 {
     const float HalfWidth = 1.4f;

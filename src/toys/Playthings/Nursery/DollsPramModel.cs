@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a doll's pram with a folding hood.</summary>
+/// <summary>3D model of a doll's pram with a folding hood.</summary>
 static class DollsPramModel
 {
     const Joint Hood = Joint.Lid;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a jack-in-the-box.</summary>
+/// <summary>3D model of a jack-in-the-box.</summary>
 static class JackInTheBoxModel
 {
     const Joint Spring = Joint.Neck;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of the clown that pops out of a jack-in-the-box.</summary>
+/// <summary>3D model of the clown that pops out of a jack-in-the-box.</summary>
 static class JackModel
 {
     /// <summary>Draws the head of the clown above a white collar.</summary>

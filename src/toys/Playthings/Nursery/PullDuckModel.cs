@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a toy duck on wheels.</summary>
+/// <summary>3D model of a toy duck on wheels.</summary>
 static class PullDuckModel
 {
     /// <summary>Creates a toy duck on wheels that is pulled along the z axis.</summary>

@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a rocking horse.</summary>
+/// <summary>3D model of a rocking horse.</summary>
 static class RockingHorseModel
 {
     /// <summary>Creates a horse that faces along the z axis, and rocks while the animator parameter "IsWorking" is set.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a soft toy rabbit with long ears.</summary>
+/// <summary>3D model of a soft toy rabbit with long ears.</summary>
 static class SoftRabbitModel
 {
     /// <summary>Adds a soft toy rabbit with long ears to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a teddy bear with a bow.</summary>
+/// <summary>3D model of a teddy bear with a bow.</summary>
 static class TeddyBearModel
 {
     const float EarX = .33f;

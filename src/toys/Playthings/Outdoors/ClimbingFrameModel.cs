@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a climbing frame with a net and a pole to slide down.</summary>
+/// <summary>3D model of a climbing frame with a net and a pole to slide down.</summary>
 static class ClimbingFrameModel
 {
     const float HalfWidth = 1.9f;

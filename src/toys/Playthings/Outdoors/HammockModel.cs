@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a hammock between two posts.</summary>
+/// <summary>3D model of a hammock between two posts.</summary>
 static class HammockModel
 {
     /// <summary>Joint of the cloth: the axis between the hooks on the posts, around which the cloth swings.</summary>

@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a pinwheel that turns in the wind.</summary>
+/// <summary>3D model of a pinwheel that turns in the wind.</summary>
 static class PinwheelModel
 {
     const int SailCount = 6;

@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a trampoline.</summary>
+/// <summary>3D model of a trampoline.</summary>
 static class TrampolineModel
 {
     const Joint Mat = Joint.Turret;

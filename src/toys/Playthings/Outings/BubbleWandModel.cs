@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a bubble wand.</summary>
+/// <summary>3D model of a bubble wand.</summary>
 static class BubbleWandModel
 {
     /// <summary>Adds a bubble wand to the mesh.</summary>

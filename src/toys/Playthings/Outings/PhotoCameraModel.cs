@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a camera with a strap.</summary>
+/// <summary>3D model of a camera with a strap.</summary>
 static class PhotoCameraModel
 {
     /// <summary>Draws a camera that points at the viewer.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of an open umbrella.</summary>
+/// <summary>3D model of an open umbrella.</summary>
 static class UmbrellaModel
 {
     /// <summary>Draws an open umbrella with eight panels in two colours.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a blackboard on a stand.</summary>
+/// <summary>3D model of a blackboard on a stand.</summary>
 static class BlackboardModel
 {
     /// <summary>Draws a blackboard with three coloured digits, and two pieces of chalk on its ledge.</summary>

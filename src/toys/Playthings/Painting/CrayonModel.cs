@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a wax crayon.</summary>
+/// <summary>3D model of a wax crayon.</summary>
 static class CrayonModel
 {
     /// <summary>Adds an upright crayon with a paper label to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of an easel with an unfinished picture.</summary>
+/// <summary>3D model of an easel with an unfinished picture.</summary>
 static class EaselModel
 {
     /// <summary>Draws an easel with a painting of a house, and paint pots on its ledge.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a paint box.</summary>
+/// <summary>3D model of a paint box.</summary>
 static class PaintBoxModel
 {
     static readonly Colour[] paints =

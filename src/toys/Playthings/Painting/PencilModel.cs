@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a pencil with a rubber at its end.</summary>
+/// <summary>3D model of a pencil with a rubber at its end.</summary>
 static class PencilModel
 {
     /// <summary>Draws a pencil that stands on its rubber.</summary>

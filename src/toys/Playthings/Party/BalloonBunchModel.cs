@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a bunch of balloons.</summary>
+/// <summary>3D model of a bunch of balloons.</summary>
 static class BalloonBunchModel
 {
     /// <summary>Draws a bunch of five round balloons. Their strings meet at the origin.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a dog that is twisted from a long balloon.</summary>
+/// <summary>3D model of a dog that is twisted from a long balloon.</summary>
 static class BalloonDogModel
 {
     /// <summary>Distance of the legs and ears from the centre line of the dog, in units.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a balloon on a string.</summary>
+/// <summary>3D model of a balloon on a string.</summary>
 static class BalloonModel
 {
     /// <summary>Creates a balloon on a string. The origin is the lower end of the string, by which a figure can hold it.</summary>

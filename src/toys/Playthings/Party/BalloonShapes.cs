@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Models of balloons without strings. The origin is at the knot.</summary>
+/// <summary>3D models of balloons without strings. The origin is at the knot.</summary>
 static class BalloonShapes
 {
     /// <summary>Adds a round balloon to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a bauble, which decorates a tree.</summary>
+/// <summary>3D model of a bauble, which decorates a tree.</summary>
 static class BaubleModel
 {
     /// <summary>Draws a bauble for a tree. The origin is at the loop by which it hangs.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a candy cane.</summary>
+/// <summary>3D model of a candy cane.</summary>
 static class CandyCaneModel
 {
     /// <summary>Adds a candy cane to the mesh.</summary>

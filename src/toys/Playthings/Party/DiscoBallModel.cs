@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a disco ball that turns.</summary>
+/// <summary>3D model of a disco ball that turns.</summary>
 static class DiscoBallModel
 {
     const float BallRadius = .66f;

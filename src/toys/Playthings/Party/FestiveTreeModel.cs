@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a fir tree with baubles and lights, and with a star at the top.</summary>
+/// <summary>3D model of a fir tree with baubles and lights, and with a star at the top.</summary>
 static class FestiveTreeModel
 {
     const int RingCount = 4;

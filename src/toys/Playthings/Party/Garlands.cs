@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Models of garlands that hang in an arc between two points.</summary>
+/// <summary>3D models of garlands that hang in an arc between two points.</summary>
 static class Garlands
 {
     /// <summary>Adds a string of triangular flags to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a gift bag with tissue paper inside, two handles and a heart.</summary>
+/// <summary>3D model of a gift bag with tissue paper inside, two handles and a heart.</summary>
 static class GiftBagModel
 {
     /// <summary>Draws a gift bag with tissue paper inside, two handles and a heart.</summary>

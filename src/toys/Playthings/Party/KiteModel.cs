@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a kite with a smiling face and a line.</summary>
+/// <summary>3D model of a kite with a smiling face and a line.</summary>
 sealed class KiteModel(Colour colour, Colour secondColour)
 {
     static readonly Vector3 lineEnd = new(.62f, 2.75f, .15f);

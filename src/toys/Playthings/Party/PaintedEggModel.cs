@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a painted egg.</summary>
+/// <summary>3D model of a painted egg.</summary>
 static class PaintedEggModel
 {
     /// <summary>Adds a painted egg to the mesh.</summary>

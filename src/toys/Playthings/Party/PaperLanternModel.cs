@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a paper lantern.</summary>
+/// <summary>3D model of a paper lantern.</summary>
 static class PaperLanternModel
 {
     /// <summary>Adds a paper lantern to the mesh.</summary>

@@ -2,7 +2,7 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a party blower that rolls out while the animator parameter "IsWorking" is set.</summary>
+/// <summary>3D model of a party blower that rolls out while the animator parameter "IsWorking" is set.</summary>
 sealed class PartyBlowerModel(Colour colour, Colour secondColour)
 {
     const Joint UnrolledPaper = Joint.Stick;

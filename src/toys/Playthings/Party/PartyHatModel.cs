@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a party hat with dots and a pompon.</summary>
+/// <summary>3D model of a party hat with dots and a pompon.</summary>
 static class PartyHatModel
 {
     /// <summary>Adds a party hat with dots and a pompon to the mesh.</summary>

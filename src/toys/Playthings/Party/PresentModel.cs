@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a present with a square base, whose lid jumps off when the present is opened.</summary>
+/// <summary>3D model of a present with a square base, whose lid jumps off when the present is opened.</summary>
 sealed class PresentModel(Colour paper, Colour ribbon, float width, float height)
 {
     readonly float ribbonWidth = width * .17f;

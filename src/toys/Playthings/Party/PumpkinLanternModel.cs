@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a pumpkin lantern with a glowing grin.</summary>
+/// <summary>3D model of a pumpkin lantern with a glowing grin.</summary>
 static class PumpkinLanternModel
 {
     /// <summary>Creates the model of a pumpkin lantern with a glowing grin.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a snow globe with a tree and a snowman.</summary>
+/// <summary>3D model of a snow globe with a tree and a snowman.</summary>
 static class SnowGlobeModel
 {
     /// <summary>Draws the base and the contents of a snow globe, without the glass.</summary>

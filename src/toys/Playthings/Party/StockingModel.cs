@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a stocking filled with presents.</summary>
+/// <summary>3D model of a stocking filled with presents.</summary>
 static class StockingModel
 {
     /// <summary>Draws a stocking filled with presents. The stocking hangs down from the origin.</summary>

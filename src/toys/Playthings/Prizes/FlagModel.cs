@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a flag with three stripes that flutters on a pole.</summary>
+/// <summary>3D model of a flag with three stripes that flutters on a pole.</summary>
 static class FlagModel
 {
     /// <summary>Height of the flag's cloth, in units.</summary>

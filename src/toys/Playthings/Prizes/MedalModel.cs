@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a medal with its ribbon.</summary>
+/// <summary>3D model of a medal with its ribbon.</summary>
 static class MedalModel
 {
     /// <summary>Draws an upright medal that hangs from a ribbon.</summary>

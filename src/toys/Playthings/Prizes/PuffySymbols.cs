@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Models of thick, rounded symbols.</summary>
+/// <summary>3D models of thick, rounded symbols.</summary>
 static class PuffySymbols
 {
     /// <summary>Draws a thick star that stands upright.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a rosette with two ribbons.</summary>
+/// <summary>3D model of a rosette with two ribbons.</summary>
 static class RosetteModel
 {
     /// <summary>Draws an upright rosette with a golden star in its middle.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a trophy.</summary>
+/// <summary>3D model of a trophy.</summary>
 static class TrophyModel
 {
     /// <summary>Adds a trophy to the mesh.</summary>

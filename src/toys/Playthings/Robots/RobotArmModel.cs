@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of the arm of a robot, which hangs down from the shoulder at the origin.</summary>
+/// <summary>3D model of the arm of a robot, which hangs down from the shoulder at the origin.</summary>
 static class RobotArmModel
 {
     const float ElbowY = -.45f;

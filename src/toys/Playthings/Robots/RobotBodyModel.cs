@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a robot's body, to which a head, arms and legs can be attached.</summary>
+/// <summary>3D model of a robot's body, to which a head, arms and legs can be attached.</summary>
 static class RobotBodyModel
 {
     const float Width = 1.5f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of the head of a robot, with lamps as eyes.</summary>
+/// <summary>3D model of the head of a robot, with lamps as eyes.</summary>
 static class RobotHeadModel
 {
     // Z coordinates at which the face of a box-shaped and of a dome-shaped head begins.

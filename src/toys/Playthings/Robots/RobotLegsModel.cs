@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Models of the lower part of a robot: legs, tracks or a wheel.</summary>
+/// <summary>3D models of the lower part of a robot: legs, tracks or a wheel.</summary>
 static class RobotLegsModel
 {
     /// <summary>Paint of a robot's rubber tracks, and of the tyre on its wheel.</summary>

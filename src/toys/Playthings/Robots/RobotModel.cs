@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a complete robot that dances.</summary>
+/// <summary>3D model of a complete robot that dances.</summary>
 static class RobotModel
 {
     const float LegHeight = .82f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a robot's undercarriage with two tracks.</summary>
+/// <summary>3D model of a robot's undercarriage with two tracks.</summary>
 static class RobotTracksModel
 {
     const float TrackHeight = .56f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a robot's undercarriage with a single wheel.</summary>
+/// <summary>3D model of a robot's undercarriage with a single wheel.</summary>
 static class RobotWheelModel
 {
     const float WheelRadius = .45f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a net between two posts for ball games.</summary>
+/// <summary>3D model of a net between two posts for ball games.</summary>
 static class BallGameNetModel
 {
     const float HalfWidth = 2.5f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Models of balls with a radius of 1 around the origin.</summary>
+/// <summary>3D models of balls with a radius of 1 around the origin.</summary>
 static class BallModels
 {
     /// <summary>Creates the model of a basketball with two crossed seams and two curved ones.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a basketball hoop.</summary>
+/// <summary>3D model of a basketball hoop.</summary>
 static class BasketballHoopModel
 {
     /// <summary>Adds a basketball hoop to the mesh.</summary>

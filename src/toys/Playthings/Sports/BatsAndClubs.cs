@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Models of bats, sticks and clubs that hit a ball or a puck.</summary>
+/// <summary>3D models of bats, sticks and clubs that hit a ball or a puck.</summary>
 static class BatsAndClubs
 {
     static readonly Paint wood = Materials.Pine.WithGloss(.45f);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a bowling ball.</summary>
+/// <summary>3D model of a bowling ball.</summary>
 static class BowlingBallModel
 {
     /// <summary>Adds a bowling ball to the mesh.</summary>

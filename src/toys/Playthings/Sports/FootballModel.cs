@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a football with dark pentagons.</summary>
+/// <summary>3D model of a football with dark pentagons.</summary>
 static class FootballModel
 {
     static readonly Pentagon[] pentagons = CreatePentagons();

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a frisbee.</summary>
+/// <summary>3D model of a frisbee.</summary>
 static class FrisbeeModel
 {
     /// <summary>Adds a frisbee to the mesh.</summary>

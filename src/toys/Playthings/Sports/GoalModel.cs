@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a football goal, four toy units wide.</summary>
+/// <summary>3D model of a football goal, four toy units wide.</summary>
 static class GoalModel
 {
     const float HalfWidth = 2;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a hula hoop.</summary>
+/// <summary>3D model of a hula hoop.</summary>
 static class HulaHoopModel
 {
     /// <summary>Adds a hula hoop to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a rugby ball.</summary>
+/// <summary>3D model of a rugby ball.</summary>
 static class RugbyBallModel
 {
     /// <summary>Adds a rugby ball to the mesh.</summary>

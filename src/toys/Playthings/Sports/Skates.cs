@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Models of roller skates and ice skates.</summary>
+/// <summary>3D models of roller skates and ice skates.</summary>
 static class Skates
 {
     /// <summary>Creates a roller skate that faces along the z axis.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a skipping rope that forms an upright loop.</summary>
+/// <summary>3D model of a skipping rope that forms an upright loop.</summary>
 static class SkippingRopeModel
 {
     /// <summary>Draws a skipping rope as an upright loop.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a wooden sledge for two figures.</summary>
+/// <summary>3D model of a wooden sledge for two figures.</summary>
 static class SledgeModel
 {
     const float RunnerZ = .5f;

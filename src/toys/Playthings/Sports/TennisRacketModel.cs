@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a tennis racket.</summary>
+/// <summary>3D model of a tennis racket.</summary>
 static class TennisRacketModel
 {
     // Half the width and half the height of a tennis racket's oval rim, in units.

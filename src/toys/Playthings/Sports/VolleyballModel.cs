@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a volleyball.</summary>
+/// <summary>3D model of a volleyball.</summary>
 static class VolleyballModel
 {
     /// <summary>

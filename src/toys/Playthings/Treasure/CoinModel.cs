@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a coin with a star.</summary>
+/// <summary>3D model of a coin with a star.</summary>
 static class CoinModel
 {
     /// <summary>Adds a coin with a star to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a crown with jewels.</summary>
+/// <summary>3D model of a crown with jewels.</summary>
 static class CrownModel
 {
     const int PointCount = 7;

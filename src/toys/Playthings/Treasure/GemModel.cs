@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a gem that is cut like a diamond.</summary>
+/// <summary>3D model of a gem that is cut like a diamond.</summary>
 static class GemModel
 {
     const int SideCount = 8;

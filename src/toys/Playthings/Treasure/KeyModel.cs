@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a key.</summary>
+/// <summary>3D model of a key.</summary>
 static class KeyModel
 {
     /// <summary>Adds an upright key whose bow has three leaves to the mesh.</summary>

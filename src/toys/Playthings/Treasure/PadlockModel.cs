@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a padlock whose shackle springs up when it opens.</summary>
+/// <summary>3D model of a padlock whose shackle springs up when it opens.</summary>
 static class PadlockModel
 {
     const float ShackleRadius = .27f;

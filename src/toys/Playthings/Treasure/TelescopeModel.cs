@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a telescope that consists of three tubes and points to the left.</summary>
+/// <summary>3D model of a telescope that consists of three tubes and points to the left.</summary>
 static class TelescopeModel
 {
     /// <summary>Draws a telescope that consists of three tubes and points to the left.</summary>

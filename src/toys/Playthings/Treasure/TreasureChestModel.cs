@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a treasure chest that can be opened and contains gold and jewels.</summary>
+/// <summary>3D model of a treasure chest that can be opened and contains gold and jewels.</summary>
 sealed class TreasureChestModel(Colour wood)
 {
     const float HalfWidth = .95f;

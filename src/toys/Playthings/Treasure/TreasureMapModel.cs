@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of an unrolled treasure map.</summary>
+/// <summary>3D model of an unrolled treasure map.</summary>
 static class TreasureMapModel
 {
     /// <summary>Adds an unrolled treasure map to the mesh.</summary>

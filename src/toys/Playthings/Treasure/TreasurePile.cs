@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of the gold and jewels in a <see cref="TreasureChestModel"/>.</summary>
+/// <summary>3D model of the gold and jewels in a <see cref="TreasureChestModel"/>.</summary>
 static class TreasurePile
 {
     public static void Draw(MeshBuilder mesh)

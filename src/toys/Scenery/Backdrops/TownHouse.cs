@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a terraced house's front, for a <see cref="StreetBackdrop"/>. Some of the windows are lit at night.</summary>
+/// <summary>3D model of a terraced house's front, for a <see cref="StreetBackdrop"/>. Some of the windows are lit at night.</summary>
 sealed record TownHouse
 {
     public const float Width = 6;

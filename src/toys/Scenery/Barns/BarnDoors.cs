@@ -2,7 +2,7 @@ using static Toybox.Toys.Scenery.Barns;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of the open double door of a barn.</summary>
+/// <summary>3D model of the open double door of a barn.</summary>
 static class BarnDoors
 {
     public static void Draw(MeshBuilder mesh, Colour boards, Colour trim)

@@ -2,7 +2,7 @@ using static Toybox.Toys.Scenery.Barns;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of the gable of a barn, with planks and a round window.</summary>
+/// <summary>3D model of the gable of a barn, with planks and a round window.</summary>
 static class BarnGable
 {
     // Outline of the barn's gable. It has a steep lower part from the eaves to the bend, and a flat upper part up to the ridge.

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a barn with a gambrel roof, open doors and a light inside.</summary>
+/// <summary>3D model of a barn with a gambrel roof, open doors and a light inside.</summary>
 public static class Barns
 {
     internal const float HalfWidth = PegsWide * Grid.PegSpacing / 2;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Models of beach equipment: a parasol, a bucket, a spade and a ball.</summary>
+/// <summary>3D models of beach equipment: a parasol, a bucket, a spade and a ball.</summary>
 public static class BeachGear
 {
     public static void AddParasol(this MeshBuilder mesh, Colour colour, Colour secondColour)

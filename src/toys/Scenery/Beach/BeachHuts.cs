@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a striped beach hut with a pointed roof.</summary>
+/// <summary>3D model of a striped beach hut with a pointed roof.</summary>
 public static class BeachHuts
 {
     const float Depth = 3;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a striped lighthouse on rocks.</summary>
+/// <summary>3D model of a striped lighthouse on rocks.</summary>
 public static class Lighthouses
 {
     const int StripeCount = 6;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Models of sandpits and sandcastles.</summary>
+/// <summary>3D models of sandpits and sandcastles.</summary>
 public static class Sandpits
 {
     /// <summary>Adds a sandpit with a frame of round beams to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of the waves of the sea.</summary>
+/// <summary>3D model of the waves of the sea.</summary>
 public static class SeaWaves
 {
     /// <summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Models of starfish and seashells.</summary>
+/// <summary>3D models of starfish and seashells.</summary>
 public static class Seashells
 {
     public static void AddStarfish(this MeshBuilder mesh, Colour colour)

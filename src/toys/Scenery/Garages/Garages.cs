@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Models of buildings for vehicles: a fire station, a police station and a car repair shop.</summary>
+/// <summary>3D models of buildings for vehicles: a fire station, a police station and a car repair shop.</summary>
 static class Garages
 {
     const float SignRadius = .62f;

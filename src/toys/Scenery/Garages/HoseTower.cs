@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of the hose tower of a fire station, in which hoses are hung up to dry. There is a bell below its roof.</summary>
+/// <summary>3D model of the hose tower of a fire station, in which hoses are hung up to dry. There is a bell below its roof.</summary>
 static class HoseTower
 {
     public static void Draw(MeshBuilder mesh)

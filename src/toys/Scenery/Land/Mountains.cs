@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Models of mountains, mesas and volcanoes.</summary>
+/// <summary>3D models of mountains, mesas and volcanoes.</summary>
 public static class Mountains
 {
     /// <summary>Adds a volcano with a glowing crater and streams of lava to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Models of boulders, craters, dunes and the rocks of a waterfall.</summary>
+/// <summary>3D models of boulders, craters, dunes and the rocks of a waterfall.</summary>
 public static class Rocks
 {
     /// <summary>Adds a boulder to the mesh. It consists of several blended stones.</summary>

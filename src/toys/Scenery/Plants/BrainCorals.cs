@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a round coral with a maze-like surface.</summary>
+/// <summary>3D model of a round coral with a maze-like surface.</summary>
 public static class BrainCorals
 {
     // Dimensions of the coral, which is half an ellipsoid with a radius of 1, slightly above the ground.

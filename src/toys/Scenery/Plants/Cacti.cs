@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Models of cacti with blossoms.</summary>
+/// <summary>3D models of cacti with blossoms.</summary>
 public static class Cacti
 {
     const float StemRadius = .52f;

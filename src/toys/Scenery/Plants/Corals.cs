@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Models of corals and sea grass.</summary>
+/// <summary>3D models of corals and sea grass.</summary>
 public static class Corals
 {
     /// <summary>Adds a branching coral with round ends to the mesh.</summary>

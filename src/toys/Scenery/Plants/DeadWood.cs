@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Models of tree stumps and logs.</summary>
+/// <summary>3D models of tree stumps and logs.</summary>
 public static class DeadWood
 {
     const float StumpHeight = .82f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Models of flowers on long stems.</summary>
+/// <summary>3D models of flowers on long stems.</summary>
 public static class Flowers
 {
     public static void AddFlower(this MeshBuilder mesh, Colour petalColour, Colour centreColour, float height = .9f)

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Models of lianas, bamboo and plants with large leaves.</summary>
+/// <summary>3D models of lianas, bamboo and plants with large leaves.</summary>
 public static class JunglePlants
 {
     static readonly (float X, float Z, float Height)[] bambooCanes = [(-.5f, .1f, 4.6f), (.05f, -.15f, 5.4f), (.55f, .15f, 3.9f)];

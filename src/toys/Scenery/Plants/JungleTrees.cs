@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a tall, crooked jungle tree.</summary>
+/// <summary>3D model of a tall, crooked jungle tree.</summary>
 public static class JungleTrees
 {
     /// <summary>Adds a tall, crooked tree with umbrella-shaped foliage and lianas to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a mushroom with a dotted cap.</summary>
+/// <summary>3D model of a mushroom with a dotted cap.</summary>
 public static class Mushrooms
 {
     /// <summary>Positions of the dots on a mushroom's cap: the angle around the stalk, and the angle from the top, in degrees.</summary>

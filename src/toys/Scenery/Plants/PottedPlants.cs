@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Models of plants in pots and tubs.</summary>
+/// <summary>3D models of plants in pots and tubs.</summary>
 public static class PottedPlants
 {
     public static void AddPottedPlant(this MeshBuilder mesh, Colour pot)

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a water lily.</summary>
+/// <summary>3D model of a water lily.</summary>
 public static class WaterLilies
 {
     /// <summary>Adds a floating leaf with a blossom to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Models of firs under snow, and trees without leaves.</summary>
+/// <summary>3D models of firs under snow, and trees without leaves.</summary>
 public static class WinterTrees
 {
     // Boughs of the bare tree, each from the trunk or a thicker bough to its tip.

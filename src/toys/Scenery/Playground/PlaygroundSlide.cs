@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a playground slide. Also calculates the positions of a figure that slides down.</summary>
+/// <summary>3D model of a playground slide. Also calculates the positions of a figure that slides down.</summary>
 public static class PlaygroundSlide
 {
     /// <summary>Height of the platform at the top of the slide, in units.</summary>

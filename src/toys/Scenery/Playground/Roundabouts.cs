@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a merry-go-round with bars to hold on to.</summary>
+/// <summary>3D model of a merry-go-round with bars to hold on to.</summary>
 public static class Roundabouts
 {
     /// <summary>Creates a merry-go-round that turns while the animator parameter "IsWorking" is set. Riders face outwards.</summary>

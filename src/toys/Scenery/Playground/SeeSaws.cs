@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a see-saw with a seat at each end.</summary>
+/// <summary>3D model of a see-saw with a seat at each end.</summary>
 public static class SeeSaws
 {
     /// <summary>Distance from the pivot of a see-saw to each seat, in units.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of the tower of a playground slide, with a ladder and a pointed roof.</summary>
+/// <summary>3D model of the tower of a playground slide, with a ladder and a pointed roof.</summary>
 sealed record SlideTower(Colour FrameColour, Colour RoofColour)
 {
     const float DeckX = -.65f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Models of the frame of a swing set, and of a single swing.</summary>
+/// <summary>3D models of the frame of a swing set, and of a single swing.</summary>
 public static class SwingParts
 {
     /// <summary>Height of the bar from which the swings hang.</summary>

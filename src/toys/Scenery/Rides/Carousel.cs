@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a carousel with six horses that rise and fall under a striped roof.</summary>
+/// <summary>3D model of a carousel with six horses that rise and fall under a striped roof.</summary>
 sealed record Carousel(Colour Colour, Colour SecondColour)
 {
     const float RoofHeight = 4.7f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a wooden <see cref="Carousel"/> horse on a golden pole. The horse faces along the positive z axis.</summary>
+/// <summary>3D model of a wooden <see cref="Carousel"/> horse on a golden pole. The horse faces along the positive z axis.</summary>
 sealed record CarouselHorse(Colour CoatColour, Colour SaddleColour, float PoleHeight)
 {
     public void Draw(MeshBuilder mesh)

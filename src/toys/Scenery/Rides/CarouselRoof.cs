@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of the striped roof of a <see cref="Carousel"/>, with lamps along its edge.</summary>
+/// <summary>3D model of the striped roof of a <see cref="Carousel"/>, with lamps along its edge.</summary>
 sealed record CarouselRoof(Colour Colour, Colour LampColour)
 {
     const int LampCount = 12;

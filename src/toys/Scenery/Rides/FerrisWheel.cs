@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a Ferris wheel with six cabins that stay upright.</summary>
+/// <summary>3D model of a Ferris wheel with six cabins that stay upright.</summary>
 /// <param name="colours">Colours of the cabins and of the lamps on the rim, which are used in a repeating sequence.</param>
 sealed class FerrisWheel(Colour frame, params Colour[] colours)
 {

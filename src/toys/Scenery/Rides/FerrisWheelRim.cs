@@ -1,7 +1,7 @@
 namespace Toybox.Toys.Scenery;
 
 /// <summary>
-/// Model of the rotating part of a <see cref="FerrisWheel"/>: two rims with spokes, a ring of lamps, and a flower on the hub.
+/// 3D model of the rotating part of a <see cref="FerrisWheel"/>: two rims with spokes, a ring of lamps, and a flower on the hub.
 /// </summary>
 /// <param name="radius">Distance from the hub to the cabins, in units.</param>
 sealed class FerrisWheelRim(float radius, Colour[] lampColours)

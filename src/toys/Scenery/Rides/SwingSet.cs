@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a swing set with two swings, which move alternately.</summary>
+/// <summary>3D model of a swing set with two swings, which move alternately.</summary>
 sealed record SwingSet(Colour FrameColour, Colour BarColour, Colour SeatColour)
 {
     const float HalfSwingSpacing = 1.3f;

@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a teacup ride: four cups that spin on a rotating saucer.</summary>
+/// <summary>3D model of a teacup ride: four cups that spin on a rotating saucer.</summary>
 /// <param name="cupColours">Colours of the cups, which are used in a repeating sequence.</param>
 sealed class TeacupRide(Colour saucer, params Colour[] cupColours)
 {

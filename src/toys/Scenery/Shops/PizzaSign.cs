@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a shop sign in the shape of a slice of pizza.</summary>
+/// <summary>3D model of a shop sign in the shape of a slice of pizza.</summary>
 public static class PizzaSign
 {
     // Angles of the two straight edges of a slice of pizza, in degrees.

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Models of clouds and rainbows.</summary>
+/// <summary>3D models of clouds and rainbows.</summary>
 public static class Clouds
 {
     /// <summary>Adds a cloud to the mesh.</summary>

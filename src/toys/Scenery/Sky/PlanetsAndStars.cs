@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Models of striped planets and five-pointed stars.</summary>
+/// <summary>3D models of striped planets and five-pointed stars.</summary>
 public static class PlanetsAndStars
 {
     /// <summary>Adds a striped planet to the mesh, optionally with a ring.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Models of a sun and a moon with faces.</summary>
+/// <summary>3D models of a sun and a moon with faces.</summary>
 public static class SunAndMoon
 {
     public static void AddSun(this MeshBuilder mesh)

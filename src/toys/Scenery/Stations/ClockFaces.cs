@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Models of clocks for towers and stations.</summary>
+/// <summary>3D models of clocks for towers and stations.</summary>
 public static class ClockFaces
 {
     /// <summary>Adds a clock to the mesh. It shows ten past ten.</summary>

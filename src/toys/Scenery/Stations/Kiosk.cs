@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a kiosk with a counter and a striped awning.</summary>
+/// <summary>3D model of a kiosk with a counter and a striped awning.</summary>
 /// <param name="DrawSign">Draws the sign on the roof. See <see cref="ShopSigns"/>.</param>
 sealed record Kiosk(Colour WoodColour, Colour StripeColour, Action<MeshBuilder> DrawSign)
 {

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Models of platforms, benches and lamp posts.</summary>
+/// <summary>3D models of platforms, benches and lamp posts.</summary>
 public static class StationFurniture
 {
     /// <summary>Adds a raised station platform with light edges to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a station building with two windows, a door, and a clock in the gable.</summary>
+/// <summary>3D model of a station building with two windows, a door, and a clock in the gable.</summary>
 sealed record StationHouse(Colour WallColour, Colour TrimColour, Colour RoofColour)
 {
     const int PegsWide = 13;

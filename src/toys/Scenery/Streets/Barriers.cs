@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a barrier with a boom that can be raised.</summary>
+/// <summary>3D model of a barrier with a boom that can be raised.</summary>
 static class Barriers
 {
     /// <summary>Creates a barrier with a boom that can be raised, and a warning lamp.</summary>

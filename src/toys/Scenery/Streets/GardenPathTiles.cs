@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Models of ground tiles with a garden path of flat stones in sand.</summary>
+/// <summary>3D models of ground tiles with a garden path of flat stones in sand.</summary>
 static class GardenPathTiles
 {
     const float HalfTile = TileBed.HalfTile;

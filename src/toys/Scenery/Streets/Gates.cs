@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a double gate in a fence.</summary>
+/// <summary>3D model of a double gate in a fence.</summary>
 static class Gates
 {
     const float PostX = 1.75f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Models of the white road markings on road tiles.</summary>
+/// <summary>3D models of the white road markings on road tiles.</summary>
 static class RoadMarkings
 {
     /// <summary>Height of the road surface, on which the markings lie, in units.</summary>

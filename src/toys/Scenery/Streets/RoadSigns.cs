@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Models of road signs.</summary>
+/// <summary>3D models of road signs.</summary>
 public static class RoadSigns
 {
     /// <summary>Draws a road sign: a post with a plate.</summary>

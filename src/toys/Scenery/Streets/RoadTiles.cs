@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Models of square ground tiles with a section of a road or river.</summary>
+/// <summary>3D models of square ground tiles with a section of a road or river.</summary>
 static class RoadTiles
 {
     static readonly Colour asphalt = Palette.Night.Mix(Palette.Milk, .42f);

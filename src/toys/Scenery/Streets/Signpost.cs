@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a signpost with arrow-shaped boards that point to alternating sides.</summary>
+/// <summary>3D model of a signpost with arrow-shaped boards that point to alternating sides.</summary>
 /// <param name="boardColours">Colours of the boards, from the top.</param>
 sealed class Signpost(params Colour[] boardColours)
 {

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of the surface of a road, river or path on a ground tile.</summary>
+/// <summary>3D model of the surface of a road, river or path on a ground tile.</summary>
 static class TileBed
 {
     public const float HalfTile = Grid.TileSize / 2;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Model of a traffic light.</summary>
+/// <summary>3D model of a traffic light.</summary>
 static class TrafficLights
 {
     const float TopLampY = 4.38f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a waste bin with a lid that opens.</summary>
+/// <summary>3D model of a waste bin with a lid that opens.</summary>
 static class BinModel
 {
     /// <summary>Creates a waste bin with a lid that opens.</summary>

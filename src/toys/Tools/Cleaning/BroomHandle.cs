@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of the long handle of a broom or mop.</summary>
+/// <summary>3D model of the long handle of a broom or mop.</summary>
 static class BroomHandle
 {
     /// <summary>Adds the long handle of a broom or mop to the mesh.</summary>

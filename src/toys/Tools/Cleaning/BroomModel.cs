@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a broom.</summary>
+/// <summary>3D model of a broom.</summary>
 static class BroomModel
 {
     /// <summary>Adds a broom to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a feather duster.</summary>
+/// <summary>3D model of a feather duster.</summary>
 static class DusterModel
 {
     /// <summary>Adds a feather duster to the mesh.</summary>

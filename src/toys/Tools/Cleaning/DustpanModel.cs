@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a dustpan with a hand brush in it.</summary>
+/// <summary>3D model of a dustpan with a hand brush in it.</summary>
 static class DustpanModel
 {
     /// <summary>Adds a dustpan with a hand brush in it to the mesh.</summary>

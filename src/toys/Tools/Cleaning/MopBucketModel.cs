@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a bucket with foam on top.</summary>
+/// <summary>3D model of a bucket with foam on top.</summary>
 static class MopBucketModel
 {
     /// <summary>Adds a bucket with foam on top to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a mop.</summary>
+/// <summary>3D model of a mop.</summary>
 static class MopModel
 {
     /// <summary>Golden angle, in degrees. Rotating successive parts by this angle distributes them evenly around an axis.</summary>

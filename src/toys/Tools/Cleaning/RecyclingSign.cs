@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a recycling sign: three arrows that form a ring.</summary>
+/// <summary>3D model of a recycling sign: three arrows that form a ring.</summary>
 public static class RecyclingSign
 {
     /// <summary>Draws a recycling sign: three arrows that form a ring.</summary>

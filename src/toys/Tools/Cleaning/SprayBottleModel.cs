@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a spray bottle.</summary>
+/// <summary>3D model of a spray bottle.</summary>
 static class SprayBottleModel
 {
     /// <summary>Adds a spray bottle to the mesh.</summary>

@@ -3,7 +3,7 @@ using static Toybox.Toys.Motion.Tracks;
 namespace Toybox.Toys.Tools;
 
 /// <summary>
-/// Model of a vacuum cleaner with eyes above its hose, which moves like a trunk while the animator parameter "IsWorking" is set.
+/// 3D model of a vacuum cleaner with eyes above its hose, which moves like a trunk while the animator parameter "IsWorking" is set.
 /// </summary>
 static class VacuumCleanerModel
 {

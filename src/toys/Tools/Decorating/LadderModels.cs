@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Models of ladders.</summary>
+/// <summary>3D models of ladders.</summary>
 static class LadderModels
 {
     const float RungSpacing = .62f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of an open paint pot with paint running down its side.</summary>
+/// <summary>3D model of an open paint pot with paint running down its side.</summary>
 static class PaintPotModel
 {
     /// <summary>Draws an open paint pot with paint running down its side.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a paint roller.</summary>
+/// <summary>3D model of a paint roller.</summary>
 static class PaintRollerModel
 {
     /// <summary>Adds a paint roller to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a wet paintbrush.</summary>
+/// <summary>3D model of a wet paintbrush.</summary>
 static class PaintbrushModel
 {
     /// <summary>Adds a wet paintbrush to the mesh.</summary>

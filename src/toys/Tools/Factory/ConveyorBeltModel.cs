@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a conveyor belt.</summary>
+/// <summary>3D model of a conveyor belt.</summary>
 static class ConveyorBeltModel
 {
     /// <summary>Creates a conveyor belt that runs to the right while the animator parameter "IsWorking" is set.</summary>

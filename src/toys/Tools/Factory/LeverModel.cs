@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a lever.</summary>
+/// <summary>3D model of a lever.</summary>
 static class LeverModel
 {
     /// <summary>Creates a lever that is pulled over while the animator parameter "IsOpen" is set.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a parcel.</summary>
+/// <summary>3D model of a parcel.</summary>
 static class ParcelModel
 {
     const Joint LeftFlap = Joint.ArmLeft;

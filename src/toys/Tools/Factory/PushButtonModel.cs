@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a push button.</summary>
+/// <summary>3D model of a push button.</summary>
 static class PushButtonModel
 {
     /// <summary>Creates a push button that is pressed and released while the animator parameter "IsWorking" is set.</summary>

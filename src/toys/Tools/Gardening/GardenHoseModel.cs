@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a garden hose on a reel.</summary>
+/// <summary>3D model of a garden hose on a reel.</summary>
 static class GardenHoseModel
 {
     /// <summary>Creates a garden hose on a reel. Water flows while the animator parameter "IsOpen" is set.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Models of garden tools with a long handle.</summary>
+/// <summary>3D models of garden tools with a long handle.</summary>
 static class LongGardenTools
 {
     const float HandleTop = 2.3f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a pair of garden shears.</summary>
+/// <summary>3D model of a pair of garden shears.</summary>
 static class ShearsModel
 {
     /// <summary>Adds a pair of garden shears to the mesh.</summary>

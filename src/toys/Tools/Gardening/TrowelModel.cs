@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a trowel.</summary>
+/// <summary>3D model of a trowel.</summary>
 static class TrowelModel
 {
     /// <summary>Adds a small trowel for flower pots to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a watering can.</summary>
+/// <summary>3D model of a watering can.</summary>
 static class WateringCanModel
 {
     /// <summary>Adds a watering can to the mesh.</summary>

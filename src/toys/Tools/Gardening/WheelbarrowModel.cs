@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a wheelbarrow, which rolls along the z axis.</summary>
+/// <summary>3D model of a wheelbarrow, which rolls along the z axis.</summary>
 static class WheelbarrowModel
 {
     const float WheelRadius = .36f;

@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a cordless drill.</summary>
+/// <summary>3D model of a cordless drill.</summary>
 static class DrillModel
 {
     const Joint Chuck = Joint.Rotor;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a claw hammer.</summary>
+/// <summary>3D model of a claw hammer.</summary>
 static class HammerModel
 {
     /// <summary>Draws a hammer that stands on its handle, with its claw to the right.</summary>

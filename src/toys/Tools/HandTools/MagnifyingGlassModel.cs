@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a magnifying glass.</summary>
+/// <summary>3D model of a magnifying glass.</summary>
 static class MagnifyingGlassModel
 {
     /// <summary>Draws the handle and the rim of a magnifying glass. <see cref="DrawLens"/> draws its lens.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a pair of pliers.</summary>
+/// <summary>3D model of a pair of pliers.</summary>
 static class PliersModel
 {
     /// <summary>Draws pliers that stand on their handles.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a handsaw.</summary>
+/// <summary>3D model of a handsaw.</summary>
 static class SawModel
 {
     /// <summary>Draws a saw that lies along the x axis, with its teeth towards the ground and its handle on the left.</summary>

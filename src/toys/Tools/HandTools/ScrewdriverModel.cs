@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a screwdriver.</summary>
+/// <summary>3D model of a screwdriver.</summary>
 static class ScrewdriverModel
 {
     /// <summary>Draws a screwdriver that stands on its handle.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a spanner with a ring at the lower end and jaws at the upper end.</summary>
+/// <summary>3D model of a spanner with a ring at the lower end and jaws at the upper end.</summary>
 static class SpannerModel
 {
     /// <summary>Draws a spanner with a ring at the lower end and jaws at the upper end.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a tape measure.</summary>
+/// <summary>3D model of a tape measure.</summary>
 static class TapeMeasureModel
 {
     /// <summary>Adds a tape measure to the mesh.</summary>

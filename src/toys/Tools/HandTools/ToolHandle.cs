@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of the handle of a hand tool.</summary>
+/// <summary>3D model of the handle of a hand tool.</summary>
 static class ToolHandle
 {
     /// <summary>Adds an upright handle with a bright ring to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a roll of bandage.</summary>
+/// <summary>3D model of a roll of bandage.</summary>
 static class BandageModel
 {
     const float Height = .42f;

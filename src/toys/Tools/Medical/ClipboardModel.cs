@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a clipboard with a checklist.</summary>
+/// <summary>3D model of a clipboard with a checklist.</summary>
 static class ClipboardModel
 {
     /// <summary>Draws an upright clipboard that faces the camera.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a doctor's bag with a lid that opens.</summary>
+/// <summary>3D model of a doctor's bag with a lid that opens.</summary>
 static class DoctorsBagModel
 {
     /// <summary>Creates a doctor's bag with a lid that opens.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of an examination couch.</summary>
+/// <summary>3D model of an examination couch.</summary>
 static class ExaminationCouchModel
 {
     /// <summary>Adds an examination couch to the mesh.</summary>

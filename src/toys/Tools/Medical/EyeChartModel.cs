@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of an eye chart with pictures instead of letters.</summary>
+/// <summary>3D model of an eye chart with pictures instead of letters.</summary>
 static class EyeChartModel
 {
     /// <summary>Adds an eye chart with pictures instead of letters to the mesh.</summary>

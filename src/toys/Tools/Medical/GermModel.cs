@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a round germ with a grumpy face.</summary>
+/// <summary>3D model of a round germ with a grumpy face.</summary>
 static class GermModel
 {
     static readonly Vector2[] spikeDirections =

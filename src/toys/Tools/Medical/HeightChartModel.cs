@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a height chart that looks like a giraffe.</summary>
+/// <summary>3D model of a height chart that looks like a giraffe.</summary>
 static class HeightChartModel
 {
     /// <summary>Draws a height chart that looks like a giraffe.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a medicine bottle with a spoon.</summary>
+/// <summary>3D model of a medicine bottle with a spoon.</summary>
 static class MedicineModel
 {
     /// <summary>Draws a medicine bottle, and a spoon on its right.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a sticking plaster with a heart.</summary>
+/// <summary>3D model of a sticking plaster with a heart.</summary>
 static class PlasterModel
 {
     /// <summary>Adds a sticking plaster with a heart to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a reflex hammer.</summary>
+/// <summary>3D model of a reflex hammer.</summary>
 static class ReflexHammerModel
 {
     /// <summary>Adds a reflex hammer to the mesh.</summary>

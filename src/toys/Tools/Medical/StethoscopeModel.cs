@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a stethoscope.</summary>
+/// <summary>3D model of a stethoscope.</summary>
 static class StethoscopeModel
 {
     /// <summary>Adds a stethoscope to the mesh.</summary>

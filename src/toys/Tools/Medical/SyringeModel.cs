@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a thick syringe with a smile, and with a ball instead of a needle.</summary>
+/// <summary>3D model of a thick syringe with a smile, and with a ball instead of a needle.</summary>
 static class SyringeModel
 {
     /// <summary>Draws a thick syringe with a smile, and with a ball instead of a needle.</summary>

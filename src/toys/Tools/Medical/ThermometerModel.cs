@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a clinical thermometer.</summary>
+/// <summary>3D model of a clinical thermometer.</summary>
 static class ThermometerModel
 {
     /// <summary>Adds an upright thermometer with a red column to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of an X-ray screen that shows the bones of a hand.</summary>
+/// <summary>3D model of an X-ray screen that shows the bones of a hand.</summary>
 static class XRayScreenModel
 {
     /// <summary>Draws an X-ray screen that shows the bones of a hand.</summary>

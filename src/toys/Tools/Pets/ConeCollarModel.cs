@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a cone collar, which stops a pet from licking its wounds.</summary>
+/// <summary>3D model of a cone collar, which stops a pet from licking its wounds.</summary>
 static class ConeCollarModel
 {
     /// <summary>Draws a cone collar, which stops a pet from licking its wounds.</summary>

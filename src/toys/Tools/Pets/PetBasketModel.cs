@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of an oval wicker basket with a cushion.</summary>
+/// <summary>3D model of an oval wicker basket with a cushion.</summary>
 static class PetBasketModel
 {
     /// <summary>Draws an oval wicker basket with a cushion. The upper rim is open at the front.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a pet brush with bristles.</summary>
+/// <summary>3D model of a pet brush with bristles.</summary>
 static class PetBrushModel
 {
     /// <summary>Adds a pet brush with bristles to the mesh.</summary>

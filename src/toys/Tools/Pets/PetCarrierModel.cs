@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a pet carrier with a door that opens.</summary>
+/// <summary>3D model of a pet carrier with a door that opens.</summary>
 static class PetCarrierModel
 {
     const float HalfWidth = .85f;

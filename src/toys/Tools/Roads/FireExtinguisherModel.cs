@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a fire extinguisher.</summary>
+/// <summary>3D model of a fire extinguisher.</summary>
 static class FireExtinguisherModel
 {
     const float Radius = .32f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a hard hat.</summary>
+/// <summary>3D model of a hard hat.</summary>
 static class HardHatModel
 {
     /// <summary>Adds a hard hat to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a hydrant.</summary>
+/// <summary>3D model of a hydrant.</summary>
 static class HydrantModel
 {
     /// <summary>Adds a hydrant to the mesh.</summary>

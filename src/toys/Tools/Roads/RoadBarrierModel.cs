@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a road barrier.</summary>
+/// <summary>3D model of a road barrier.</summary>
 static class RoadBarrierModel
 {
     /// <summary>Draws a striped barrier on two feet, with a warning lamp.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a traffic cone.</summary>
+/// <summary>3D model of a traffic cone.</summary>
 static class TrafficConeModel
 {
     /// <summary>Adds a traffic cone to the mesh.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a battery.</summary>
+/// <summary>3D model of a battery.</summary>
 static class BatteryModel
 {
     /// <summary>Draws an upright battery with a lightning bolt on its front.</summary>

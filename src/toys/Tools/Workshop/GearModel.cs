@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a gear wheel.</summary>
+/// <summary>3D model of a gear wheel.</summary>
 static class GearModel
 {
     /// <summary>Draws an upright gear. Its teeth mesh with gears of any size.</summary>

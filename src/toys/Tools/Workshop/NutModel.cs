@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a metal nut for screws.</summary>
+/// <summary>3D model of a metal nut for screws.</summary>
 static class NutModel
 {
     /// <summary>Adds a metal nut for screws to the mesh.</summary>

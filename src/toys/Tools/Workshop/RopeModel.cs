@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a coil of rope.</summary>
+/// <summary>3D model of a coil of rope.</summary>
 static class RopeModel
 {
     /// <summary>Draws a coil of rope whose loose end lies on the ground.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a screw.</summary>
+/// <summary>3D model of a screw.</summary>
 static class ScrewModel
 {
     /// <summary>Draws a screw that stands on its tip.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a tool box with tools inside and a lid that opens.</summary>
+/// <summary>3D model of a tool box with tools inside and a lid that opens.</summary>
 static class ToolBoxModel
 {
     /// <summary>Creates a tool box with tools inside and a lid that opens.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a workbench.</summary>
+/// <summary>3D model of a workbench.</summary>
 static class WorkbenchModel
 {
     /// <summary>Draws a workbench with a vice, and with tools on the wall behind it.</summary>

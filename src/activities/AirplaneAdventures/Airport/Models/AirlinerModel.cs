@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Model of the airliner that visitors board. The renderer sets the colour of the belly, the wings and the tail.</summary>
+/// <summary>3D model of the airliner that visitors board. The renderer sets the colour of the belly, the wings and the tail.</summary>
 static class AirlinerModel
 {
     static readonly PaintRegion belly = new(Sdf.Below(1.75f), Paint.Tinted);

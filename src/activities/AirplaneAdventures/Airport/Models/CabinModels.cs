@@ -3,7 +3,7 @@ using static Mobbi.AirplaneAdventures.SceneBuilding;
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Models of the airport's toilet and X-ray cabin, which share their walls, roof sign and door. They face along the positive z axis.
+/// 3D models of the airport's toilet and X-ray cabin, which share their walls, roof sign and door. They face along the positive z axis.
 /// </summary>
 static class CabinModels
 {
@@ -35,7 +35,7 @@ static class CabinModels
     }, collisionShapes: []);
 
     /// <summary>
-    /// Model of a half-height cabin door. It hides the body of the visitor inside, but not the face. The origin is at the hinge.
+    /// 3D model of a half-height cabin door. It hides the body of the visitor inside, but not the face. The origin is at the hinge.
     /// </summary>
     public static readonly Model Door = Model.Create(mesh =>
     {
@@ -46,7 +46,7 @@ static class CabinModels
     public static readonly Model ToiletDoorHeart = Model.Create(mesh => mesh.SetPaint(Palette.Milk)
         .AddExtruded(Symbols.CreateHeart(mesh, radius: .5f), thickness: .1f, edgeRadius: .04f));
 
-    /// <summary>Model of the bar of light that moves across the screen on the X-ray cabin's door.</summary>
+    /// <summary>3D model of the bar of light that moves across the screen on the X-ray cabin's door.</summary>
     public static readonly Model ScanBar =
         Model.Create(mesh => mesh.SetPaint(Palette.Lime.Unlit()).AddBox(new(2.3f, .12f, .08f), edgeRadius: .04f, steps: 1));
 

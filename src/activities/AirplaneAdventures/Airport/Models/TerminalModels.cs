@@ -2,12 +2,12 @@ using static Mobbi.AirplaneAdventures.SceneBuilding;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Models of the airport terminal's furniture and glass wall, and of the visitors' suitcase.</summary>
+/// <summary>3D models of the airport terminal's furniture and glass wall, and of the visitors' suitcase.</summary>
 static class TerminalModels
 {
     public const float SeatHeight = .8f;
 
-    /// <summary>Model of a seat in the waiting area. It faces along the positive z axis.</summary>
+    /// <summary>3D model of a seat in the waiting area. It faces along the positive z axis.</summary>
     public static readonly Toy Seat = CreateProp("Waiting seat", mesh =>
     {
         mesh.SetPaint(PlaneParts.Metal).AddCylinder(radius: .6f, height: .12f);
@@ -19,7 +19,7 @@ static class TerminalModels
             .ForBothSides(.98f, x => mesh.AddTube(radius: .08f, segments: 7, new(x, 1.4f, -.8f), new(x, 1.38f, .35f), new(x, .65f, .55f)));
     }, collisionShapes: []);
 
-    /// <summary>Model of a visitor's suitcase. The renderer sets the main colour.</summary>
+    /// <summary>3D model of a visitor's suitcase. The renderer sets the main colour.</summary>
     public static readonly Toy Suitcase = CreateProp("Suitcase", mesh =>
     {
         mesh.AddStandingBox(new(1.5f, 1.1f, .55f), edgeRadius: .18f);
@@ -31,7 +31,7 @@ static class TerminalModels
     });
 
     /// <summary>
-    /// Model of the frame of the terminal's glass wall, with a handrail. The handrail has a gap at the gate, where visitors board the
+    /// 3D model of the frame of the terminal's glass wall, with a handrail. The handrail has a gap at the gate, where visitors board the
     /// airliner.
     /// </summary>
     public static readonly Toy GlassWall = CreateProp("Glass wall", mesh =>

@@ -2,7 +2,7 @@ using static Mobbi.AirplaneAdventures.SceneBuilding;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Models of the airport terminal's moving walkway, which runs along the x axis.</summary>
+/// <summary>3D models of the airport terminal's moving walkway, which runs along the x axis.</summary>
 static class WalkwayModels
 {
     public const float Length = 11;

@@ -2,7 +2,7 @@ using static Mobbi.AirplaneAdventures.SceneBuilding;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Models of the golden stars in the star counter: a plain star, and the final star with the number ten.</summary>
+/// <summary>3D models of the golden stars in the star counter: a plain star, and the final star with the number ten.</summary>
 static class PlumpStar
 {
     // Z coordinate and thickness of the digits on the star with the number ten.

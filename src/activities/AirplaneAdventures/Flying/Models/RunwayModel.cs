@@ -2,7 +2,7 @@ using static Mobbi.AirplaneAdventures.SceneBuilding;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Model of the runway on which the player's plane lands. It runs along the x axis.</summary>
+/// <summary>3D model of the runway on which the player's plane lands. It runs along the x axis.</summary>
 static class RunwayModel
 {
     public static readonly Toy Toy = CreateProp("Runway", mesh =>

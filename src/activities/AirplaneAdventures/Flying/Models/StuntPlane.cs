@@ -1,11 +1,13 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Models of the small plane that the player flies, and of its moving parts. The nose points along the positive x axis.</summary>
+/// <summary>
+/// 3D models of the small plane that the player flies, and of its moving parts. The nose points along the positive x axis.
+/// </summary>
 static class StuntPlane
 {
     static readonly Model hull = CreateHull();
 
-    /// <summary>Model of the plane without its front wheels and propeller. Its main colour is the tint of the renderer.</summary>
+    /// <summary>3D model of the plane without its front wheels and propeller. Its main colour is the tint of the renderer.</summary>
     public static readonly Model Body = Model.Create(mesh =>
     {
         mesh.AddModel(hull);
@@ -22,7 +24,7 @@ static class StuntPlane
         mesh.SetPaint(Palette.Poppy).ForBothSides(.2f, z => mesh.AddSphere(new(.14f, 0, z), radius: .06f, detail: 2));
     });
 
-    /// <summary>Model of a propeller that rotates about the z axis.</summary>
+    /// <summary>3D model of a propeller that rotates about the z axis.</summary>
     public static readonly Model Propeller = Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Honey).AddSphere(default, new Vector3(.32f, .32f, .45f), detail: 5);

@@ -3,7 +3,7 @@ using static Mobbi.AirplaneAdventures.SceneBuilding;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Models of the conveyor belt for luggage. The origin is on the surface of the belt.</summary>
+/// <summary>3D models of the conveyor belt for luggage. The origin is on the surface of the belt.</summary>
 static class LuggageBeltModels
 {
     public const float SlatSpacing = .9f;
@@ -11,7 +11,7 @@ static class LuggageBeltModels
     /// <summary>Y coordinate of the baggage hall's floor, relative to the surface of the belt.</summary>
     const float FloorY = -3.7f;
 
-    /// <summary>Model of the conveyor belt, with an entry hatch and a slide on the left, and an exit hatch on the right.</summary>
+    /// <summary>3D model of the conveyor belt, with an entry hatch and a slide on the left, and an exit hatch on the right.</summary>
     public static readonly Toy Belt = CreateProp("Belt", mesh =>
     {
         AddFrame(mesh);

@@ -3,7 +3,7 @@ using static Mobbi.AirplaneAdventures.SceneBuilding;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Models of the baggage hall's lamps, floor markings and flag, and of the apron outside.</summary>
+/// <summary>3D models of the baggage hall's lamps, floor markings and flag, and of the apron outside.</summary>
 static class LuggageHallModels
 {
     public static readonly Toy Lamp = CreateProp("Hall lamp", mesh =>
@@ -14,7 +14,7 @@ static class LuggageHallModels
         mesh.SetPaint(new Colour(0xFFEDB8).Unlit()).AddSphere(default, radius: .42f, detail: 5);
     }, [CollisionShape.Sphere(radius: 1.1f, default)]);
 
-    /// <summary>Model of the cone of light below a lamp.</summary>
+    /// <summary>3D model of the cone of light below a lamp.</summary>
     public static readonly Model LightCone = Model.Create(mesh =>
     {
         mesh.SetPaint(new Colour(0xFFA838).Unlit());
@@ -37,7 +37,7 @@ static class LuggageHallModels
             mesh.ForBothSides(2.1f, z => mesh.AddStandingBox(i * 2.6f, 0, z, new(1.6f, .04f, .34f), edgeRadius: .02f, steps: 1));
     }, collisionShapes: []);
 
-    /// <summary>Model of a chequered flag. The cloth hangs to the left of the pole.</summary>
+    /// <summary>3D model of a chequered flag. The cloth hangs to the left of the pole.</summary>
     public static readonly Toy Flag = CreateProp("Flag", mesh =>
     {
         const int Rows = 3, Columns = 4;

@@ -2,7 +2,7 @@ using static Mobbi.AirplaneAdventures.LuggageColours;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Models of the luggage. The renderers set the main colour.</summary>
+/// <summary>3D models of the luggage. The renderers set the main colour.</summary>
 static class LuggageModels
 {
     public const float BallRadius = 1.02f;
@@ -45,13 +45,13 @@ static class LuggageModels
     });
 
     /// <summary>
-    /// Models of all bags, starting with the standard suitcase. They are stretched vertically, because wider bags would not fit on the
+    /// 3D models of all bags, starting with the standard suitcase. They are stretched vertically, because wider bags would not fit on the
     /// belt.
     /// </summary>
     public static readonly Model[] Bags =
         [.. new[] { suitcase, trunk, hatBox, backpack }.Select(static bag => bag.Scaled(1.03f, 1.25f, 1.2f))];
 
-    /// <summary>Model of a ball with dots. The pivot is its centre.</summary>
+    /// <summary>3D model of a ball with dots. The pivot is its centre.</summary>
     public static readonly Model DottedBall = Model.Create(mesh =>
     {
         mesh.AddSphere(default, BallRadius, detail: 8);
@@ -59,7 +59,7 @@ static class LuggageModels
         foreach (var direction in Sdf.PointsOnSphere(9)) mesh.AddDot(direction * (BallRadius - .03f), direction, radius: .18f);
     });
 
-    /// <summary>Model of a ball with stripes. The pivot is its centre.</summary>
+    /// <summary>3D model of a ball with stripes. The pivot is its centre.</summary>
     public static readonly Model StripedBall = Model.Create(mesh =>
     {
         mesh.AddSphere(default, BallRadius, detail: 8);
@@ -67,7 +67,7 @@ static class LuggageModels
         using (mesh.PushTransform(0, 0, 0, yaw: 90)) mesh.AddUprightRing(BallRadius - .02f, thickness: .05f);
     });
 
-    /// <summary>Model of a teapot with its spout pointing to the right.</summary>
+    /// <summary>3D model of a teapot with its spout pointing to the right.</summary>
     public static readonly Model Teapot = Model.Create(mesh =>
     {
         mesh.AddSphere(new(0, .66f, 0), new Vector3(.8f, .68f, .72f), detail: 8);

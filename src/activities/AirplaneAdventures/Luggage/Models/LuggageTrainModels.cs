@@ -2,7 +2,7 @@ using static Mobbi.AirplaneAdventures.LuggageColours;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Models of the luggage train: the truck, the carts and their crates. The front faces along the negative x axis.</summary>
+/// <summary>3D models of the luggage train: the truck, the carts and their crates. The front faces along the negative x axis.</summary>
 static class LuggageTrainModels
 {
     public static readonly Model Truck = Model.Create(mesh =>
@@ -22,7 +22,7 @@ static class LuggageTrainModels
         AddChassis(mesh);
     });
 
-    /// <summary>Model of an open crate: two rows of planks between wooden posts.</summary>
+    /// <summary>3D model of an open crate: two rows of planks between wooden posts.</summary>
     public static readonly Model Crate = Model.Create(mesh =>
     {
         const float PostX = 1.48f;
@@ -37,11 +37,11 @@ static class LuggageTrainModels
             x => mesh.ForBothSides(PostZ, z => mesh.AddStandingBox(x, 0, z, new(.28f, 1.2f, .28f), edgeRadius: .08f)));
     });
 
-    /// <summary>Model of the light that fills a highlighted crate.</summary>
+    /// <summary>3D model of the light that fills a highlighted crate.</summary>
     public static readonly Model CrateLight =
         Model.Create(mesh => mesh.SetPaint(Palette.Milk.Unlit()).AddStandingBox(new(2.7f, 1.9f, 1.7f), edgeRadius: .3f));
 
-    /// <summary>Model of the glowing rim of a highlighted crate.</summary>
+    /// <summary>3D model of the glowing rim of a highlighted crate.</summary>
     public static readonly Model CrateRim = Model.Create(mesh =>
     {
         const float HalfLength = 1.62f;

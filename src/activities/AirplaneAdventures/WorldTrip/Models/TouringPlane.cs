@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Model of the plane that flies around the world. Its nose points along the negative x axis.</summary>
+/// <summary>3D model of the plane that flies around the world. Its nose points along the negative x axis.</summary>
 static class TouringPlane
 {
     static readonly Paint trim = Palette.Poppy.WithGloss(1);

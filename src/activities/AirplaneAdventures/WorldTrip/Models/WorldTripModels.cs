@@ -2,7 +2,7 @@ using static Mobbi.AirplaneAdventures.SceneBuilding;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Models of scenery for the world trip: a branch on which animals sit, a pagoda, and a food cupboard.</summary>
+/// <summary>3D models of scenery for the world trip: a branch on which animals sit, a pagoda, and a food cupboard.</summary>
 static class WorldTripModels
 {
     /// <summary>Branch with a flat end on which a character can sit.</summary>
@@ -22,7 +22,7 @@ static class WorldTripModels
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 7.6f, 0), radius: .3f, detail: 4);
     });
 
-    /// <summary>Model of the open food cupboard, without its door. The renderer sets the colour.</summary>
+    /// <summary>3D model of the open food cupboard, without its door. The renderer sets the colour.</summary>
     public static readonly Toy FoodBox = CreateProp("Food box", mesh =>
     {
         // Base, sides, back and top.
@@ -32,7 +32,7 @@ static class WorldTripModels
         mesh.SetPaint(Palette.Honey).AddStandingBox(0, 2.6f, 0, new(2.8f, .3f, 2.2f), edgeRadius: .14f);
     }, [CollisionShape.Box(new(2.5f, 2.9f, .3f), new(0, 1.45f, .85f))]);
 
-    /// <summary>Model of the food cupboard's door, with an apple on a white plate as its sign. The origin is at the hinge.</summary>
+    /// <summary>3D model of the food cupboard's door, with an apple on a white plate as its sign. The origin is at the hinge.</summary>
     public static readonly Model FoodBoxDoor = Model.Create(mesh =>
     {
         mesh.AddStandingBox(-1.2f, 0, 0, new(2.4f, 1.95f, .16f), edgeRadius: .07f);

@@ -2,7 +2,7 @@ using static Mobbi.Cars.Props;
 
 namespace Mobbi.Cars;
 
-/// <summary>Model of the bunting strung from the workshop roof to both sides of the screen.</summary>
+/// <summary>3D model of the bunting strung from the workshop roof to both sides of the screen.</summary>
 static class Bunting
 {
     public static readonly Toy Toy = CreateProp("Bunting", static mesh =>

@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Model of a tree with a swing in a hollow of its crown.</summary>
+/// <summary>3D model of a tree with a swing in a hollow of its crown.</summary>
 static class ClimbingTree
 {
     /// <summary>Position of the swing's seat, relative to the tree.</summary>

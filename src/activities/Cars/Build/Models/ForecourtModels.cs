@@ -2,10 +2,10 @@ using static Mobbi.Cars.Props;
 
 namespace Mobbi.Cars;
 
-/// <summary>Models of the forecourt of the workshop: the pad on which the cars are built, and a stack of spare tyres.</summary>
+/// <summary>3D models of the forecourt of the workshop: the pad on which the cars are built, and a stack of spare tyres.</summary>
 static class ForecourtModels
 {
-    /// <summary>Model of a chequered pad with a red border, on which the cars are built.</summary>
+    /// <summary>3D model of a chequered pad with a red border, on which the cars are built.</summary>
     public static readonly Toy Pad = CreateProp("Pad", static mesh =>
     {
         const int Columns = 6;
@@ -25,7 +25,7 @@ static class ForecourtModels
             }
     }, collisionShapes: []);
 
-    /// <summary>Model of a stack of spare tyres.</summary>
+    /// <summary>3D model of a stack of spare tyres.</summary>
     public static readonly Toy TyreStack = new()
     {
         Name = "Tyres",

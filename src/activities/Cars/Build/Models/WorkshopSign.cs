@@ -2,7 +2,7 @@ using static Mobbi.Cars.Props;
 
 namespace Mobbi.Cars;
 
-/// <summary>Model of the sign above the workshop's gate: a wheel that rotates around the y axis, in front of a round plate.</summary>
+/// <summary>3D model of the sign above the workshop's gate: a wheel that rotates around the y axis, in front of a round plate.</summary>
 static class WorkshopSign
 {
     /// <summary>Position of the wheel, relative to the workshop.</summary>

@@ -2,14 +2,14 @@ using static Mobbi.Cars.Props;
 
 namespace Mobbi.Cars;
 
-/// <summary>Models of the charging station: a post with a solar panel, and the plug on its cable.</summary>
+/// <summary>3D models of the charging station: a post with a solar panel, and the plug on its cable.</summary>
 static class ChargingModels
 {
     static readonly Colour mint = new(0x5FD0A8);
 
     static readonly Colour cream = new(0xFFF3DA);
 
-    /// <summary>Model of a charging post with a lightning bolt on its front and a solar panel as its roof.</summary>
+    /// <summary>3D model of a charging post with a lightning bolt on its front and a solar panel as its roof.</summary>
     public static readonly Toy Post = CreateProp("Charging post", static mesh =>
     {
         DrawHousing();
@@ -67,7 +67,7 @@ static class ChargingModels
         }
     });
 
-    /// <summary>Model of a charging plug that points along the z axis. Its handle is at the origin.</summary>
+    /// <summary>3D model of a charging plug that points along the z axis. Its handle is at the origin.</summary>
     public static readonly Toy Plug = CreateProp("Nozzle", static mesh =>
     {
         mesh.Paint = mint;

@@ -2,10 +2,10 @@ using static Mobbi.Cars.Props;
 
 namespace Mobbi.Cars;
 
-/// <summary>Models of the crossing for dogs: a warning sign, and the stripes on the road.</summary>
+/// <summary>3D models of the crossing for dogs: a warning sign, and the stripes on the road.</summary>
 static class DogCrossingModels
 {
-    /// <summary>Model of a yellow warning sign with a paw print.</summary>
+    /// <summary>3D model of a yellow warning sign with a paw print.</summary>
     public static readonly Toy PawSign = CreateProp("Paw sign", static mesh =>
     {
         const float BoardHeight = 3.3f;
@@ -21,7 +21,7 @@ static class DogCrossingModels
         using (mesh.PushTransform(0, BoardHeight, -.22f)) DrawPaw(mesh, size: .5f);
     });
 
-    /// <summary>Model of the stripes of the zebra crossing that the dogs use, in world units.</summary>
+    /// <summary>3D model of the stripes of the zebra crossing that the dogs use, in world units.</summary>
     public static readonly Model Stripes = BackdropParts.CreateModel(static mesh =>
     {
         mesh.Paint = Palette.Milk.WithGloss(.15f);

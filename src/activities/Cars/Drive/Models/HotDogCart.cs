@@ -2,14 +2,14 @@ using static Mobbi.Cars.Props;
 
 namespace Mobbi.Cars;
 
-/// <summary>Models of the hot-dog stall: a cart with striped sides, and its parasol.</summary>
+/// <summary>3D models of the hot-dog stall: a cart with striped sides, and its parasol.</summary>
 static class HotDogCart
 {
     public const float CounterHeight = 1.2f;
 
     static readonly Colour cream = new(0xFFF3DA);
 
-    /// <summary>Model of a hot-dog cart with striped sides and two wheels. Its front edge is at z -0.9.</summary>
+    /// <summary>3D model of a hot-dog cart with striped sides and two wheels. Its front edge is at z -0.9.</summary>
     public static readonly Toy Cart = CreateProp("Hot dog cart", static mesh =>
     {
         DrawStripedBody();

@@ -2,10 +2,10 @@ using static Mobbi.Cars.Props;
 
 namespace Mobbi.Cars;
 
-/// <summary>Models of the stop sign that a guard holds at the dog crossing: a striped pole, and a round board with two faces.</summary>
+/// <summary>3D models of the stop sign that a guard holds at the dog crossing: a striped pole, and a round board with two faces.</summary>
 static class StopSignModels
 {
-    /// <summary>Model of the stop sign's striped pole. Its lower end is at the origin.</summary>
+    /// <summary>3D model of the stop sign's striped pole. Its lower end is at the origin.</summary>
     public static readonly Toy Pole = CreateProp("Pole", static mesh =>
     {
         const float StripeHeight = .46f;
@@ -17,7 +17,7 @@ static class StopSignModels
     });
 
     /// <summary>
-    /// Model of the stop sign's round board: a red face with a hand in front, and a green face with an arrow at the back.
+    /// 3D model of the stop sign's round board: a red face with a hand in front, and a green face with an arrow at the back.
     /// </summary>
     public static readonly Toy Board = CreateProp("Lollipop", static mesh =>
     {

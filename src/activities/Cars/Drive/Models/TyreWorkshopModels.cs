@@ -2,10 +2,10 @@ using static Mobbi.Cars.Props;
 
 namespace Mobbi.Cars;
 
-/// <summary>Models of the roadside workshop: a board for tools, spare tyres, and the flat tyre in the driver's thought bubble.</summary>
+/// <summary>3D models of the roadside workshop: a board for tools, spare tyres, and the flat tyre in the driver's thought bubble.</summary>
 static class TyreWorkshopModels
 {
-    /// <summary>Model of a board for tools between two posts, with a sign above it. The front of the board is at z -0.2.</summary>
+    /// <summary>3D model of a board for tools between two posts, with a sign above it. The front of the board is at z -0.2.</summary>
     public static readonly Toy ToolWall = CreateProp("Tool wall", static mesh =>
     {
         mesh.Paint = Palette.Milk;
@@ -29,7 +29,7 @@ static class TyreWorkshopModels
             }
     });
 
-    /// <summary>Model of an upright flat tyre, for the driver's thought bubble.</summary>
+    /// <summary>3D model of an upright flat tyre, for the driver's thought bubble.</summary>
     public static readonly Toy FlatTyre = CreateProp("Flat tyre", static mesh =>
     {
         using (mesh.PushTransform(Vector3.Zero, pitch: -90))

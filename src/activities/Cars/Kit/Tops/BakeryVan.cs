@@ -2,7 +2,7 @@ using static Mobbi.Cars.CarBodyShapes;
 
 namespace Mobbi.Cars;
 
-/// <summary>Model of a toy bakery van's body, with a counter full of bread rolls below an awning on both sides.</summary>
+/// <summary>3D model of a toy bakery van's body, with a counter full of bread rolls below an awning on both sides.</summary>
 static class BakeryVan
 {
     public static Model Create()

@@ -2,7 +2,7 @@ using static Mobbi.Cars.CarBodyShapes;
 
 namespace Mobbi.Cars;
 
-/// <summary>Model of a toy camper van's body, with fir trees on its sides and a striped tent below its raised roof.</summary>
+/// <summary>3D model of a toy camper van's body, with fir trees on its sides and a striped tent below its raised roof.</summary>
 static class CamperVan
 {
     public static Model Create()

@@ -2,7 +2,7 @@ using static Mobbi.Cars.CarBodyShapes;
 
 namespace Mobbi.Cars;
 
-/// <summary>Model of a toy excavator's body, with an arm that reaches over the cab.</summary>
+/// <summary>3D model of a toy excavator's body, with an arm that reaches over the cab.</summary>
 static class ExcavatorTop
 {
     static readonly Vector3 shoulder = new(-1, 1.4f, 0);

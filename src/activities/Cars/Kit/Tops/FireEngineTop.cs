@@ -3,7 +3,7 @@ using static Mobbi.Cars.CarBodyShapes;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Model of a toy fire engine's body, with a turntable for its ladder. The ladder is a separate object (<see cref="TappableLadder"/>).
+/// 3D model of a toy fire engine's body, with a turntable for its ladder. The ladder is a separate object (<see cref="TappableLadder"/>).
 /// </summary>
 static class FireEngineTop
 {

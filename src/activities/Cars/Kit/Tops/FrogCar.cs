@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Model of a small toy car's body in the shape of a frog.</summary>
+/// <summary>3D model of a small toy car's body in the shape of a frog.</summary>
 static class FrogCar
 {
     public static Model Create()

@@ -2,7 +2,7 @@ using static Mobbi.Cars.CarBodyShapes;
 
 namespace Mobbi.Cars;
 
-/// <summary>Model of a small toy car's body in the shape of a ladybird.</summary>
+/// <summary>3D model of a small toy car's body in the shape of a ladybird.</summary>
 static class LadybirdCar
 {
     public static Model Create()

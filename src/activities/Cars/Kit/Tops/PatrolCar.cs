@@ -2,7 +2,7 @@ using static Mobbi.Cars.CarBodyShapes;
 
 namespace Mobbi.Cars;
 
-/// <summary>Model of a police car's body, with a roof in the colour of its trim and a star on each side.</summary>
+/// <summary>3D model of a police car's body, with a roof in the colour of its trim and a star on each side.</summary>
 static class PatrolCar
 {
     public static Model Create(Colour body, Colour trim)

@@ -2,7 +2,7 @@ using static Mobbi.Cars.CarBodyShapes;
 
 namespace Mobbi.Cars;
 
-/// <summary>Model of a racing car's body with an open cockpit, and of its spoiler, which is a separate part.</summary>
+/// <summary>3D model of a racing car's body with an open cockpit, and of its spoiler, which is a separate part.</summary>
 static class RacingCar
 {
     static readonly Shape cockpit = Sdf.Box(.72f, 1, .86f, cornerRadius: .45f).At(0, 1.4f, -.25f);

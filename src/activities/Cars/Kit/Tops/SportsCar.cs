@@ -2,7 +2,7 @@ using static Mobbi.Cars.CarBodyShapes;
 
 namespace Mobbi.Cars;
 
-/// <summary>Model of an open sports car's body, with two stripes and headlights like the eyes of a frog.</summary>
+/// <summary>3D model of an open sports car's body, with two stripes and headlights like the eyes of a frog.</summary>
 static class SportsCar
 {
     public static Model Create(Colour body, Colour trim)

@@ -2,7 +2,7 @@ using static Mobbi.Cars.CarBodyShapes;
 
 namespace Mobbi.Cars;
 
-/// <summary>Model of a toy surf van's body, with waves on its sides, orange curtains, and a roof rack for a surfboard.</summary>
+/// <summary>3D model of a toy surf van's body, with waves on its sides, orange curtains, and a roof rack for a surfboard.</summary>
 static class SurfVan
 {
     public static Model Create()

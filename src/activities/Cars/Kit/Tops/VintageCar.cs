@@ -3,7 +3,7 @@ using static Mobbi.Cars.CarBodyShapes;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Model of a toy vintage car's open body, with one seat, a narrow bonnet, a golden radiator, and a folded roof. Details are drawn in a
+/// 3D model of a toy vintage car's open body, with one seat, a narrow bonnet, a golden radiator, and a folded roof. Details are drawn in a
 /// side view, in which the x axis points forward and the z axis to the side.
 /// </summary>
 static class VintageCar

@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Model of a small toy car's body in the shape of a whale.</summary>
+/// <summary>3D model of a small toy car's body in the shape of a whale.</summary>
 static class WhaleCar
 {
     public static Model Create()

@@ -1,14 +1,14 @@
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Model of the play mat below the car maze, with a woven edge and a fringe. The textured top of the mat is a separate mesh.
+/// 3D model of the play mat below the car maze, with a woven edge and a fringe. The textured top of the mat is a separate mesh.
 /// </summary>
 static class PlayMat
 {
     /// <summary>Size of the play mat, in world units.</summary>
     public static readonly Vector2 Size = new(23.6f, 17);
 
-    /// <summary>Model of the play mat's edge and fringe.</summary>
+    /// <summary>3D model of the play mat's edge and fringe.</summary>
     public static Toy Edge { get; } = new()
     {
         Name = "Play mat",

@@ -3,7 +3,7 @@ using static Mobbi.Cars.Props;
 namespace Mobbi.Cars;
 
 /// <summary>
-/// Model of the car wash's gate: two rotating brushes, and a sign with a drop of water. The strips of its curtain are separate models.
+/// 3D model of the car wash's gate: two rotating brushes, and a sign with a drop of water. The strips of its curtain are separate models.
 /// </summary>
 static class CarWashGate
 {

@@ -2,7 +2,7 @@ using static Mobbi.Cars.Props;
 
 namespace Mobbi.Cars;
 
-/// <summary>Models of the cabinet in the car wash, and of the puddles on its floor.</summary>
+/// <summary>3D models of the cabinet in the car wash, and of the puddles on its floor.</summary>
 static class WashFurniture
 {
     public static Toy Cabinet { get; } = CreateProp("Cabinet", static mesh =>
@@ -25,7 +25,7 @@ static class WashFurniture
         mesh.AddSphere(new(0, 0, -.36f), radius: .13f, detail: 4);
     });
 
-    /// <summary>Model of a shallow puddle on the floor of the car wash.</summary>
+    /// <summary>3D model of a shallow puddle on the floor of the car wash.</summary>
     public static Toy Puddle { get; } = new()
     {
         Name = "Puddle",

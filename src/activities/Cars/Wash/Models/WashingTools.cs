@@ -2,10 +2,10 @@ using static Mobbi.Cars.Props;
 
 namespace Mobbi.Cars;
 
-/// <summary>Models of the tools in the car wash: a scrubbing brush, and a water tap with a hose.</summary>
+/// <summary>3D models of the tools in the car wash: a scrubbing brush, and a water tap with a hose.</summary>
 static class WashingTools
 {
-    /// <summary>Model of a scrubbing brush with its bristles along the z axis.</summary>
+    /// <summary>3D model of a scrubbing brush with its bristles along the z axis.</summary>
     public static Toy Brush { get; } = CreateProp("Brush", static mesh =>
     {
         mesh.Paint = Palette.Plum.WithGloss(.9f);
@@ -24,7 +24,7 @@ static class WashingTools
         }
     });
 
-    /// <summary>Model of the hose's nozzle, which points along the z axis.</summary>
+    /// <summary>3D model of the hose's nozzle, which points along the z axis.</summary>
     public static Model Nozzle { get; } = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(Vector3.Zero, pitch: 90);
@@ -36,7 +36,7 @@ static class WashingTools
         mesh.AddRevolved(segments: 16, edgeRadius: .03f, new(.1f, -.05f), new(.24f, -.05f), new(.24f, .08f), new(.1f, .08f));
     });
 
-    /// <summary>Model of a water tap with a hose reel, whose centre is at a height of 1.25.</summary>
+    /// <summary>3D model of a water tap with a hose reel, whose centre is at a height of 1.25.</summary>
     public static Toy WaterTap { get; } = CreateProp("Tap", static mesh =>
     {
         const float ReelHeight = 1.25f;

@@ -1,9 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Models of the scaffold and the planks around the lunch area, in world units.</summary>
+/// <summary>3D models of the scaffold and the planks around the lunch area, in world units.</summary>
 static class ScaffoldModels
 {
-    /// <summary>Model of a scaffold with one floor of planks.</summary>
+    /// <summary>3D model of a scaffold with one floor of planks.</summary>
     public static Model Scaffolding { get; } = Model.Create(mesh =>
     {
         const float PoleSpacing = 2.9f;
@@ -18,7 +18,9 @@ static class ScaffoldModels
         mesh.SetPaint(Palette.Straw).AddStandingBox(0, 3.25f, .5f, new(24, .24f, 1.2f), edgeRadius: .04f, steps: 1);
     });
 
-    /// <summary>Model of planks above the lunch scene. They are off the screen, but sunlight falls through the gaps between them.</summary>
+    /// <summary>
+    /// 3D model of planks above the lunch scene. They are off the screen, but sunlight falls through the gaps between them.
+    /// </summary>
     public static Model OverheadPlanks { get; } = Model.Create(mesh =>
     {
         const float PlankSpacing = 3.4f;

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Model of the snack stall with its striped awning, in world units. The front edge of the counter is at z = 0.</summary>
+/// <summary>3D model of the snack stall with its striped awning, in world units. The front edge of the counter is at z = 0.</summary>
 static class SnackStallModel
 {
     /// <summary>Height of the counter's top above the ground, in units.</summary>
@@ -9,7 +9,7 @@ static class SnackStallModel
     /// <summary>Colour of the cream-coloured parts of the stall, the sauce bottle and the parasol.</summary>
     public static readonly Colour Cream = new(0xFFF1D2);
 
-    /// <summary>Model of the counter, the back wall and the awning.</summary>
+    /// <summary>3D model of the counter, the back wall and the awning.</summary>
     public static Model Hut { get; } = Model.Create(mesh =>
     {
         DrawCounter(mesh);

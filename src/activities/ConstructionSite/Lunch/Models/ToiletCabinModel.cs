@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Models of the portable toilet and its door, in world units.</summary>
+/// <summary>3D models of the portable toilet and its door, in world units.</summary>
 static class ToiletCabinModel
 {
     /// <summary>Height of the toilet seat above the ground, in units.</summary>
@@ -8,7 +8,7 @@ static class ToiletCabinModel
 
     static readonly Colour blue = new(0x2F8FE0);
 
-    /// <summary>Model of the portable toilet, which is open towards +z.</summary>
+    /// <summary>3D model of the portable toilet, which is open towards +z.</summary>
     public static Model Cabin { get; } = Model.Create(mesh =>
     {
         DrawCabinWalls(mesh);
@@ -17,7 +17,7 @@ static class ToiletCabinModel
     });
 
     /// <summary>
-    /// Model of the toilet's door, with its hinge at x = 0. It is so low that the head of a sitting figure is visible above it.
+    /// 3D model of the toilet's door, with its hinge at x = 0. It is so low that the head of a sitting figure is visible above it.
     /// </summary>
     public static Model Door { get; } = Model.Create(mesh =>
     {

@@ -3,7 +3,7 @@ namespace Mobbi.ConstructionSite;
 /// <summary>Builds the sauce bottle on the counter of the snack stall, with the sauce that pours and splashes out of it.</summary>
 static class SauceBottle
 {
-    /// <summary>Model of a sauce bottle. Its origin is at its centre, so that it can be tilted.</summary>
+    /// <summary>3D model of a sauce bottle. Its origin is at its centre, so that it can be tilted.</summary>
     public static Model Model { get; } = Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Poppy)

@@ -1,9 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Model of the depot at the end of the maze: a gate with a shutter, lights and a chequered flag.</summary>
+/// <summary>3D model of the depot at the end of the maze: a gate with a shutter, lights and a chequered flag.</summary>
 static class Depot
 {
-    /// <summary>Model of a garage with its lights on and a chequered flag above it, which is the goal of the maze.</summary>
+    /// <summary>3D model of a garage with its lights on and a chequered flag above it, which is the goal of the maze.</summary>
     public static Toy Toy { get; } = SiteModels.CreateProp("Depot", mesh =>
     {
         DrawGate(mesh);

@@ -1,9 +1,9 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Model of the site cabin beside the maze, with a lit window.</summary>
+/// <summary>3D model of the site cabin beside the maze, with a lit window.</summary>
 static class SiteCabin
 {
-    /// <summary>Model of the workers' hut, with a lit window and a door.</summary>
+    /// <summary>3D model of the workers' hut, with a lit window and a door.</summary>
     public static Toy Toy { get; } = SiteModels.CreateProp("Cabin", mesh =>
     {
         DrawCabinWalls(mesh);

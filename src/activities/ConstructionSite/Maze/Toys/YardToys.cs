@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Models of the building materials and the floodlight in the construction yard.</summary>
+/// <summary>3D models of the building materials and the floodlight in the construction yard.</summary>
 static class YardToys
 {
     public static readonly Colour Concrete = new(0x5FC4C8);
@@ -38,7 +38,7 @@ static class YardToys
         mesh.ForBothSides(.8f, x => mesh.AddStandingBox(x, 0, 0, new(.16f, 1.12f, .7f), edgeRadius: .05f));
     });
 
-    /// <summary>Model of a heap of sand with a shovel in it.</summary>
+    /// <summary>3D model of a heap of sand with a shovel in it.</summary>
     public static Toy SandHeap { get; } = SiteModels.CreateProp("Sand heap", mesh =>
     {
         var largeHeap = mesh.CreateSmoothProfile(new(2, 0), new(1.7f, .12f), new(1.15f, .7f), new(.55f, 1.35f), new(0, 1.6f));

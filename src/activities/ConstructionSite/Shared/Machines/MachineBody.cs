@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Model of the rotating body of a digger or crane, in world units. It faces +z.</summary>
+/// <summary>3D model of the rotating body of a digger or crane, in world units. It faces +z.</summary>
 static class MachineBody
 {
     /// <summary>

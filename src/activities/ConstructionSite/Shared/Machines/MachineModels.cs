@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Models of the tracks and the booms of diggers and cranes, in world units. They face +z.</summary>
+/// <summary>3D models of the tracks and the booms of diggers and cranes, in world units. They face +z.</summary>
 static class MachineModels
 {
     /// <summary>Height of the tracks of a digger or crane, on which the rotating body stands, in units.</summary>

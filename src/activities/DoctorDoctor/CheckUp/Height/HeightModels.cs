@@ -1,6 +1,6 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Models of the height chart, its measuring stick and its arrow buttons.</summary>
+/// <summary>3D models of the height chart, its measuring stick and its arrow buttons.</summary>
 static class HeightModels
 {
     public static void DrawChart(MeshBuilder mesh)

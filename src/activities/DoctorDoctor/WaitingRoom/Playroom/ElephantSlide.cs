@@ -2,7 +2,7 @@ using Mobbi.Paths;
 
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Model of the slide in the waiting room. Children climb onto the head of an elephant and slide down its trunk.</summary>
+/// <summary>3D model of the slide in the waiting room. Children climb onto the head of an elephant and slide down its trunk.</summary>
 static class ElephantSlide
 {
     /// <summary>Position of the step from which children climb onto the elephant slide.</summary>

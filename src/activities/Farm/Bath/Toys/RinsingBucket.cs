@@ -1,7 +1,7 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Model of the bucket with which the player rinses the animals, and the particle effect of the water that pours out of it.
+/// 3D model of the bucket with which the player rinses the animals, and the particle effect of the water that pours out of it.
 /// </summary>
 static class RinsingBucket
 {

@@ -1,7 +1,7 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Models of the door and the bedding, and the brick shapes that are only used in beds. All beds are five pegs wide, and the animal lies
+/// 3D models of the door and the bedding, and the brick shapes that are only used in beds. All beds are five pegs wide, and the animal lies
 /// between the outer two pegs.
 /// </summary>
 static class BedParts
@@ -22,12 +22,12 @@ static class BedParts
     public static readonly BrickShape Gable = CreateRoof("Gable", GetGableOutline, Symbols.CreateHeart);
     public static readonly BrickShape Dome = CreateRoof("Dome", GetDomeOutline, (mesh, radius) => Symbols.CreateStar(mesh, radius * 1.2f));
 
-    /// <summary>Model of the door at the front of a bed. The pivot is the hinge on the left.</summary>
+    /// <summary>3D model of the door at the front of a bed. The pivot is the hinge on the left.</summary>
     public static readonly Model Door = Model.Create(DrawDoor);
 
     public static readonly Model Pillow = Model.Create(DrawPillow);
 
-    /// <summary>Model of the quilt that covers the back of the sleeping animal.</summary>
+    /// <summary>3D model of the quilt that covers the back of the sleeping animal.</summary>
     public static readonly Model Quilt = Model.Create(DrawQuilt);
 
     static void DrawMattress(MeshBuilder mesh, Vector2 size) =>

@@ -18,7 +18,7 @@ static class FarmModels
         foreach (float x in stackalloc[] { -3, 0, 3 }) mesh.AddSphere(new(x, .2f, 0), new Vector3(1.15f, .42f, 1.05f), detail: 8);
     });
 
-    /// <summary>Model of a round flower bed with a border of stones, in world units.</summary>
+    /// <summary>3D model of a round flower bed with a border of stones, in world units.</summary>
     public static readonly Model FlowerBed = BackdropParts.CreateModel(static mesh =>
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .25f).WithGloss(.1f);
@@ -30,7 +30,7 @@ static class FarmModels
         }
     });
 
-    /// <summary>Model of a rabbit burrow: a mound of earth with an entrance.</summary>
+    /// <summary>3D model of a rabbit burrow: a mound of earth with an entrance.</summary>
     public static readonly Model Burrow = BackdropParts.CreateModel(static mesh =>
     {
         mesh.Paint = Palette.Cocoa.Mix(Palette.Straw, .35f).WithGloss(.1f);
@@ -41,7 +41,7 @@ static class FarmModels
         mesh.AddSphere(new(0, .18f, -.14f), new Vector3(.42f, .4f, .2f), detail: 8);
     });
 
-    /// <summary>Model of the carrot plant, whose bones are animated by <see cref="CarrotAnimation.Controller"/>.</summary>
+    /// <summary>3D model of the carrot plant, whose bones are animated by <see cref="CarrotAnimation.Controller"/>.</summary>
     public static readonly Toy CarrotPlant = new()
     {
         Name = "Carrot plant",

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Models of the hot-dog stand and its sauce bottles.</summary>
+/// <summary>3D models of the hot-dog stand and its sauce bottles.</summary>
 static class HotDogModels
 {
     public const float CounterHeight = 2.35f;

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Models of the pool in the meadow, in world units. The deep end is on the left.</summary>
+/// <summary>3D models of the pool in the meadow, in world units. The deep end is on the left.</summary>
 static class PoolModels
 {
     public const float Depth = .75f;

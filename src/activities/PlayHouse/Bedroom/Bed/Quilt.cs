@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Models of the patchwork quilt on the bed and of its hem. The quilt forms an arch over the person below it.</summary>
+/// <summary>3D models of the patchwork quilt on the bed and of its hem. The quilt forms an arch over the person below it.</summary>
 static class Quilt
 {
     const float HalfWidth = .82f;
@@ -8,7 +8,7 @@ static class Quilt
 
     static readonly Colour[] patchColours = [Palette.Poppy, Palette.Honey, Palette.Lagoon, Palette.Blossom, Palette.Carrot];
 
-    /// <summary>Model of the main part of the blanket. It is one unit long and extends from the origin along -z.</summary>
+    /// <summary>3D model of the main part of the blanket. It is one unit long and extends from the origin along -z.</summary>
     public static readonly Model Cloth = Model.Create(static mesh =>
     {
         DrawPatchwork(mesh);

@@ -2,10 +2,10 @@ using static Mobbi.PlayHouse.FurnitureExtensions;
 
 namespace Mobbi.PlayHouse;
 
-/// <summary>Models of the parts of the bed. The foot end points along +z.</summary>
+/// <summary>3D models of the parts of the bed. The foot end points along +z.</summary>
 static class BedModels
 {
-    /// <summary>Model of the wooden bed frame, with a star on the headboard and on the footboard.</summary>
+    /// <summary>3D model of the wooden bed frame, with a star on the headboard and on the footboard.</summary>
     public static readonly Model Frame = Model.Create(static mesh =>
     {
         const float EndZ = 1.42f;
@@ -14,7 +14,7 @@ static class BedModels
         mesh.DrawAt(new(0, 0, EndZ), static mesh => DrawEnd(mesh, height: .78f));
     });
 
-    /// <summary>Model of the mattress and the pillow. The origin is at the top of the mattress.</summary>
+    /// <summary>3D model of the mattress and the pillow. The origin is at the top of the mattress.</summary>
     public static readonly Model Mattress = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Milk.WithGloss(.1f)).AddStandingBox(0, -.28f, 0, new(1.54f, .28f, 2.72f), edgeRadius: .1f, steps: 3);

@@ -6,7 +6,7 @@ namespace Mobbi.PlayHouse;
 /// <param name="aisleZ">Z coordinate at which the teddy is dragged. The others are dragged in front of it.</param>
 sealed class BedroomToys(HouseRoom scene, BedroomController room, float aisleZ)
 {
-    /// <summary>Model of an open book that is held upright. Its covers face along +z.</summary>
+    /// <summary>3D model of an open book that is held upright. Its covers face along +z.</summary>
     static readonly Model openBook = Model.Create(static mesh => mesh.ForBothSides(1, side =>
     {
         var symbol = side < 0 ? Symbols.CreateStar(mesh, radius: .28f) : Symbols.CreateHeart(mesh, radius: .22f);

@@ -11,7 +11,7 @@ static class NightLightPrefab
         DrawStarsOnSphere(mesh, radius: .4f, size: .12f);
     });
 
-    /// <summary>Model of the glowing stars that are shown on the night light while it is on.</summary>
+    /// <summary>3D model of the glowing stars that are shown on the night light while it is on.</summary>
     static readonly Model brightStars = Model.Create(static mesh =>
     {
         mesh.Paint = new Colour(0xFFE890).Unlit();

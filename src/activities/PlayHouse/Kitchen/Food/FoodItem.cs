@@ -11,7 +11,7 @@ sealed class FoodItem : DraggableFood, IPointerClick
     public KitchenController room = null!;
     public ModelRenderer modelRenderer = null!;
 
-    /// <summary>Models of the food: whole, and after each bite except the last one.</summary>
+    /// <summary>3D models of the food: whole, and after each bite except the last one.</summary>
     public Model[] biteModels = [];
 
     /// <summary>Point of the food that is aligned with the water surface in the pot.</summary>

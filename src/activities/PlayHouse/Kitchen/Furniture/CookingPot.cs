@@ -3,7 +3,7 @@ namespace Mobbi.PlayHouse;
 /// <summary>Large red pot with white dots, full of soup.</summary>
 static class CookingPot
 {
-    /// <summary>Model of the pot, with the origin at the centre of its bottom.</summary>
+    /// <summary>3D model of the pot, with the origin at the centre of its bottom.</summary>
     public static readonly Model Model = Model.Create(static mesh =>
     {
         Vector2[] profile = [new(0, 0), new(.44f, 0), new(.5f, .44f), new(.55f, .46f), new(.55f, .52f), new(.45f, .52f), new(.43f, .38f)];

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Model of the garage's back door: a frame with a chequered pattern and a rolled-up shutter.</summary>
+/// <summary>3D model of the garage's back door: a frame with a chequered pattern and a rolled-up shutter.</summary>
 static class GarageDoor
 {
     static readonly Colour shutterColour = new Colour(0xD8443A).Mix(Palette.Milk, .25f);

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Model of a board on the garage wall with three tools.</summary>
+/// <summary>3D model of a board on the garage wall with three tools.</summary>
 static class ToolWall
 {
     public static readonly Toy Board = new()

@@ -1,12 +1,12 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Models of the garage's traffic light: the post and its two bulbs.</summary>
+/// <summary>3D models of the garage's traffic light: the post and its two bulbs.</summary>
 static class TrafficLightPost
 {
     public static readonly Vector3 RedLightPosition = new(0, 3.88f, -.5f);
     public static readonly Vector3 GreenLightPosition = new(0, 2.72f, -.5f);
 
-    /// <summary>Model of a traffic light without its two bulbs.</summary>
+    /// <summary>3D model of a traffic light without its two bulbs.</summary>
     public static readonly Model Model = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .25f)).AddCylinder(radius: .75f, height: .24f, edgeRadius: .1f, segments: 24);

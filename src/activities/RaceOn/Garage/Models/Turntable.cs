@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Model of the garage's turntable, with a chequered edge and a star in the middle.</summary>
+/// <summary>3D model of the garage's turntable, with a chequered edge and a star in the middle.</summary>
 static class Turntable
 {
     public const float Height = .34f;

@@ -1,6 +1,8 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Model of a brick head, which is tinted in the skin colour and has hair or a hat on top. Its origin is at the bottom.</summary>
+/// <summary>
+/// 3D model of a brick head, which is tinted in the skin colour and has hair or a hat on top. Its origin is at the bottom.
+/// </summary>
 static class BrickHeadModel
 {
     public const float Width = 1.5f;

@@ -2,7 +2,7 @@ using static Mobbi.RacingCars.BrickHeadModel;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Models of the spectators' hair, hats and headphones.</summary>
+/// <summary>3D models of the spectators' hair, hats and headphones.</summary>
 static class FanHeadwear
 {
     static readonly Colour darkHair = new(0x3A2620);

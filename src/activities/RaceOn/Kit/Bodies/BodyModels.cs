@@ -2,11 +2,11 @@ using static Mobbi.RacingCars.CarSelector;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Models of the ten car bodies.</summary>
+/// <summary>3D models of the ten car bodies.</summary>
 static class BodyModels
 {
     /// <summary>
-    /// Models of all car bodies, with the heights of the attach points on their bonnets. The points are so high that no part of the car
+    /// 3D models of all car bodies, with the heights of the attach points on their bonnets. The points are so high that no part of the car
     /// hides the mouth of a character who rides there.
     /// </summary>
     static readonly Dictionary<BodyType, (Model Model, float BonnetHeight)> models = new()

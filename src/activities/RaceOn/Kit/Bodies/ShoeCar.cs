@@ -3,7 +3,7 @@ using static Mobbi.RacingCars.CarBodyShell;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Model of a racing car body that looks like a trainer with laces.</summary>
+/// <summary>3D model of a racing car body that looks like a trainer with laces.</summary>
 static class ShoeCar
 {
     public static Model Create()

@@ -2,7 +2,7 @@ using static Mobbi.RacingCars.CarDimensions;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Model of the chassis between the wheels of a racing car.</summary>
+/// <summary>3D model of the chassis between the wheels of a racing car.</summary>
 static class WheelChassis
 {
     public static Model Create(Colour colour, Colour bumperColour) => Model.Create(mesh =>

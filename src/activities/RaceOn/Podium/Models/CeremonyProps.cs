@@ -1,9 +1,9 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Models of the trophy column and the camera tripod at the award ceremony.</summary>
+/// <summary>3D models of the trophy column and the camera tripod at the award ceremony.</summary>
 static class CeremonyProps
 {
-    /// <summary>Model of the column on which the trophy stands.</summary>
+    /// <summary>3D model of the column on which the trophy stands.</summary>
     public static readonly Toy Column = new()
     {
         Name = "Column",
@@ -17,7 +17,7 @@ static class CeremonyProps
         }),
     };
 
-    /// <summary>Model of the tripod of a photo camera.</summary>
+    /// <summary>3D model of the tripod of a photo camera.</summary>
     public static readonly Toy Tripod = new()
     {
         Name = "Tripod",

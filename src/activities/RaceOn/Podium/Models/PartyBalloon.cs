@@ -2,10 +2,10 @@ using static Toybox.Curves;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Model of a balloon that sways, is squeezed by a tap, and pops.</summary>
+/// <summary>3D model of a balloon that sways, is squeezed by a tap, and pops.</summary>
 static class PartyBalloon
 {
-    /// <summary>Model of a balloon that can have any colour. Its origin is at the knot.</summary>
+    /// <summary>3D model of a balloon that can have any colour. Its origin is at the knot.</summary>
     public static readonly Model Model = Model.Create(static mesh =>
     {
         // Knot.

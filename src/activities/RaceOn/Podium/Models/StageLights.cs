@@ -1,13 +1,13 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Models of the lights above the stage: a truss with three spotlights, and the beam of a spotlight.</summary>
+/// <summary>3D models of the lights above the stage: a truss with three spotlights, and the beam of a spotlight.</summary>
 static class StageLights
 {
-    /// <summary>Model of a beam of light from above. Its origin is at the bottom.</summary>
+    /// <summary>3D model of a beam of light from above. Its origin is at the bottom.</summary>
     public static readonly Model SpotlightBeam = Model.Create(static mesh =>
         mesh.SetPaint(new Colour(0xFFE7A8).Unlit()).AddRevolved(28, Outline.SmoothOpen(new(2.3f, 0), new(.35f, 13), new(0, 13))));
 
-    /// <summary>Model of a truss above the stage, with three spotlights.</summary>
+    /// <summary>3D model of a truss above the stage, with three spotlights.</summary>
     public static readonly Toy Truss = new()
     {
         Name = "Truss",

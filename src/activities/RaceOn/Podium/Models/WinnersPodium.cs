@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Model of the podium with its three steps. Each step shows its number between two stars.</summary>
+/// <summary>3D model of the podium with its three steps. Each step shows its number between two stars.</summary>
 static class WinnersPodium
 {
     const float StepWidth = 4.35f;

@@ -1,9 +1,9 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Model of the arch over the finish line.</summary>
+/// <summary>3D model of the arch over the finish line.</summary>
 static class FinishArch
 {
-    /// <summary>Model of the finish line, with an arch across the road.</summary>
+    /// <summary>3D model of the finish line, with an arch across the road.</summary>
     public static readonly Model Model = Model.Create(static mesh =>
     {
         foreach (float x in stackalloc[] { -13.7f, 13.7f }) AddPillar(mesh, x);

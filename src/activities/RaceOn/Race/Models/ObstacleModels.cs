@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Models of objects on the race track: obstacles, ramps and speed boosters.</summary>
+/// <summary>3D models of objects on the race track: obstacles, ramps and speed boosters.</summary>
 static class ObstacleModels
 {
     public static readonly Model BananaPeel = Model.Create(static mesh =>

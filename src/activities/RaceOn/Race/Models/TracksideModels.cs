@@ -1,11 +1,11 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Models of objects beside the race track: a grandstand, a billboard, a traffic light, and the warning flag for a broken-down car.
+/// 3D models of objects beside the race track: a grandstand, a billboard, a traffic light, and the warning flag for a broken-down car.
 /// </summary>
 static class TracksideModels
 {
-    /// <summary>Model of a post with a single large lamp, for the start of the race.</summary>
+    /// <summary>3D model of a post with a single large lamp, for the start of the race.</summary>
     public static readonly Model LightPost = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .3f)).AddCylinder(radius: 1.1f, height: .3f, edgeRadius: .1f, segments: 24);
@@ -20,7 +20,7 @@ static class TracksideModels
     public static readonly Model LightPostLamp =
         Model.Create(static mesh => mesh.SetPaint(Paint.Tinted.Unlit()).AddSphere(default, new Vector3(1.05f, 1.05f, .35f), detail: 8));
 
-    /// <summary>Model of a grandstand with two rows of seats under a striped roof, in toy units.</summary>
+    /// <summary>3D model of a grandstand with two rows of seats under a striped roof, in toy units.</summary>
     public static readonly Model Grandstand = Model.Create(static mesh =>
     {
         AddSeatRow(mesh, row: 0, Palette.Lagoon);
@@ -30,7 +30,7 @@ static class TracksideModels
         AddGrandstandRoof(mesh);
     });
 
-    /// <summary>Model of a billboard with a star and an arrow.</summary>
+    /// <summary>3D model of a billboard with a star and an arrow.</summary>
     public static readonly Toy Billboard = new()
     {
         Name = "Billboard",
@@ -49,7 +49,7 @@ static class TracksideModels
         }),
     };
 
-    /// <summary>Model of the warning flag for a broken-down car, with a cross.</summary>
+    /// <summary>3D model of the warning flag for a broken-down car, with a cross.</summary>
     public static readonly Model HelpFlag = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Milk).AddTube(radius: .1f, segments: 8, new(0, 0, 0), new(0, 3.6f, 0));

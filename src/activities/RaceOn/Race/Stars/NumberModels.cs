@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Mobbi.RacingCars;
 
-/// <summary>Models of the numbers that count the collected stars.</summary>
+/// <summary>3D models of the numbers that count the collected stars.</summary>
 static class NumberModels
 {
     /// <summary>Creates the model of a yellow number with a white outline.</summary>

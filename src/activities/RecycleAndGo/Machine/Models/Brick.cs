@@ -1,13 +1,13 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Models of a brick for the recycling machine and of the stand for a spare brick, in toy units.</summary>
+/// <summary>3D models of a brick for the recycling machine and of the stand for a spare brick, in toy units.</summary>
 static class Brick
 {
     public const float Width = 1.6f;
     public const float Height = 1;
     public const float Depth = 1.1f;
 
-    /// <summary>Model of a brick for the recycling machine. Its renderer sets the colour.</summary>
+    /// <summary>3D model of a brick for the recycling machine. Its renderer sets the colour.</summary>
     public static readonly Model Model = Model.Create(static mesh =>
     {
         mesh.SetPaint(Paint.Tinted).AddStandingBox(new(Width - .04f, Height - .03f, Depth), edgeRadius: .13f, steps: 3);
@@ -16,7 +16,7 @@ static class Brick
                 new(.26f, .18f), new(0, .18f));
     });
 
-    /// <summary>Model of the stand for a spare brick.</summary>
+    /// <summary>3D model of the stand for a spare brick.</summary>
     public static readonly Model Stand = Model.Create(static mesh =>
     {
         mesh.SetPaint(MachineModel.DarkPurple).AddCylinder(radius: 1.1f, height: .3f, edgeRadius: .1f);

@@ -1,6 +1,6 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Model of the recycling machine's body, and the positions of its parts in toy units.</summary>
+/// <summary>3D model of the recycling machine's body, and the positions of its parts in toy units.</summary>
 static class MachineModel
 {
     /// <summary>Height of the button on the recycling machine's belly, in toy units.</summary>

@@ -8,7 +8,7 @@ static class AutumnTree
     static readonly Paint yellowLeaves = new Colour(0xFBBF45).WithGloss(.35f);
 
     /// <summary>
-    /// Models of the tree in all its growth stages, starting with a sapling. Each model has a flat top on which the cat sits.
+    /// 3D models of the tree in all its growth stages, starting with a sapling. Each model has a flat top on which the cat sits.
     /// </summary>
     static readonly Model[] growthStages =
         [.. Enumerable.Range(0, PillarModels.MaxHeight + 1).Select(static stage => Model.Create(mesh => DrawTree(mesh, stage)))];

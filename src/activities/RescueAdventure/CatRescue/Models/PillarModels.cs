@@ -9,7 +9,7 @@ static class PillarModels
     /// <summary>Colours of the bricks. All bricks of a pillar have the same colour.</summary>
     public static readonly IReadOnlyList<Colour> Colours = [new(0x3F7FD8), new(0xE8476A), new(0x38A878)];
 
-    /// <summary>Models of the pillars, indexed by height in bricks minus 1.</summary>
+    /// <summary>3D models of the pillars, indexed by height in bricks minus 1.</summary>
     static readonly Model[] models =
         [.. Enumerable.Range(1, MaxHeight).Select(static height => Model.Create(mesh => Draw(mesh, height)))];
 

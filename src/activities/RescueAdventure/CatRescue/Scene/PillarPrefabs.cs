@@ -27,7 +27,7 @@ static class PillarPrefabs
         return SubScene.MakeTemplate(marker);
     }
 
-    /// <summary>Model of the plate in the ground on which a pillar of the staircase stands.</summary>
+    /// <summary>3D model of the plate in the ground on which a pillar of the staircase stands.</summary>
     static readonly Model baseModel = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Milk.Mix(Palette.Straw, .4f))
@@ -35,7 +35,7 @@ static class PillarPrefabs
         mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .45f)).AddBox(0, .03f, 0, new(.62f, .03f, .62f), edgeRadius: .01f, steps: 1);
     });
 
-    /// <summary>Model of the ring around the staircase base on which the player should build next.</summary>
+    /// <summary>3D model of the ring around the staircase base on which the player should build next.</summary>
     static readonly Model ringModel = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Honey.Unlit());

@@ -74,7 +74,7 @@ static class CountryRoad
         tile.Object.AddChild("Dashes", new(0, .06f, MiddleZ), scale: scene.ToyScale).WithModel(centreLine);
     }
 
-    /// <summary>Model of the dashed line between the two lanes, as long as a tile of the landscape.</summary>
+    /// <summary>3D model of the dashed line between the two lanes, as long as a tile of the landscape.</summary>
     static readonly Model centreLine = Model.Create(static mesh =>
     {
         const float HalfLength = Skyline.RepeatLength / 2;

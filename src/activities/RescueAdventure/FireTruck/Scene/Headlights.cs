@@ -3,7 +3,7 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Headlights of the fire engine, which the player can switch on and off.</summary>
 static class Headlights
 {
-    /// <summary>Model of the light beam of a headlight. It points along the x axis.</summary>
+    /// <summary>3D model of the light beam of a headlight. It points along the x axis.</summary>
     static readonly Model beamModel = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(Vector3.Zero, roll: -90);

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Model of the police station, which faces the camera. The jail cell and the toilet room are open at the front.</summary>
+/// <summary>3D model of the police station, which faces the camera. The jail cell and the toilet room are open at the front.</summary>
 static class PoliceStationModel
 {
     /// <summary>X coordinate of the left end of the police station, in toy units.</summary>
@@ -26,7 +26,7 @@ static class PoliceStationModel
     static readonly Colour wall = new(0x3C4C9C);
     static readonly Colour trim = new(0xB9C4EC);
 
-    /// <summary>Model of the station without the grating of the jail cell.</summary>
+    /// <summary>3D model of the station without the grating of the jail cell.</summary>
     public static readonly Model Model = Model.Create(static mesh =>
     {
         DrawWalls(mesh);

@@ -11,10 +11,10 @@ static class JailCell
 
     static float Height => opening.Height;
 
-    /// <summary>Model of the fixed bars beside the door of the jail cell.</summary>
+    /// <summary>3D model of the fixed bars beside the door of the jail cell.</summary>
     static readonly Model barsModel = Model.Create(static mesh => DrawGrating(mesh, barsWidth));
 
-    /// <summary>Model of the barred door. Its origin is the hinge, at the lower right corner.</summary>
+    /// <summary>3D model of the barred door. Its origin is the hinge, at the lower right corner.</summary>
     static readonly Model doorModel = Model.Create(static mesh =>
     {
         using var _ = mesh.PushTransform(-DoorWidth, 0, 0);

@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Models of the swing: its frame, its seat, and the flowers on the frame.</summary>
+/// <summary>3D models of the swing: its frame, its seat, and the flowers on the frame.</summary>
 static class SwingModel
 {
     public const float BarHeight = 4.6f;
@@ -21,7 +21,7 @@ static class SwingModel
         });
     });
 
-    /// <summary>Model of the seat and the ropes of the swing. The pivot is at the bar from which they hang.</summary>
+    /// <summary>3D model of the seat and the ropes of the swing. The pivot is at the bar from which they hang.</summary>
     public static readonly Model Seat = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .2f));

@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Model of the whale-shaped climbing frame, and positions of its parts.</summary>
+/// <summary>3D model of the whale-shaped climbing frame, and positions of its parts.</summary>
 static class WhaleModel
 {
     public const float HeadRadius = 2.1f;
@@ -27,7 +27,7 @@ static class WhaleModel
     static readonly Vector3 bellyCentre = new(-1.75f, .95f, -.1f);
     static readonly Vector3 bellyRadii = new(2.5f, .98f, 2.06f);
 
-    /// <summary>Model of the whale with its slide, but without its tail and hatch.</summary>
+    /// <summary>3D model of the whale with its slide, but without its tail and hatch.</summary>
     public static readonly Model Body = Model.Create(static mesh =>
     {
         DrawWhaleBody(mesh);

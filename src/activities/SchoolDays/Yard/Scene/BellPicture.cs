@@ -14,7 +14,7 @@ static class BellPicture
         },
     }.CreateTexture();
 
-    /// <summary>Model of the curved sound waves on both sides of the ringing school bell.</summary>
+    /// <summary>3D model of the curved sound waves on both sides of the ringing school bell.</summary>
     static readonly Model soundWaves = Model.Create(static mesh => mesh.SetPaint(Palette.Honey).ForBothSides(1, side =>
     {
         foreach (float radius in stackalloc[] { .82f, 1.06f }) DrawSoundWave(mesh, side, radius);

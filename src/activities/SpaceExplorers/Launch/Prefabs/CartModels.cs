@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Models of the cargo cart and its flag. The front of the cart points along the negative x axis.</summary>
+/// <summary>3D models of the cargo cart and its flag. The front of the cart points along the negative x axis.</summary>
 static class CartModels
 {
     /// <summary>Height of the cart's loading bed above the ground, in units.</summary>
@@ -12,7 +12,7 @@ static class CartModels
     static readonly Colour darkGrey = new(0x39405F);
     static readonly Colour cartGreen = new(0x2FB07A);
 
-    /// <summary>Model of the cargo cart without its flag. Its front points along the negative x axis.</summary>
+    /// <summary>3D model of the cargo cart without its flag. Its front points along the negative x axis.</summary>
     public static readonly Model Cart = Model.Create(mesh =>
     {
         DrawCartBody(mesh);
@@ -76,7 +76,7 @@ static class CartModels
         }
     }
 
-    /// <summary>Model of the flag with its pole.</summary>
+    /// <summary>3D model of the flag with its pole.</summary>
     public static readonly Model Flag = Model.Create(mesh =>
     {
         mesh.SetPaint(new Colour(0x8A93B8)).AddTube(radius: .06f, segments: 7, default, new(0, 2.5f, 0));

@@ -12,7 +12,7 @@ static class FlagHolePrefab
         mesh.SetPaint(Paint.Tinted.WithGloss(.8f)).AddRevolved(segments: 30, edgeRadius: .1f, rimProfile);
     });
 
-    /// <summary>Model of the white ring and the dark inside of the hole.</summary>
+    /// <summary>3D model of the white ring and the dark inside of the hole.</summary>
     static readonly Model ring = Model.Create(mesh =>
     {
         using (mesh.PushTransform(0, .64f, 0)) mesh.SetPaint(Palette.Milk.WithGloss(1)).AddFlatRing(radius: .48f, thickness: .1f);

@@ -11,7 +11,7 @@ static class FlagPrefab
     static readonly Colour[] colours = [new(0xFFD21E), new(0xFF4B3A), new(0x8A4FE0), new(0x0C8FB4), new(0x6FD034)];
 
     /// <summary>
-    /// Models of the icons on flags and flag holes, indexed by <see cref="FlagColors"/>. They help players who cannot distinguish the
+    /// 3D models of the icons on flags and flag holes, indexed by <see cref="FlagColors"/>. They help players who cannot distinguish the
     /// colours.
     /// </summary>
     static readonly Model[] icons =

@@ -3,12 +3,12 @@ using static Mobbi.SpaceExplorers.PlanetLoop;
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>
-/// Models of the planet's ground and of the mountains behind it, which are tinted in the colours of the planet. Each model contains the
+/// 3D models of the planet's ground and of the mountains behind it, which are tinted in the colours of the planet. Each model contains the
 /// full circumference twice, so that its ends are always off the screen.
 /// </summary>
 static class LandModels
 {
-    /// <summary>Model of the ground, on which the explorers move.</summary>
+    /// <summary>3D model of the ground, on which the explorers move.</summary>
     public static readonly Model Ground = Model.Create(mesh =>
     {
         const int ColumnCount = 256;
@@ -36,13 +36,13 @@ static class LandModels
         }
     });
 
-    /// <summary>Model of the low mountain ridge directly behind the ground.</summary>
+    /// <summary>3D model of the low mountain ridge directly behind the ground.</summary>
     public static readonly Model NearRidges = CreateRidge(height: 1.6f, amplitude: .55f, peaks: 7, phase: .3f);
 
-    /// <summary>Model of the mountain ridge in the middle distance.</summary>
+    /// <summary>3D model of the mountain ridge in the middle distance.</summary>
     public static readonly Model MiddleRidges = CreateRidge(height: 2.6f, amplitude: .9f, peaks: 5, phase: 1.9f);
 
-    /// <summary>Model of the highest and most distant mountain ridge.</summary>
+    /// <summary>3D model of the highest and most distant mountain ridge.</summary>
     public static readonly Model FarRidges = CreateRidge(height: 4.2f, amplitude: 1.7f, peaks: 3, phase: .8f);
 
     static Vector3 GetGroundNormal(float x, float z)

@@ -1,9 +1,9 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Models of the rocks, crystals and instruments that stand around on the planet.</summary>
+/// <summary>3D models of the rocks, crystals and instruments that stand around on the planet.</summary>
 static class SurfaceModels
 {
-    /// <summary>Model of a group of pink and turquoise crystals.</summary>
+    /// <summary>3D model of a group of pink and turquoise crystals.</summary>
     public static readonly Model Crystals = Model.Create(mesh =>
     {
         Colour turquoise = new(0x3FD8C8);
@@ -23,7 +23,7 @@ static class SurfaceModels
             mesh.SetPaint(colour.WithGloss(1)).AddRevolved(segments: 6, edgeRadius: .05f, profile);
     }
 
-    /// <summary>Model of a rock arch, which is tinted in the colour of the planet, like the hill and the crater.</summary>
+    /// <summary>3D model of a rock arch, which is tinted in the colour of the planet, like the hill and the crater.</summary>
     public static readonly Model Arch = CreateArch();
 
     static Model CreateArch()
@@ -36,21 +36,21 @@ static class SurfaceModels
         return ShapeMesher.Build(arch, Paint.Tinted.WithGloss(.1f), [], cellSize: .16f);
     }
 
-    /// <summary>Model of a low hill of three humps.</summary>
+    /// <summary>3D model of a low hill of three humps.</summary>
     public static readonly Model Hill = Model.Create(mesh =>
     {
         Vector4[] balls = [new(-1.5f, -.5f, 0, 1.5f), new(.4f, -.4f, .4f, 1.9f), new(2.2f, -.6f, .1f, 1.3f)];
         mesh.SetPaint(Paint.Tinted.WithGloss(.08f)).AddMetaballs(balls, blendDistance: .5f, detail: 9);
     });
 
-    /// <summary>Model of a crater with a raised rim.</summary>
+    /// <summary>3D model of a crater with a raised rim.</summary>
     public static readonly Model Crater = Model.Create(mesh =>
     {
         var craterProfile = Outline.SmoothOpen(new(2.1f, -.2f), new(1.75f, .22f), new(1.4f, .3f), new(1.05f, .1f), new(0, .02f));
         mesh.SetPaint(Paint.Tinted.WithGloss(.08f)).AddRevolved(34, craterProfile);
     });
 
-    /// <summary>Model of a weather mast with a solar panel.</summary>
+    /// <summary>3D model of a weather mast with a solar panel.</summary>
     public static readonly Model WeatherMast = Model.Create(mesh =>
     {
         mesh.SetPaint(new Colour(0xDDE4F0)).AddTube(radius: .1f, segments: 8, new(0, -.2f, 0), new(0, 3.4f, 0));

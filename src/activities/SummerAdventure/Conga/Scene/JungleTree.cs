@@ -9,7 +9,7 @@ static class JungleTree
     /// <summary>Colour of the jungle trees' leaves. Also used for small plants.</summary>
     public static readonly Colour Leaves = new(0x2E6E62);
 
-    /// <summary>Model of the tree, in world units.</summary>
+    /// <summary>3D model of the tree, in world units.</summary>
     public static readonly Model Model = Model.Create(static mesh =>
     {
         mesh.SetPaint(Bark.WithGloss(.25f));

@@ -3,7 +3,7 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Adds the crocodile and the shoals of fish in the river.</summary>
 static class RiverAnimals
 {
-    /// <summary>Model of nine fish that swim in the same direction, seen from above.</summary>
+    /// <summary>3D model of nine fish that swim in the same direction, seen from above.</summary>
     static readonly Model shoalModel = Model.Create(static mesh =>
     {
         const float Spacing = .5f, RowSpacing = .34f, RowShift = .17f;

@@ -5,7 +5,7 @@ static class CaveDecorations
 {
     static readonly Colour bone = new(0x8CC4B8);
 
-    /// <summary>Model of an ammonite fossil.</summary>
+    /// <summary>3D model of an ammonite fossil.</summary>
     public static Model Ammonite => field ??= Model.Create(static mesh =>
     {
         const int PointCount = 34;
@@ -26,7 +26,7 @@ static class CaveDecorations
             new(Angle.Direction(i * DegreesPerPoint) * (2.1f * MathF.Pow(.945f, i)), -.15f - .012f * i);
     });
 
-    /// <summary>Model of the skeleton of a fish with a grin.</summary>
+    /// <summary>3D model of the skeleton of a fish with a grin.</summary>
     public static Model FishBones => field ??= Model.Create(static mesh =>
     {
         mesh.Paint = bone.Mix(Palette.Milk, .2f).WithGloss(.3f);
@@ -36,7 +36,7 @@ static class CaveDecorations
         AddSkull(mesh);
     });
 
-    /// <summary>Model of a cluster of glowing crystals.</summary>
+    /// <summary>3D model of a cluster of glowing crystals.</summary>
     public static Model Crystals => field ??= Model.Create(static mesh =>
     {
         ReadOnlySpan<(float Roll, float Height, uint Colour)> crystals =
@@ -55,7 +55,7 @@ static class CaveDecorations
             }
     });
 
-    /// <summary>Model of a plant that hangs from the ceiling of the cave. Its flowers are glowing lanterns.</summary>
+    /// <summary>3D model of a plant that hangs from the ceiling of the cave. Its flowers are glowing lanterns.</summary>
     public static Model Lanterns => field ??= Model.Create(static mesh =>
     {
         AddLantern(mesh, x: -.8f, length: 1.1f);

@@ -5,7 +5,7 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 sealed class CaveObjects(SubmarineController submarine)
 {
-    /// <summary>Model of one kelp segment with its leaves, for the plants in the cave and around its entrance.</summary>
+    /// <summary>3D model of one kelp segment with its leaves, for the plants in the cave and around its entrance.</summary>
     public static Model KelpLeaves => Kelp.GetLeaves(new(0x48C890), berries: new(0xFFF0A0));
 
     /// <summary>Adds a coral to the floor of a cave piece. The index determines the type of coral.</summary>

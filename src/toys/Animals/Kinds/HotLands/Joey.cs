@@ -2,7 +2,7 @@ using static Toybox.Toys.Animals.AnimalColours;
 
 namespace Toybox.Toys.Animals.Kinds;
 
-/// <summary>Procedural 3D model of a joey: a young kangaroo whose head looks out of its mother's pouch.</summary>
+/// <summary>3D model of a joey: a young kangaroo whose head looks out of its mother's pouch.</summary>
 static class Joey
 {
     static readonly Paint fur = new Colour(0xDDA068).WithGloss(.3f);

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Model of a road segment that follows a path, with its lanes, its kerbs and the ground beside it.</summary>
+/// <summary>3D model of a road segment that follows a path, with its lanes, its kerbs and the ground beside it.</summary>
 static class RoadModel
 {
     public const float LaneWidth = 3.5f;
@@ -27,7 +27,7 @@ static class RoadModel
         RoadPennants.Add(mesh, path);
     });
 
-    /// <summary>Model of the ground behind the starting grid.</summary>
+    /// <summary>3D model of the ground behind the starting grid.</summary>
     public static readonly Model Apron = Create(RoadPath.Create(0));
 
     /// <summary>Adds a red and white kerb along the road.</summary>
