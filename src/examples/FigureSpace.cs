@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Extension methods that include the seated and standing figures in the bounds of a model.</summary>
+/// <summary>Extension methods that calculate the bounds of a model together with the figures that sit or stand on it.</summary>
 static class FigureSpace
 {
     // Heights of seated and standing figures above the socket to which they are attached, in units before scaling.

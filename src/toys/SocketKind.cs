@@ -8,9 +8,9 @@ public enum SocketKind
     /// <summary>Seat on which a character sits.</summary>
     Seat,
 
-    /// <summary>Place on which a character stands.</summary>
+    /// <summary>Standing position of a character.</summary>
     Stand,
 
-    /// <summary>Place in a hand or on a surface at which an object is held.</summary>
+    /// <summary>Position in a hand or on a surface at which an object is held.</summary>
     Hold,
 }

@@ -37,7 +37,7 @@ public abstract class SubScene : AbstractSubScene
     /// </summary>
     protected SoundBank AddSounds(string name = "Sounds") => new(this, SoundBook, name);
 
-    /// <summary>Adds an empty object that marks a position for the code of the activity, such as a place to wait or to land.</summary>
+    /// <summary>Adds a marker: an empty object whose position activity code uses, for example as a waypoint or landing position.</summary>
     public Transform AddMarker(string name, Vector3 position = default, float yaw = FacingCamera, Transform? parent = null) =>
         Add(name, position, new(0, yaw, 0), parent: parent).Transform;
 

@@ -41,13 +41,13 @@ public sealed partial record Toy : IPrefab
     /// <summary>Colliders of the toy. If null, a backdrop has no collider, and any other toy has a box around its model.</summary>
     public IReadOnlyList<CollisionShape>? CollisionShapes { get; init; }
 
-    /// <summary>Sockets of the toy: pegs, seats and other places to which objects can be attached.</summary>
+    /// <summary>Sockets of the toy: pegs, seats and other positions at which objects can be attached.</summary>
     public IReadOnlyList<Socket> Sockets { get; init; } = [];
 
     /// <summary>Positions of the toy's lamps, and the radii of their glow after dark.</summary>
     public IReadOnlyList<(Vector3 Position, float Radius)> Lamps { get; init; } = [];
 
-    /// <summary>Detachable parts of the toy, each of which is a toy of its own.</summary>
+    /// <summary>Detachable parts of the toy, each of which is itself a toy.</summary>
     public IReadOnlyList<ToyPiece> Pieces { get; init; } = [];
 
     /// <summary>Bounding box of the toy's model in its rest pose.</summary>
@@ -55,7 +55,7 @@ public sealed partial record Toy : IPrefab
 
     public void Build(SceneObject sceneObject) => new ToyBuilder(this, sceneObject).Build();
 
-    /// <summary>Returns whether both references are to the same toy. Copies of a toy are different toys.</summary>
+    /// <summary>Compares toys by reference, so that a toy is not equal to its copies.</summary>
     public bool Equals(Toy? other) => ReferenceEquals(this, other);
 
     public override int GetHashCode() => RuntimeHelpers.GetHashCode(this);

@@ -22,7 +22,7 @@ static class ToySimplifier
     static readonly ConditionalWeakTable<Model, Model> simplifiedModels = [];
 
     /// <summary>
-    /// Returns a simplified copy of a model. The copy is cached, so that toys with the same model are still drawn as instances.
+    /// Returns a simplified copy of a model. The copy is cached, so that toys with the same model are still drawn with instancing.
     /// </summary>
     public static Model Simplify(Model model) => simplifiedModels.GetValue(model, static model =>
     {

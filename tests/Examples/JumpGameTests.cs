@@ -5,7 +5,7 @@ using Mobbi.WIP;
 
 namespace Toybox.Examples.Tests;
 
-/// <summary>Tests of the jump game after the player has left the scene and returned.</summary>
+/// <summary>Tests for the jump game after the player has left and re-entered the scene.</summary>
 public sealed class JumpGameTests
 {
     readonly PlaySession play;

@@ -14,7 +14,7 @@ public sealed class StationTests
         var banana = play.Find("Banana").Transform;
         var cook = play.Find<ComplexCharacter>("Cook");
 
-        // The cook comes without the banana, which is still at the other station.
+        // The cook walks to the right station with empty hands, because the banana is at the left station.
         play.Tap("Right station").Wait(6);
         Assert.Equal(leftStationX, banana.Position.X, .01f);
 

@@ -3,7 +3,7 @@ using Mobbi.UI;
 
 namespace Toybox.Game.Tests;
 
-/// <summary>Tests of the banners in the main menu, which scroll every eight seconds.</summary>
+/// <summary>Tests for the banners in the main menu, which scroll every eight seconds.</summary>
 public sealed class BannerTests
 {
     const float FirstScroll = 1;

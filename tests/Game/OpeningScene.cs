@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Game.Tests;
 
-/// <summary>Scene that is being opened behind the loading animation.</summary>
+/// <summary>Test helper that checks a scene while it is being opened behind the loading animation.</summary>
 sealed class OpeningScene(string name)
 {
     public bool HasOpened => Scenes.Find(name) is not null;

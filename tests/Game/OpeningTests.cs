@@ -4,7 +4,7 @@ using Quillmark.Core;
 
 namespace Toybox.Game.Tests;
 
-/// <summary>Tests of opening play sets in the real app, where scenes are loaded in the background during a loading animation.</summary>
+/// <summary>Tests for opening play sets in the real app, where scenes are loaded in the background during a loading animation.</summary>
 public sealed class OpeningTests : IDisposable
 {
     readonly DateTime deadline;

@@ -2,7 +2,7 @@ using Mobbi.UI;
 
 namespace Toybox.Game.Tests;
 
-/// <summary>Tests of an activity that is opened twice.</summary>
+/// <summary>Tests for opening the same activity twice.</summary>
 public sealed class RepeatedVisitTests
 {
     readonly TestApp app = new();

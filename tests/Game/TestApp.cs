@@ -5,7 +5,9 @@ using Quillmark.Core;
 
 namespace Toybox.Game.Tests;
 
-/// <summary>Test setup of the whole app, from the start-up scenes to the main menu and the activities. Records analytics events.</summary>
+/// <summary>
+/// Test fixture that runs the whole app, from the start-up scenes to the main menu and the activities. Records analytics events.
+/// </summary>
 sealed class TestApp
 {
     public TestApp() => AppSetup.Initialise();

@@ -1,7 +1,7 @@
 namespace Toybox.Guide.Tests;
 
 /// <summary>
-/// Tests of the documentation: links must have a valid target, and code examples must only use names that exist in the source code.
+/// Tests for the documentation: links must have a valid target, and code examples must only use names that exist in the source code.
 /// </summary>
 public sealed class PageTests
 {

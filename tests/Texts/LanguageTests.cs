@@ -3,7 +3,7 @@ using Mobbi;
 namespace Toybox.Texts.Tests;
 
 /// <summary>
-/// Tests of the texts and screens for parents in every language. <c>./test Texts --only French</c> tests a single language, and
+/// Tests for the texts and screens for parents in every language. <c>./test Texts --only French</c> tests a single language, and
 /// <c>--pictures</c> saves screenshots of all screens.
 /// </summary>
 public sealed class LanguageTests : IDisposable

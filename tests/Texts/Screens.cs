@@ -5,7 +5,7 @@ using Quillmark.UI;
 
 namespace Toybox.Texts.Tests;
 
-/// <summary>Opens all screens for parents in the current language: the parents' area, dialogs, the menu and the title page.</summary>
+/// <summary>Opens all screens for parents in the current language: the parents' area, dialogs, the menu and the title screen.</summary>
 /// <param name="report">Called for each screen.</param>
 sealed class Screens(Screens.Report report)
 {

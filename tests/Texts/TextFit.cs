@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Texts.Tests;
 
-/// <summary>Test that a text fits on its label at a legible size.</summary>
+/// <summary>Check whether the text of a label fits at a legible font size.</summary>
 static class TextFit
 {
     // Minimum font size of a legible text, in pixels at a screen height of 720.

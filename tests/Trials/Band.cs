@@ -3,8 +3,8 @@ using Toybox.Toys;
 namespace Toybox.Playthroughs.Tests;
 
 /// <summary>
-/// Play set for tests, with a <see cref="DrumGame"/> and three empty scenes. Because there are that many, the game is unloaded when the
-/// player leaves it.
+/// Test play set with a <see cref="DrumGame"/> and three empty sub-scenes. With this many sub-scenes, the game is unloaded when the player
+/// leaves it.
 /// </summary>
 static class Band
 {

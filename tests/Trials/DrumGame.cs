@@ -1,8 +1,8 @@
 namespace Toybox.Playthroughs.Tests;
 
 /// <summary>
-/// Minimal test game, with which the end-to-end tests themselves are tested. A tap starts a drum roll of three seconds, and every third
-/// roll is followed by a fanfare.
+/// Minimal game for testing the end-to-end tests themselves. A tap starts a drum roll of three seconds, and every third roll is followed by
+/// a fanfare.
 /// </summary>
 sealed class DrumGame : AbstractSceneController<DrumGame>
 {

@@ -5,7 +5,7 @@ public enum Flaw
 {
     None,
 
-    // Faults because of which the playthrough cannot be completed.
+    // Faults that prevent the playthrough from being completed.
     WonOnlyOnce,
     ReactsOnlyToQuickTaps,
     DrumUnderButton,
@@ -41,7 +41,7 @@ public enum Flaw
     MovesObjectTooSoon,
     FigureGetsUpTooSoon,
 
-    // Faults that appear without touches.
+    // Faults that appear while the player does not touch the screen.
     NoInvitation,
     InvitationTooSmall,
     TooManyVoices,

@@ -7,7 +7,7 @@ using PetType = Mobbi.AnimalNurturing.PetType;
 
 namespace Toybox.MenuPictures;
 
-/// <summary>Descriptions of the small scenes from which the menu pictures of all activities are rendered.</summary>
+/// <summary>Vignettes of all activities: descriptions of the small scenes from which the menu pictures are rendered.</summary>
 static class Vignettes
 {
     // Rotation at which vehicles are shown from the side, in degrees.

@@ -1,6 +1,6 @@
 namespace Toybox.Recordings;
 
-/// <summary>Sound that is cut out of a longer recording.</summary>
+/// <summary>Sound effect that is cut out of a longer recording.</summary>
 /// <param name="Number">Number of the source file, for example 37 for osfx_37.wav.</param>
 /// <param name="Effects">Command line effects of sox.</param>
 sealed record Recording(string Name, int Number, string Effects)

@@ -1,7 +1,7 @@
 namespace Toybox.TermAccessors;
 
 /// <summary>
-/// Line of the list of terms that describes a play set. Consists of the name, "counts" or "-", the numbers of the labels, "told" or "-",
+/// Entry for a play set in the list of localisation terms. Consists of the name, "counts" or "-", the numbers of the labels, "told" or "-",
 /// and the scenes.
 /// </summary>
 sealed class PlaySetLine(string[] words)

@@ -27,7 +27,7 @@ static partial class ExampleReader
         }
     }
 
-    // Returns null if the doc comment contains no example for the page.
+    // Creates the page entry for a doc comment. Returns null if the comment contains no example for the page.
     static PageEntry? ReadEntry(string docComment, string declaration)
     {
         var doc = XElement.Parse($"<doc>{docComment.ReplaceLineEndings(" ")}</doc>");

@@ -6,7 +6,7 @@ namespace Toybox.Examples;
 /// <summary>Balloon spawner. Inflates a new balloon at an attach point when the previous one has flown away.</summary>
 public sealed class BalloonSupply : Component
 {
-    // Maximum time for which a figure holds a balloon, in seconds. The figure then lets go, so that it does not float forever.
+    // Maximum time for which a figure holds a balloon, in seconds. Prevents the figure from floating in the air forever.
     const float MaxHoldTime = 15;
 
     /// <summary>Balloon prefab: an inactive object that is copied for each new balloon.</summary>

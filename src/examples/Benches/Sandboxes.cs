@@ -2,7 +2,7 @@ using static Mobbi.WIP.TottleExampleSceneController;
 
 namespace Toybox.Examples;
 
-/// <summary>Registers the sandbox scenes, in which developers try out single features of the framework by hand.</summary>
+/// <summary>Registers the developer sandboxes: scenes for manual tests of single framework features.</summary>
 static class Sandboxes
 {
     public static void Register()

@@ -81,7 +81,7 @@ sealed class Workshop : SubScene
         return new(x, y, z);
     }
 
-    // Adds three overlapping cards that show sorting orders. The first card is on top.
+    // Adds three overlapping cards as an example of sorting orders. The first card is on top.
     void AddCards(Vector3 position)
     {
         Colour[] colours = [Palette.Poppy, Palette.Honey, Palette.Sky];

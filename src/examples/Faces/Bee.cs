@@ -17,7 +17,7 @@ public sealed class Bee : Component
     Vector3 velocity;
     Coroutine? beingWatched;
 
-    // All characters notice the bee when it arrives.
+    // Makes all characters look at the bee when the scene starts.
     protected override void OnStarted() => AttractAttention();
 
     protected override void OnUpdate()
@@ -29,7 +29,7 @@ public sealed class Bee : Component
         Transform.Rotation = GetFlightRotation(velocity.X);
     }
 
-    // The bee banks in turns, and never turns its back to the camera.
+    // Returns the rotation for a horizontal speed. The bee banks in turns, and never turns its back to the camera.
     static Quaternion GetFlightRotation(float speed)
     {
         const float YawPerSpeed = 12, MaxYaw = 80;

@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Gallery pages with scenes in the air and on a table.</summary>
+/// <summary>Gallery pages with the sky and tabletop backdrops.</summary>
 static class OtherPages
 {
     public static void Register()

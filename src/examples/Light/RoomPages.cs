@@ -1,6 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>Gallery pages with rooms.</summary>
+/// <summary>Gallery pages with indoor lighting and furnished rooms.</summary>
 static class RoomPages
 {
     public static void Register()

@@ -1,8 +1,7 @@
 namespace Toybox.Examples;
 
 /// <summary>
-/// Component that displays the player's piece in the maze as a puppy. The piece jumps from cell to cell, and the puppy walks after it,
-/// facing the direction of movement.
+/// Component that smooths the movement of the puppy in the maze. The player's piece jumps from cell to cell, and the puppy walks after it.
 /// </summary>
 sealed class MazeWalker : Component
 {
@@ -14,7 +13,7 @@ sealed class MazeWalker : Component
     Vector3? position;
     float turnSpeed;
 
-    /// <summary>Immediately moves the puppy to the player's piece, without walking.</summary>
+    /// <summary>Teleports the puppy to the player's piece.</summary>
     public void Jump() => position = null;
 
     protected override void OnCreated() => offset = Transform.LocalPosition;

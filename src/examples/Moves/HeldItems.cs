@@ -5,7 +5,7 @@ static class HeldItems
 {
     public static Action<SceneObject, int> Give(string socket, Model model, Colour colour = default) => (sceneObject, _) =>
     {
-        // Items for both hands are held at their centre, and all other items at their origin.
+        // The grip point is the centre of two-handed items, and the origin of all others.
         float middle = socket == HoldSockets.BothHands ? model[DetailLevel.Far].Bounds.Centre.Y : 0;
         var item = sceneObject.Require(socket).AddChild("Thing", new(0, -middle, 0)).Add<ModelRenderer>();
         item.Model = model;

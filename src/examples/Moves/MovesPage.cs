@@ -24,7 +24,7 @@ abstract class MovesPage : Scene
     /// <summary>Defines the contents of the page: calls <see cref="Show"/> once for each animation.</summary>
     protected abstract void ShowClips();
 
-    /// <summary>Adds a step on which copies of a toy show the given animation at six points in time.</summary>
+    /// <summary>Adds a step with six copies of a toy, which show successive moments of the given animation.</summary>
     /// <param name="configure">Sets the parameters of the animator on which the animation depends.</param>
     /// <param name="equip">Puts items into the hands of a figure. The second argument is the index of the figure.</param>
     protected void Show(Toy toy, Clip clip, string? name = null, float yaw = 152, float lift = 0, float size = 1,
@@ -69,7 +69,8 @@ abstract class MovesPage : Scene
         if (hasWall) this.AddBackdropPart("Wall", model, top + new Vector3(0, RowHeight / 2, StepDepth));
     }
 
-    // Returns the playback position that an actor shows, from 0 to 1. Skips the very beginning and end of a clip that does not loop.
+    // Returns the playback position in the clip that the copy with the given index shows, from 0 to 1. Skips the very beginning and end of
+    // a clip that does not loop.
     static float GetMoment(Clip clip, int index)
     {
         // Margin at the end of the clip, relative to the interval between two actors.

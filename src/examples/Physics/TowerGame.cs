@@ -31,7 +31,7 @@ public sealed class TowerGame : Component
         }
     }
 
-    // Moves all bricks back to their positions in the tower. When the last brick has arrived, all of them become dynamic again.
+    // Moves all bricks back to their positions in the tower as kinematic bodies, and then makes them dynamic again.
     IEnumerator<Wait> Rebuild()
     {
         foreach (var (brick, pose) in bricks.Zip(restPoses))

@@ -74,7 +74,7 @@ sealed class Controls : SubScene
         ring.Rect.AddLabel("Number", "70", fontSize: 44, room: new(130), position: new(0, 4)).IsBold = true;
     }
 
-    // Adds a round mask to a panel, with a rotated chequered pattern behind it.
+    // Adds an example of a mask to a panel: a round window with a rotated chequered pattern behind it.
     static void AddWindow(UiRect panel)
     {
         var window = panel.AddChild("Window", size: new(170), position: new(-60, 34), anchor: new(1, 0));

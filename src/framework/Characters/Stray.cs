@@ -9,9 +9,7 @@ sealed class Stray(Component item)
     /// <summary>Movement threshold above which an object is considered moving, in units between two checks.</summary>
     const float MinMovement = .05f;
 
-    /// <summary>
-    /// Minimum distance that a figure has moved since the screen was resized if it has left the screen by itself, in units.
-    /// </summary>
+    /// <summary>Distance that a figure must have moved further off the screen to be considered as leaving by itself, in units.</summary>
     const float MinLeavingDistance = 2;
 
     readonly Vector3 initialPosition = item.Transform.Position;

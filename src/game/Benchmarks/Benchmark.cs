@@ -59,7 +59,7 @@ static class Benchmark
     {
         while (renderer.CompileNext()) { }
         for (int i = 0; i < WarmUpFrames; i++) World.Step();
-        // Updates without rendering are much faster than real time, so assets from the background may still be missing.
+        // Updates without rendering are much faster than real time, so assets that load in the background may still be missing.
         while (TransitionSystem.Instance is { loadingScenesInProgress: true } || Portrait.IsAnyPending || SoundClip.IsAnyPending)
         {
             World.Step();

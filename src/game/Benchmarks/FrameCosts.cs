@@ -11,7 +11,7 @@ sealed record FrameCosts(
     const int UpdateCount = 300;
     const int DrawCount = 60;
 
-    /// <summary>Measures the currently loaded scene.</summary>
+    /// <summary>Measures the frame costs of the currently loaded scene.</summary>
     public static FrameCosts Measure(Action draw)
     {
         var (updates, bytesPerUpdate) = MeasureUpdates();
@@ -28,7 +28,7 @@ sealed record FrameCosts(
         return (times, (GC.GetAllocatedBytesForCurrentThread() - allocatedBefore) / UpdateCount);
     }
 
-    // Draws the same frame repeatedly, and measures only the second half, when all buffers have grown to their size.
+    // Draws the same frame repeatedly, and measures only the second half, when all buffers have reached their final size.
     static long MeasureAllocationPerDraw(Action draw)
     {
         Durations times = new(DrawCount);

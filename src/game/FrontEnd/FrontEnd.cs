@@ -4,7 +4,7 @@ using Quillmark.Core;
 
 namespace Toybox.Game;
 
-/// <summary>Registers the screens outside of the activities: title page, main menu and parents' area.</summary>
+/// <summary>Registers the screens outside of the activities: title screen, main menu and parents' area.</summary>
 static class FrontEnd
 {
     public const string MenuScene = MainMenu.SceneName;

@@ -5,7 +5,7 @@ namespace Toybox.Game;
 /// <summary>Extension methods for text labels in the menus.</summary>
 static class Labels
 {
-    /// <summary>Makes the label a heading: bold, and shrunk if the text is too long.</summary>
+    /// <summary>Formats the label as a heading: bold, and with a smaller font if the text is too long.</summary>
     public static UiLabel AsHeading(this UiLabel label)
     {
         label.IsBold = true;

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Toybox.Game;
 
 /// <summary>
-/// Parallax landscape behind the title page and the main menu, with layers of sky, clouds and hills, by day and by night.
+/// Parallax landscape behind the title screen and the main menu, with layers of sky, clouds and hills, by day and by night.
 /// </summary>
 static class Land
 {

@@ -4,7 +4,7 @@ using Quillmark.Core;
 
 namespace Toybox.Game;
 
-/// <summary>Component that shows the menu's background at night during the bedtime hours that are set in the parents' area.</summary>
+/// <summary>Component that switches the menu to its night background during the bedtime hours set in the parents' area.</summary>
 sealed class NightMode : Component
 {
     public AbstractMainMenuBackgroundElements? Land { get; set; }

@@ -1,6 +1,6 @@
 namespace Toybox.Game;
 
-/// <summary>Decoration of the title page: images of bricks, scattered around the name of the app and the buttons.</summary>
+/// <summary>Decoration of the title screen: images of bricks, scattered around the name of the app and the buttons.</summary>
 static class ScatteredBricks
 {
     const int BrickCount = 34;

@@ -9,7 +9,7 @@ public sealed class FishingFloat : Component
 {
     const float SplashPeriod = .7f;
 
-    // Position of the float on the line while the hook is in the air, from 0 at the rod to 1 at the hook.
+    // Relative position of the float on the line while the hook is in the air, from 0 at the rod to 1 at the hook.
     const float LineFractionInAir = .75f;
 
     public FishingRodController rod = null!;

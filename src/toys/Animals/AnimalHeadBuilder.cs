@@ -57,7 +57,7 @@ sealed class AnimalHeadBuilder(AnimalHead head, Colour fur, BodyProportions prop
         model.AddPart(Joint.Jaw, BuildChin(snoutCentre: skull.SnoutCentre - hinge), head.MuzzleColour ?? fur);
     }
 
-    // Builds the chin, with positions relative to the hinge of the jaw.
+    // Builds the model of the chin, relative to the hinge of the jaw.
     Model BuildChin(Vector3 snoutCentre)
     {
         var snout = head.SnoutSize;
@@ -70,7 +70,7 @@ sealed class AnimalHeadBuilder(AnimalHead head, Colour fur, BodyProportions prop
 
     void AddEars(RiggedModel model, Ear ear)
     {
-        // The joint lies a little below the surface of the skull, so that no gap opens when the ear moves.
+        // Distance of the ear's joint from the skull's centre, relative to the surface. Below 1, so that no gap opens when the ear moves.
         const float JointDepth = .94f;
         var earModel = ear.CreateModel(head.EarSize * head.Size, BodyPlan.FurPaint, head.InnerEarColour.WithGloss(BodyPlan.Sheen));
         var position = ToJointSpace(skull.FindPoint(ear.Direction) * JointDepth);

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Animals;
 /// <summary>Finds an animal in the catalogue by name. Ignores case, word order and plurals, and also accepts common synonyms.</summary>
 public static class AnimalNames
 {
-    // Words that mean a young animal in a name such as "lion cub" or "giraffe calf".
+    // Words for young animals in names such as "lion cub" or "giraffe calf".
     static readonly string[] youngWords = ["baby", "young", "little", "calf", "cub", "pup", "chick", "kid"];
 
     /// <summary>Prefix for the names of young animals that have no body plan of their own, such as "young giraffe".</summary>
@@ -56,6 +56,6 @@ public static class AnimalNames
         return index;
     }
 
-    // Creates the dictionary key for an animal's name. The key is the same for any order of the words.
+    // Creates the dictionary key for an animal's name, regardless of the order of the words.
     static string CreateKey(IEnumerable<string> words) => string.Join(' ', words.Order());
 }

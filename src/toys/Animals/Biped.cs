@@ -72,7 +72,7 @@ public sealed record Biped : BodyPlan
         Vector3 wrist = new(0, -ArmLength * ForearmFraction, 0);
         model.AddLimbPair(Joint.ArmRight, Joint.Body, Shoulder, BuildUpperArm(elbow), ArmAndLegColour, eulerAngles: armLean);
         model.AddLimbPair(Joint.ElbowRight, Joint.ArmRight, elbow, BuildForearm(wrist), ArmAndLegColour);
-        // The paws are part of the forearm's mesh. These joints have no mesh and only hold objects.
+        // Add joints without meshes for holding objects. The paws are part of the forearm's mesh.
         model.AddBone(Joint.HandRight, Joint.ElbowRight, wrist);
         model.AddBone(Joint.HandLeft, Joint.ElbowLeft, wrist);
     }
@@ -103,7 +103,7 @@ public sealed record Biped : BodyPlan
 
     Model BuildLeg(float hipHeight)
     {
-        // Heights above the ground.
+        // Heights of the parts of the leg above the ground.
         const float AnkleHeight = .12f, FootCentreHeight = .18f, FootTop = .28f;
         Vector3 ankle = new(0, AnkleHeight - hipHeight, 0);
         Vector3 footCentre = new(0, FootCentreHeight - hipHeight, LegThickness * (FootLength - 1.05f));

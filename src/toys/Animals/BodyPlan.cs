@@ -59,7 +59,7 @@ public abstract record BodyPlan
         return model;
     }
 
-    // Replaces the happy face of a model. A sad animal differs from a happy one only in its mouth and eyebrows.
+    // Replaces the happy face of a model with a sad one. Only the mouth and the eyebrows differ.
     void ReplaceFace(RiggedModel model)
     {
         int skullIndex = model.Parts.FindIndex(part => part.Joint == Joint.Head);

@@ -11,7 +11,7 @@ sealed class BugLegs(Vector3 body, Colour colour, float hipHeight)
     static readonly (Joint Joint, float Forward)[] longLegs =
         [(Joint.ForelegRight, .78f), (Joint.ArmRight, .26f), (Joint.LegRight, -.26f), (Joint.HindlegRight, -.78f)];
 
-    // Vertical position of the feet, relative to the hips.
+    // Height of the feet relative to the hips.
     readonly float floor = FootHeight - hipHeight;
 
     /// <summary>Adds the short, rigid legs of an insect.</summary>

@@ -34,7 +34,7 @@ public sealed record CrabBody : BodyPlan
         Vector3[] points = [.. Enumerable.Range(-2, 5).Select(FindPoint)];
         return Model.Create(mesh => mesh.SetPaint(Ink).AddTube(radius: .038f, segments: 5, points));
 
-        // Point 0 is in the middle. The corners of the mouth are higher.
+        // Returns a point on the line of the mouth by its index. Point 0 is in the middle, and the corners are higher.
         Vector3 FindPoint(int i) => shell.FindSurfacePoint(default, new(i * .14f, -.1f + .035f * i * i, 1));
     }
 

@@ -21,7 +21,7 @@ public abstract record LeglessBody : BodyPlan
 
     protected override RiggedModel BuildModel()
     {
-        // The body stands on the ground, and the hips are just above it.
+        // Height of the hips, just above the ground on which the body stands.
         const float HipHeight = .05f;
         var model = new RiggedModel { SeatHeight = HipHeight, UnitSize = UnitSize };
         model.AddBone(Joint.Hips, Joint.Root, new(0, HipHeight, 0));

@@ -35,7 +35,7 @@ sealed class MembraneWing(float size, Colour skin, Colour bones)
         Vector2 deepestPoint = centre + (wrist * .7f - centre) * Depth;
         return [GetEdgePoint(firstTip), GetEdgePoint(secondTip), secondTip];
 
-        // Two steps towards the deepest point, which round the scallop more than a single one would.
+        // Returns a point of the scallop near its deepest point, which rounds the edge.
         Vector2 GetEdgePoint(Vector2 tip) => Vector2.Lerp(Vector2.Lerp(tip, deepestPoint, .6f), deepestPoint, .4f);
     }
 }

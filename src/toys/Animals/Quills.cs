@@ -16,7 +16,7 @@ sealed record Quills(Vector3 Size, int Count, float Length, Paint Paint, float T
             if (!IsBare(position)) AddQuill(mesh, position, thickness);
     }
 
-    // Whether a position on the unit sphere has no quills, because it is on the belly or the face.
+    // Returns whether a position on the unit sphere has no quills, as on the belly and the face.
     static bool IsBare(Vector3 spherePosition) => spherePosition.Y < -.35f || spherePosition.Z > .62f;
 
     void AddQuill(MeshBuilder mesh, Vector3 spherePosition, float thickness)

@@ -74,7 +74,7 @@ public sealed record Robot : BodyPlan
 
     void AddArms(RiggedModel model)
     {
-        // Upper arm and forearm have the same length.
+        // Length of the upper arm, and also of the forearm.
         float segmentLength = ArmLength * .5f;
         Vector3 segmentEnd = new(0, -segmentLength, 0);
         var upperArm = Model.Create(mesh => DrawUpperArm(mesh, elbow: segmentEnd));

@@ -26,7 +26,7 @@ static class Speckles
         return MathF.Sqrt(nearestSquared);
     }
 
-    // Returns the centre of the only speckle in a cell of the grid, which lies anywhere in the middle half of the cell.
+    // Returns the centre of the speckle in a grid cell. The centre is jittered within the middle half of the cell.
     static Vector3 GetSpeckle(int x, int y, int z)
     {
         uint hash = HashCell(x, y, z);

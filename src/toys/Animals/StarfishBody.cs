@@ -12,7 +12,7 @@ public sealed record StarfishBody : BodyPlan
     // Radius of the tip of an arm or leg, as a fraction of the thickness at its base.
     const float TipRadiusFraction = .4f;
 
-    // Distance between the centre of a tip and its end, as a fraction of the thickness. The tips are slightly shorter than their radius.
+    // Distance between the centre of a tip and its end, as a fraction of the thickness at the base of the arm or leg.
     const float TipLengthFraction = .38f;
 
     const float Gloss = .4f;
@@ -37,7 +37,7 @@ public sealed record StarfishBody : BodyPlan
         return model;
     }
 
-    // A leaning leg must be longer than the height of the hip for its tip to touch the ground.
+    // Returns the length of a leg. A leaning leg is longer than the height of the hip, so that its tip touches the ground.
     float GetLegLength(float hipHeight) =>
         (hipHeight - Thickness * TipRadiusFraction) / MathF.Cos(float.DegreesToRadians(Lean)) + Thickness * TipLengthFraction;
 

@@ -63,7 +63,7 @@ public class ArrowMenuScroll : Component
         var generation = scrollGenerations.StartNew();
         float unitsPerFrame = direction * scrollAmount;
         float end = direction < 0 ? scrollMin : scrollMax;
-        // Repeated presses at an end of the menu must not scroll its content any further.
+        // Return to the end of the menu, so that repeated presses of the arrow do not scroll beyond it.
         if (GetOvershoot(ScrollPosition, end, direction) > 0) ScrollPosition = end;
         for (float time = 0; time <= duration; time += Time.Delta)
         {

@@ -30,7 +30,7 @@ sealed class AttachPointBuilder<TPoint>(SceneObject brick, BrickShape shape, flo
 
     void AddSeats()
     {
-        // Figures sit near the front edge, so that their legs hang down in front of the brick.
+        // Z position of a seated figure. It is near the front edge, so that the legs hang down in front of the brick.
         const float SeatZ = -.42f;
         Vector3 facingForward = new(0, 180, 0);
         AddVariation(BaseType.Tottle, shape.FindSeats().Select(x =>
@@ -56,7 +56,7 @@ sealed class AttachPointBuilder<TPoint>(SceneObject brick, BrickShape shape, flo
     List<float> FindCentres(int width)
     {
         int minConnected = (int)MathF.Ceiling(Math.Min(width, shape.Pegs.Count) * minConnectedFraction);
-        // Index of the lower peg below the left end of the upper object. Negative if the upper object sticks out to the left.
+        // Index of the brick's peg below the left end of the object on top. Negative if the object extends beyond the brick on the left.
         int minLeftPegIndex = minConnected - width;
         int maxLeftPegIndex = shape.Pegs.Count - minConnected;
         List<float> centres = [];

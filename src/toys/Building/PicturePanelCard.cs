@@ -27,7 +27,7 @@ public static class PicturePanelCard
         return panel;
     }
 
-    // The background is coloured, so that white models stand out.
+    // Adds the card's background. It is coloured, so that white models stand out.
     static void AddPaper(UiRect panelRect)
     {
         const float Inset = 11;

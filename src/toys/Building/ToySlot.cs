@@ -5,7 +5,7 @@ namespace Toybox.Toys.Building;
 /// <summary>Menu slot that shows 3D previews of its toys instead of pictures.</summary>
 public class ToySlot : BrickBuildingUIElement
 {
-    // Fraction of the distance to the camera by which the toy previews are moved towards it.
+    // Distance by which the toy previews are moved towards the camera, as a fraction of their distance from it.
     const float TowardsCameraFraction = .035f;
 
     /// <summary>

@@ -59,7 +59,7 @@ public static class CardArt
     static SKRoundRect CreateInsetRect(float margin, float offsetY = 0)
     {
         const float CornerRadius = 76;
-        // The visible card is above the centre of the texture, because its edge and its shadow are below it.
+        // Distance of the card above the centre of the texture, which leaves room for its edge and its shadow.
         const float RaisedBy = 8;
         var area = new SKRect(margin, margin - RaisedBy + offsetY, Width - margin, Height - margin - RaisedBy + offsetY);
         return new(area, CornerRadius - margin);

@@ -50,7 +50,7 @@ public class Diver : HumanBrick
         RunCoroutine(swimming.TurnTo(targetTransform, generation, shouldLookAround: static () => true));
     }
 
-    // Divers do not avoid each other, because that would move them out of the plane in which they are dragged.
+    // Prevents divers from stepping aside for each other, which would move them out of the plane in which they are dragged.
     protected override bool IsFreeOnFloor => false;
 
     protected override void OnStarted()

@@ -39,7 +39,7 @@ public sealed class DiverSwimming : Component
     Coroutine? bobbing;
     Human diver = null!;
 
-    // Current drag, or the last one. Null until the diver is dragged for the first time.
+    // Current or most recent drag of the diver, or null if the diver has not been dragged yet.
     DiverDrag? drag;
     bool isSwimmingBack;
     float turnVelocity;

@@ -36,7 +36,7 @@ public class CloudRainbow : Component
     const float RetractSeconds = 1.5f;
     const float ShrinkSeconds = .35f;
 
-    // One of these sounds is picked at random each time.
+    // Names of the sounds for the rainbow, one of which is picked at random each time.
     static readonly string[] rainbowSounds = ["rainbow", "harp_gliss"];
 
     Coroutine? show;
@@ -81,7 +81,7 @@ public class CloudRainbow : Component
 
     IEnumerator<Wait> AnimateRainbow()
     {
-        // The rainbow rises slowly during the whole animation, which ends a little earlier.
+        // Duration and height of the slow upward movement during the animation.
         const float RiseSeconds = 6, RiseHeight = .5f;
         var initialPosition = Transform.LocalPosition;
         var rising = Transform.MoveLocalTo(RiseSeconds, y: initialPosition.Y + RiseHeight).WithEase(Ease.InOutQuad);
@@ -126,7 +126,7 @@ public class CloudRainbow : Component
     /// <summary>Extends the rainbow from the right to the left, where the second cloud appears.</summary>
     Coroutine ExtendRainbow() => Over(ExtendSeconds, progress =>
     {
-        // The rainbow reaches the second cloud just before the cloud has its full size.
+        // Timing of the rainbow and the second cloud. The rainbow reaches the cloud just before the cloud has its full size.
         const float ArcSpeed = 1.4f, CloudStart = .5f, CloudEnd = .75f;
         float cloudProgress = Math.Clamp((progress - CloudStart) / (CloudEnd - CloudStart), 0, 1);
         rainbowArc.ShowSection(0, MathF.Min(ArcSpeed * progress, 1));

@@ -74,7 +74,8 @@ public class CurtainTransition : Component
     /// <summary>Returns the size of each half of the curtain, in canvas units.</summary>
     static Vector2 GetHalfSize(float canvasHeight)
     {
-        // The halves must cover the widest screen, and a screen of 4:3, whose canvas is a third higher.
+        // Size of each half relative to the height of the canvas. Covers the widest screen, and a 4:3 screen, whose canvas is a third
+        // higher.
         const float WidthRatio = 1.45f, HeightRatio = 1.35f;
         return new(canvasHeight * WidthRatio + Overlap, canvasHeight * HeightRatio);
     }

@@ -53,7 +53,7 @@ static class LaunchScreenPictures
         _ => throw new ArgumentOutOfRangeException(nameof(dot), dot, message: null),
     };
 
-    // The stars in the background are irregularly distributed.
+    // Returns whether a dot of the background is a star. The stars are irregularly distributed.
     static bool IsStar(int column, int row) => (column * 7 + row * 5) % 23 == 0;
 
     /// <summary>Draws a pattern of dots on the launch panel's screen. The background shows a few stars.</summary>

@@ -13,7 +13,7 @@ public sealed class AnimatedFace : Component
     AbstractHumanFace? face;
     Transform? marker;
 
-    // Updates before the face component, which reads the marker.
+    // Updates before the face component, because that component reads the marker.
     protected override int Order => -1;
 
     /// <summary>Returns the marker whose position selects the facial expression. The first call creates it.</summary>

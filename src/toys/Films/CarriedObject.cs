@@ -62,7 +62,7 @@ sealed class CarriedObject(SceneObject sceneObject, float startTime, Vector3 tar
 
     Vector3 GetFallingPosition(float time) => Vector3.Lerp(releasePosition, target, time / FallSeconds);
 
-    // The hand carries the object in an arc, and holds it still for a moment before the release.
+    // Returns the position of the object while the hand carries it in an arc, and holds it still for a moment before the release.
     Vector3 GetCarriedPosition(float time)
     {
         float arcHeight = 1.6f * Arc(time, 0, ArrivalDelay);

@@ -33,7 +33,7 @@ public sealed class Welcome(bool saysNumbers = false) : Film
         (DuckDanceStart, Sound.GetClip("duck_quack")),
     ];
 
-    // The voice starts counting at two, since the tower already has one storey. The clips in the folder are in the order of the numbers.
+    // Returns the times and sound clips of the counting voice. It starts at two, because the tower already has one storey.
     static (float Time, SoundClip Sound)[] GetSpokenNumbers() =>
         Sound.GetClipsInFolder("VO/English") is [_, var two, var three, ..] ? [(BrickCheer, two), (RoofCheer, three)] : [];
 

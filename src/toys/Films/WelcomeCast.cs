@@ -27,7 +27,7 @@ sealed class WelcomeCast(Scene scene, float pondX)
         pond.ShowAt(time);
     }
 
-    // The child hops and celebrates when parts are added to the tower, laughs at the dog, and waves at the pond.
+    // Adds the child, who hops and celebrates when parts are added to the tower, laughs at the dog, and waves at the pond.
     static TimelineActor AddChild(Scene scene)
     {
         const float BrickCheerEnd = BrickStart + 2.5f, RoofCheerEnd = RoofStart + 3.5f;
@@ -44,7 +44,7 @@ sealed class WelcomeCast(Scene scene, float pondX)
             (WaveStart, WavingClips.Waving.RepeatEvery(WaveInterval, FigureClips.Idling)));
     }
 
-    // The dog dances when it is tapped, and again at the pond.
+    // Adds the dog, which dances when it is tapped, and again at the pond.
     static TimelineActor AddDog(Scene scene)
     {
         const float RoofHopStart = RoofStart + 1.8f, RoofHopEnd = RoofStart + 2.4f;

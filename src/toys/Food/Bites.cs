@@ -5,8 +5,7 @@ namespace Toybox.Toys.Food;
 /// </summary>
 static class Bites
 {
-    // Directions from the centre of the food to its bites, all on the side of the camera. After the third bite, little more than the core
-    // is left.
+    // Directions from the centre of the food to its bites, all facing the camera. Three bites leave little more than the core.
     static readonly Vector3[] directions = [new(.58f, .3f, -.78f), new(-.62f, .02f, -.8f), new(.12f, -.42f, -.9f)];
 
     static readonly float[] rimAngles = [-38, -100, 22];

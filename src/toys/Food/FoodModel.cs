@@ -30,7 +30,7 @@ static class FoodModel
         });
     }
 
-    // Reading the mesh for the lowest level of detail builds the meshes for all levels.
+    // Builds the meshes of several models in parallel. Reading the mesh for the lowest level of detail builds all levels.
     static void BuildMeshesInParallel(Model[] models) => Parallel.ForEach(models, static model => _ = model[DetailLevel.Far]);
 
     static Model BuildWhole(FoodPart part) => ShapeMesher.Build(part.Shape, part.Skin, part.PaintRegions, part.CellSize);

@@ -47,7 +47,7 @@ public static class MixerPrefab
 
     static Vector3 GetDripEnd(Vector2 direction, int i)
     {
-        // Vary the length, so that neighbouring drips differ.
+        // Make neighbouring drips differ in length.
         int shortness = i % 4;
         float height = .34f + .16f * shortness / 3;
         float distanceFromMiddle = .36f + .36f * height;

@@ -46,7 +46,7 @@ public class PassageDoor : TappableWindowOrDoor
 
     protected override void HandleTap() => SetOpen(!IsFullyOpen, onComplete: null);
 
-    // The field isOpen is the state that the door moves to. The property IsOpen is the state in which it was last at rest.
+    // Opens or closes the door. The field isOpen is the target state, and the property IsOpen is the last state at rest.
     void SetOpen(bool opens, Action? onComplete, bool isSilent = false)
     {
         if (opens == isOpen) CallAtRest(onComplete);

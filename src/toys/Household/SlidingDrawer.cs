@@ -39,7 +39,7 @@ public class SlidingDrawer : Component, IPointerClick
         var end = start with { Z = opens ? openZ : closedZ };
         IsAnimating = true;
         Sound.Play(sound, Transform);
-        // The movement also ends when the drawer is deactivated. After that, the drawer must react to taps again.
+        // Reset the state even if the movement is interrupted by deactivating the drawer, so that it reacts to taps afterwards.
         try
         {
             yield return Over(SlideSeconds,

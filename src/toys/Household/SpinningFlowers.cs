@@ -23,7 +23,6 @@ public class SpinningFlowers : AbstractTappable
 
     protected override void HandleTap() => SpinFlowers();
 
-    // Spin relative to the current rotation. An absolute target would be reached too early by a flower whose last spin ended slightly short
-    // of a full turn.
+    // Spins a flower by an angle relative to its current rotation, so that it always completes the turn, even after an inexact stop.
     static Tweener Spin(Transform flower, float degrees) => flower.SpinBy(new(0, degrees, 0), seconds: 1);
 }

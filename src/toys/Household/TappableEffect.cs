@@ -31,7 +31,7 @@ public class TappableEffect : AbstractTappable
     /// </summary>
     public bool ignoresTapsWhileOpen;
 
-    // Movement of the drawer, or null without a drawer.
+    // Animation of the drawer, or null for furniture without a drawer.
     DrawerSlide? drawerSlide;
 
     public bool IsParticlePlaying { get; private set; }

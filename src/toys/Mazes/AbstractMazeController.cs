@@ -210,8 +210,8 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         if (IsPlaying) RunCoroutine(ArriveIfBesideGoal());
     }
 
-    // Moves the vehicle on to the goal if the player releases it in a neighbouring cell. The vehicle is larger than its cell, so it already
-    // covers the goal from there.
+    // Moves the vehicle on to the goal if the player releases it in a neighbouring cell, from where the large vehicle already covers the
+    // goal.
     IEnumerator<Wait> ArriveIfBesideGoal()
     {
         yield return Wait.Until(() => Player.IsInteractable);

@@ -9,7 +9,7 @@ static class MazeArrowButtons
     public static TPanel Add<TGame, TPanel>(UiRect container, TGame game, Colour colour)
         where TGame : AbstractMazeController<TGame> where TPanel : MazeArrowPanel, new()
     {
-        // The arrow buttons are close enough to the edge that they never cover the goal.
+        // Layout of the arrow buttons. They are close to the edge of the screen, so that they never cover the goal.
         const float ButtonSize = 170;
         const float DistanceFromCentre = 138;
         var pad = container.AddChild("Arrow buttons", new(472, 500), new(0, 90), new(1, 0));

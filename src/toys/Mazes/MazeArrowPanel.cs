@@ -57,7 +57,7 @@ public class MazeArrowPanel : Component
         rect.AnchoredPosition = rect.AnchoredPosition with { X = x };
     }
 
-    // The button grows in the first half of the animation and shrinks in the second half.
+    // Highlights an arrow button: it grows in the first half of the animation and shrinks in the second half.
     Coroutine HighlightButton(Transform button) => Over(HighlightSeconds, progress =>
     {
         const float Peak = .5f, MaxGrowth = .25f;

@@ -35,7 +35,7 @@ sealed class MazeBoardBuilder(MazeScene scene, MazeStyle style)
         return layout;
     }
 
-    // Adds hidden images, which load the textures together with the scene. Otherwise, they would be loaded when the first maze is shown.
+    // Adds hidden images, so that their textures are loaded with the scene and not when the first maze appears.
     void PreloadTextures(UiRect parent)
     {
         Texture?[] textures = [.. style.Road, style.Shadow, style.LightPool, style.UnderVehicle.Up, style.UnderVehicle.Down];

@@ -106,7 +106,7 @@ public sealed class MazeBoardView : MobbiMazeSettings
 
     void FitCanvasDistance()
     {
-        // The pieces detect walls in world units, so a cell must measure one world unit, whatever the size of the window.
+        // Distance of the canvas at which a cell measures one world unit, because maze pieces detect walls in world units.
         float distance = parentCanvas.Rect.Height / cellPixelSize.Height / 2 * parentCanvas.Camera!.ProjectionScale;
         if (MathF.Abs(parentCanvas.PlaneDistance - distance) > .001f) parentCanvas.PlaneDistance = distance;
     }
@@ -162,7 +162,7 @@ public sealed class MazeBoardView : MobbiMazeSettings
     {
         var wall = piecePool.GetWall();
         wall.Sprite = mazeThemeFilledPieces[currentThemeIndex].FilledPieces.RandomWeightedSprite(TotalWallWeight);
-        // The board is seen from above at an angle, so each row must be drawn over the row behind it.
+        // Draw each row over the row behind it, because the board is seen from above at an angle.
         wall.Transform.SiblingIndex = 0;
         wall.Object.IsActive = false;
         wallPieces.Add(wall);

@@ -19,7 +19,7 @@ sealed class MazeObstacleView : Component
     Transform obstacle = null!;
     double startTime;
 
-    // View of the large obstacle on a neighbouring tile that also covers this tile, or null.
+    // Large obstacle of a neighbouring tile that also covers this tile, or null.
     MazeObstacleView? coveringView;
 
     /// <summary>Transform of the obstacle that covers this wall tile: its own one, or the large obstacle of a neighbouring tile.</summary>

@@ -175,7 +175,7 @@ public static class AnimalTricks
         pose.Rotate(Tail, x: 24);
     }
 
-    // Raises an animal's body on its hind legs, which stay vertical.
+    // Raises an animal onto its hind legs, which stay vertical.
     static void Rear(Pose pose, float amount)
     {
         pose.Rotate(Hips, x: -48 * amount);

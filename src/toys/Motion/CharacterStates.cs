@@ -11,7 +11,7 @@ static class CharacterStates
     internal const string CarriedCondition = "isDragged | isInAir";
     internal const string StandingCondition = "walkSpeed < .01";
 
-    // Creates a state that has the name of its trigger.
+    // Creates an animator state that is named after its trigger.
     internal static AnimatorState CreateNamedState(string trigger, Clip clip) => WhenTriggered(trigger, clip, name: trigger);
 
     /// <summary>Returns a variant of a walking state whose clip plays at the speed at which the character moves.</summary>

@@ -30,7 +30,7 @@ sealed class Curiosity(ToyRandom random)
         return head.Position + LookDistance * body.DirectionToWorld(direction);
     }
 
-    // Alternates between looking somewhere and looking straight ahead. Draws equally many random numbers in both cases.
+    // Alternates between looking at a random point and looking straight ahead. Draws the same number of random values in both cases.
     void ChooseNextLook()
     {
         isLooking = !isLooking;

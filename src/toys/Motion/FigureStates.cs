@@ -26,7 +26,7 @@ public static class FigureStates
         WhenTriggered("Jump", JumpingClips.Jumping) with { ExitCondition = StoppedOrMovingCondition, BlendSeconds = .06f, HoldSeconds = 2 },
     ];
 
-    // Eating ends only when another animation is requested.
+    // States for eating and drinking. They end only when another animation is requested.
     static readonly AnimatorState[] meals =
     [
         WhenTriggered("Eat", SeatedClips.SittingEating, condition: FigureGestures.SittingCondition) with { ExitCondition = IdleCondition },
@@ -66,7 +66,7 @@ public static class FigureStates
         While(SeatedCondition, SeatedClips.Sitting),
     ];
 
-    // Code can move a figure that is marked as idle. "WalkSpeed" is then in units per second.
+    // States of a figure that is marked as idle. Code can still move it, and "WalkSpeed" is then in units per second.
     static readonly AnimatorState[] idle =
     [
         AtWalkingSpeed(While("IsIdle, IsHoldingItem", WalkingClips.WalkingHolding)),

@@ -70,7 +70,7 @@ sealed class HandToMouth
         foreach (var joint in rightArm) RotateTowards(toy[joint], GetRotation(toy, joint), progress);
     }
 
-    // The eating clip moves the right hand. Mirror its pose for the left hand.
+    // Poses the left arm with the mirrored pose of the right arm, because the eating clip only moves the right hand.
     void PoseLeftArm(RiggedModelRenderer toy, float progress)
     {
         foreach (var joint in rightArm)
@@ -90,7 +90,7 @@ sealed class HandToMouth
     static void RotateTowards(Transform? joint, Quaternion rotation, float progress) =>
         joint?.LocalRotation = Blend.Lerp(joint.LocalRotation, rotation, progress);
 
-    // Lowers the arm that holds a tall object. Such an object stands on the palm and would reach above the mouth.
+    // Lowers the arm that holds a tall object, which would otherwise reach above the mouth.
     static void LowerArm(Transform shoulder, Bounds meal, Vector3 mouth, float contactHeight, float progress)
     {
         const float MaxSine = .9f;

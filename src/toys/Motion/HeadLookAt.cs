@@ -41,7 +41,7 @@ sealed class HeadLookAt
         TurnHead(toy[Joint.Neck], head);
     }
 
-    // Returns the angles by which the head must turn to face a position, as far as the neck allows. They are 0 for a position behind.
+    // Returns the head angles for looking at a position, clamped to the range of the neck. Both are 0 for a position behind the toy.
     static (float Yaw, float Elevation) GetTargetAngles(Transform body, Transform head, Vector3 position)
     {
         var direction = body.DirectionFromWorld(position - head.Position);
@@ -51,7 +51,7 @@ sealed class HeadLookAt
         return (Math.Clamp(yaw, -MaxYaw, MaxYaw), Math.Clamp(elevation, -MaxElevation, MaxElevation));
     }
 
-    // Divides the rotation between the neck and the head. A toy without a neck only turns its head.
+    // Distributes the rotation over the neck and the head. A toy without a neck only turns its head.
     void TurnHead(Transform? neck, Transform head)
     {
         const float NeckWeight = .3f, HeadWeight = .7f;

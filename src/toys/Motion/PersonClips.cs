@@ -105,7 +105,7 @@ public static class PersonClips
         pose.RotatePair(Feet, x: 10);
     }
 
-    // Stretches both arms forward. The angle is negative, and in degrees.
+    // Stretches both arms forward to hold the reins. The angle is negative, and in degrees.
     static void HoldReins(Pose pose, float armAngle)
     {
         pose.RotatePair(Arms, x: armAngle, y: -10);

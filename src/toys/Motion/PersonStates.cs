@@ -63,7 +63,8 @@ public static class PersonStates
         While(SwimmingCondition, SwimmingClips.Treading) with { BlendSeconds = .3f },
     ];
 
-    // Transitions use the first state with a given name, so the states without conditions on objects come first.
+    // Standing and walking states. Transitions use the first state with a given name, so the states without conditions on objects come
+    // first.
     static readonly AnimatorState[] standingAndWalkingStates =
     [
         While(StandingCondition + ", !needToPee, !isHoldingItem", FigureClips.Idling, name: "Idle") with { BlendSeconds = .2f },

@@ -46,7 +46,8 @@ public static class ReachabilityKeeper
         return velocity with { X = ReturnSpeed * GetDirectionOutOfHiding(body, camera) };
     }
 
-    // Returns the direction along the x axis in which a hidden body already moves. A body at rest moves to the centre of the screen.
+    // Returns the direction in which to move a hidden body along the x axis: its current direction, or towards the centre of the screen if
+    // it is at rest.
     static int GetDirectionOutOfHiding(PhysicsBody body, Camera camera)
     {
         bool isMoving = MathF.Abs(body.Velocity.X) > ReturnSpeed / 2;

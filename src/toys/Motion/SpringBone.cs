@@ -35,7 +35,7 @@ sealed class SpringBone(Joint joint, Vector3 tipOffset)
         Rotate(jointTransform, restPosition - toWorld.Translation, tip - toWorld.Translation);
     }
 
-    // Moves the tip towards its rest position like a weight on a spring, and returns its new world position.
+    // Moves the tip towards its rest position like a mass on a spring, and returns its new world position.
     Vector3 SwingTip(Vector3 restPosition, float seconds)
     {
         if (lastTip is not { } tip || Vector3.DistanceSquared(restPosition, tip) > MaxSquaredLag)

@@ -67,7 +67,7 @@ sealed class Sway
         Reset();
     }
 
-    // Moves the weight of the pendulum like a damped spring towards its rest position.
+    // Moves the pendulum's weight towards its rest position like a damped spring.
     void Simulate(Vector3 pivot, Vector3 restPosition, float seconds)
     {
         if (lastPivot is not { } previous || Vector3.DistanceSquared(pivot, previous) > MaxSquaredJump)
@@ -82,7 +82,7 @@ sealed class Sway
         lastPivot = pivot;
     }
 
-    // Rotates the toy around the pivot, by the angle between two directions from the pivot to the pendulum's weight: at rest and now.
+    // Rotates the toy around the pivot, by the angle between the pendulum's rest direction and its current direction.
     void Rotate(RiggedModelRenderer toy, Vector3 from, Vector3 to)
     {
         Vector3 axis = Vector3.Cross(from, to);

@@ -49,7 +49,7 @@ public static class SwimmingClips
         },
     };
 
-    // Lowers the figure into the water up to its chest, where it bobs up and down and kicks its legs.
+    // Poses a figure that treads water: submerged to its chest, bobbing up and down and kicking its legs.
     static void TreadWater(Pose pose, float t, float bobFrequency, float legSpread)
     {
         float kick = SineWave(t, 1.25f);

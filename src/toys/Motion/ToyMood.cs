@@ -6,7 +6,7 @@ namespace Toybox.Toys.Motion;
 /// <param name="animator">Animator of the toy, or null if it has none.</param>
 sealed class ToyMood(RiggedModelRenderer body, Animator? animator)
 {
-    // The names of all sleeping states contain "Sleep" or "Asleep".
+    // Whether the toy is asleep. The names of all sleeping states contain "Sleep" or "Asleep".
     public bool IsAsleep => animator?.CurrentState()?.Name.Contains("sleep", StringComparison.OrdinalIgnoreCase) == true;
 
     /// <summary>Utterance with which the toy greets the player: a sleeping toy snores, and an unhappy one says "uh-oh".</summary>

@@ -49,7 +49,7 @@ static class BackAccessoryModels
         DrawCollar(mesh);
         DrawClasp(mesh.SetPaint(Palette.Honey.WithGloss(.8f)));
 
-        // The cape is a flat cloth that is wider at the hem and tilted away from the back.
+        // Draws the cloth of the cape, which is flat, wider at the hem and tilted away from the back.
         static void DrawCloth(MeshBuilder mesh)
         {
             Vector2[] hem = [new(-.74f, -.22f), new(-.36f, -.30f), new(0, -.26f), new(.36f, -.30f), new(.74f, -.22f)];

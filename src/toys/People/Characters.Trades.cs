@@ -395,7 +395,7 @@ public static partial class Characters
         TrouserColour = Palette.Blossom, HasBareLegs = true, ShoeColour = Palette.Poppy.Mix(Palette.Blossom, .6f),
     });
 
-    // Crew of the fire station.
+    // Members of the fire crew.
     public static Appearance Corvane => field ??= WithName(new Appearance
     {
         SkinColour = Skin.Olive, Face = Face.Brave,

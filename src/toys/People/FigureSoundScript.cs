@@ -16,10 +16,10 @@ sealed record FigureSoundScript(FigureSoundScript.Cue[] Cues, float Interval = f
     static readonly FigureSoundScript cheer = Say("celebrate");
     static readonly FigureSoundScript fret = Say("uh_oh");
 
-    // A figure that hangs from a balloon is in the same animator state as a dragged figure, but stays silent.
+    // Sounds of a dragged figure. A figure that hangs from a balloon is in the same animator state, but stays silent.
     static readonly FigureSoundScript lifted = Say("wooo") with { NeedsDragging = true };
 
-    // At the end of a jump, a figure lands softly on its feet or on a seat.
+    // Sounds of a jump, at the end of which the figure lands softly on its feet or on a seat.
     static readonly FigureSoundScript jump = new([Cue.Play(.1f, Jump)]) { EndNoise = Drop };
 
     static readonly FigureSoundScript meal = new([Cue.Play(.35f, Munch), Cue.Play(1.15f, Munch), Cue.Say(1.6f, "yum_yum")]);

@@ -34,7 +34,7 @@ public sealed class FigureSounds : Component, IClipEventListener
         if (!IsAlreadySaying(soundName)) lastUtterance = Sound.Play(soundName, Transform, VoiceVolume, voice.Pitch);
     }
 
-    // Figures that start the same utterance at the same time share one sound, which comes from the first figure.
+    // Returns whether the figure is already saying the same. Figures that speak in unison share one sound, which follows the first of them.
     bool IsAlreadySaying(string soundName) =>
         lastUtterance is { IsPlaying: true, IsAudible: true } && lastUtterance.FollowTarget == Transform && lastUtterance.Name == soundName;
 

@@ -42,7 +42,7 @@ static class NeckwearModels
 
     public static void DrawGarland(MeshBuilder mesh)
     {
-        // The garland hangs lower in front than at the back.
+        // Height of the garland at the back, and the distance by which it hangs lower in front.
         const float BackHeight = 1.06f, Sag = .18f;
         Colour[] colours = [Palette.Blossom, Palette.Honey, Palette.Poppy, Palette.Milk];
         foreach (var (i, direction) in Angle.Directions(mesh.GetStepCount(14, min: 8)).Index())

@@ -3,8 +3,8 @@ using Mobbi;
 namespace Toybox.Toys.Practices;
 
 /// <summary>
-/// Base class for the patients of treatment games, which are drawn as 2D pictures. Each ailment has an image, and a slot with the same
-/// index for its treatment.
+/// Base class for the patients of treatment games, which are drawn as 2D pictures. The image of an ailment and the slot for its treatment
+/// have the same index.
 /// </summary>
 public abstract class AbstractPatient : Component
 {
@@ -46,10 +46,10 @@ public abstract class AbstractPatient : Component
     readonly Dressings dressings;
     int spotCount;
 
-    // Doses of medicine that the patient still needs.
+    // Number of doses of medicine that the patient still has to swallow.
     int mouthCount;
 
-    // Whether the patient shows the happy face, which happens some time after the last ailment is cured.
+    // Whether the patient shows the happy face. Set with a delay after the last ailment is cured.
     bool looksWell;
 
     protected AbstractPatient()
@@ -71,7 +71,7 @@ public abstract class AbstractPatient : Component
         _ => !fractures.Exists(CanvasPictures.IsShown),
     };
 
-    /// <summary>Removes all ailments and treatments from the patient, including treatments that are fading or flying away.</summary>
+    /// <summary>Resets the patient: removes all ailments and treatments, including treatments that are fading or flying away.</summary>
     public virtual void Init()
     {
         StopCoroutines();
@@ -176,7 +176,7 @@ public abstract class AbstractPatient : Component
         CloseMouth();
     }
 
-    // Hides the open mouth. The happy face of a cured patient has a mouth of its own.
+    // Hides the image of the open mouth. The happy face of a cured patient already includes a mouth.
     void CloseMouth()
     {
         mouthOpen.SetShown(false);
@@ -236,8 +236,8 @@ public abstract class AbstractPatient : Component
     }
 
     /// <summary>
-    /// Shows the splash of a poured treatment on the patient for some time, and returns its image. Returns null if the treatment misses all
-    /// slots.
+    /// Shows the splash of a poured treatment on the patient for the given time, and returns its image. Returns null if the treatment
+    /// misses all slots.
     /// </summary>
     UiImage? ShowSplash(List<UiImage> slots, Treatment treatment, float seconds)
     {

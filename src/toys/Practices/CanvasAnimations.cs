@@ -10,7 +10,7 @@ public static class CanvasAnimations
     /// <summary>Joint that moves an image as a whole, for images without other joints.</summary>
     public const Joint Whole = Joint.Lid;
 
-    /// <summary>Distance by which the bunting comes down from above the screen, in canvas units.</summary>
+    /// <summary>Distance that the bunting (a garland of flags) drops from above the screen, in canvas units.</summary>
     const float BuntingHeight = 520;
 
     public static readonly Clip Resting = Clip.Loop("Resting", seconds: 1, static (_, _) => { });

@@ -3,7 +3,7 @@ using Toybox.Toys.Scenery;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Adds images, animations and particle effects to the canvas of a 2D game.</summary>
+/// <summary>Extension methods that add images, animations and particle effects to the canvas of a 2D game.</summary>
 public static class CanvasParts
 {
     /// <summary>Adds an image with hit testing disabled.</summary>
@@ -36,7 +36,9 @@ public static class CanvasParts
     public static ParticleSystem AddParticleEffect(this UiRect parent, ParticleEffect spray, Vector2 position = default, float scale = 1) =>
         parent.AddToy(spray, CanvasPictures.CellSize * scale, new(position, -60)).Require<ParticleSystem>();
 
-    /// <summary>Adds sparkles at the position of touches that hit nothing else, in the lower half of the canvas.</summary>
+    /// <summary>
+    /// Adds a touch effect to the lower half of the canvas: sparkles at the position of each touch that hits no other object.
+    /// </summary>
     public static void AddSparkles(this UiRect sheet)
     {
         const float Height = 6;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Practices;
 
-/// <summary>Shows, hides, places and tilts the images of 2D games, which are drawn on a canvas.</summary>
+/// <summary>Extension methods that show, hide, position and tilt the images of 2D games, which are drawn on a canvas.</summary>
 public static class CanvasPictures
 {
     /// <summary>

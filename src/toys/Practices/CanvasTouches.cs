@@ -2,7 +2,9 @@ using Mobbi;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Sets up the touch inputs of images on a canvas, and passes drags on from one image to another.</summary>
+/// <summary>
+/// Extension methods for the touch input of images on a canvas: tap handlers, and drags that are transferred to another image.
+/// </summary>
 public static class CanvasTouches
 {
     public static MobbiTouchInput AddTapInput(this Component component) => component.Add<MobbiTouchInput>(static input =>
@@ -11,7 +13,7 @@ public static class CanvasTouches
         input.isLongPressable = false;
     });
 
-    /// <summary>Makes an object take over a drag that began on another object.</summary>
+    /// <summary>Transfers a drag that began on another object to this one, which receives all further events of the pointer.</summary>
     public static void TransferDrag(this AbstractTouchable touchable, PointerEvent pointer)
     {
         var input = touchable.Require<MobbiTouchInput>();

@@ -7,7 +7,7 @@ namespace Toybox.Toys.Practices;
 /// <summary>Extension methods that make figures avoid each other while they walk around.</summary>
 public static class CrowdSetup
 {
-    /// <summary>Adds the agent that moves a figure around obstacles.</summary>
+    /// <summary>Adds a steering agent, which moves the figure around obstacles.</summary>
     /// <param name="floor">Area that the figure must not leave. Null for no limits.</param>
     public static SteeredAiAgent AddSteering(this SceneObject figure, AgentBounds? floor = null) => figure.Add<SteeredAiAgent>(agent =>
     {
@@ -16,7 +16,7 @@ public static class CrowdSetup
         agent.TurnSpeed = 10;
     });
 
-    /// <summary>Makes an idle figure run away when another figure comes too close.</summary>
+    /// <summary>Makes an idle figure run away when another figure walks into it.</summary>
     public static T AddCollisionAvoidance<T>(this SceneObject figure, AgentBounds floor) where T : FigureCollisionHandler, new()
     {
         figure.AddSteering(floor);

@@ -2,7 +2,7 @@ using Mobbi.AttachPoints;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Ride or other object in a playroom on which a figure can play. It cannot be dragged.</summary>
+/// <summary>Fixed plaything in a playroom, such as a ride, on which a figure can play.</summary>
 public interface IPlaything
 {
     bool IsAvailable { get; }

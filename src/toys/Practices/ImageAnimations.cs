@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Practices;
 
-/// <summary>Manages the running animations of a patient's images. Each image can only have one animation at a time.</summary>
+/// <summary>Manages the running animations of a patient's images. A new animation of an image replaces the previous one.</summary>
 /// <param name="owner">Component whose deactivation ends all animations.</param>
 sealed class ImageAnimations(Component owner)
 {

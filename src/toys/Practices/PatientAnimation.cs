@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Practices;
 
-/// <summary>Makes a patient breathe and blink, and laugh when tickled.</summary>
+/// <summary>Procedural animation of a patient, who breathes and blinks, and laughs when tickled.</summary>
 public sealed class PatientAnimation : Component
 {
     const float BlinkSeconds = .14f;

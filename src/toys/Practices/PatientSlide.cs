@@ -20,7 +20,7 @@ sealed class PatientSlide
         patients.AnchoredPosition = patientOutroPosition;
     }
 
-    /// <summary>Whether the last slide, in or out, is complete.</summary>
+    /// <summary>Whether the last slide animation, in or out, is complete.</summary>
     public bool HasEnded => movement is { IsRunning: false };
 
     /// <summary>Slides a patient to the middle of the screen, as soon as all images of the patient have been loaded.</summary>

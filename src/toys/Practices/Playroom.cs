@@ -3,15 +3,14 @@ using Mobbi.AttachPoints;
 namespace Toybox.Toys.Practices;
 
 /// <summary>
-/// Assigns figures that want to play to the first free plaything. If all playthings are taken, sends the figures to a place from which they
-/// can watch.
+/// Assigns figures that want to play to the first free plaything. If all playthings are taken, the figures watch from a standing position.
 /// </summary>
 public sealed class Playroom : Component
 {
     public List<IPlaything> nonDraggableProps = [];
     public PlayroomSlide Slide = null!;
 
-    /// <summary>Positions from which figures watch others play, assigned in turn.</summary>
+    /// <summary>Standing positions from which figures watch others play, assigned in turn.</summary>
     public Transform[] standingPositions = [];
 
     int currentPositionIndex;
@@ -32,7 +31,7 @@ public sealed class Playroom : Component
         if (!PlayWithNextProp(figure)) figure.GoToPositionAndLookTheCamera(TakeStandingPosition(figure.dragPlaneOffset));
     }
 
-    /// <summary>Returns the next position from which a figure can watch, after moving it to the given depth.</summary>
+    /// <summary>Returns the next standing position from which a figure can watch, after moving it to the given depth.</summary>
     /// <param name="z">Depth at which the figure is dragged.</param>
     Transform TakeStandingPosition(float z)
     {

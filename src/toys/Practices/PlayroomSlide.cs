@@ -4,7 +4,7 @@ using Mobbi.Tottle;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Slide in the playroom of a waiting room.</summary>
+/// <summary>Playground slide in the playroom of a waiting room.</summary>
 public sealed class PlayroomSlide : ClimbingSlide, IPlaything
 {
     /// <summary>Delay before the next figure climbs up, in seconds. The player may put the last figure back in the meantime.</summary>

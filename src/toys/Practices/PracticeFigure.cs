@@ -14,7 +14,7 @@ public abstract class PracticeFigure : MobbiTottle
 
     public static Transform Viewer => Camera.Main!.Transform;
 
-    /// <summary>Marks where the figure lands. Moved to the landing position before each jump.</summary>
+    /// <summary>Marker for the landing position of the figure's jumps. Moved before each jump.</summary>
     Transform JumpPoint => jumpPoint ??= Object.AddChild("Jump point").Transform;
 
     public override bool CanEnterState(ITottleState? state) =>

@@ -2,13 +2,13 @@ using Toybox.Toys.Motion;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Adds the reward of treatment games: a star, a treat, bunting and confetti.</summary>
+/// <summary>Extension method that adds the reward of a treatment game to its canvas: a star, a treat, bunting and confetti.</summary>
 public static class RewardPrefabs
 {
     // Resolution at which the pictures of toys are rendered.
     const int PicturePixels = 448;
 
-    // Sizes on the screen, in canvas units.
+    // Sizes of the reward's images, in canvas units.
     const float StarSize = 440;
     const float TreatSize = 250;
 

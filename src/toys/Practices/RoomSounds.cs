@@ -24,6 +24,6 @@ public static class RoomSounds
         }
     }
 
-    /// <summary>Generates a sound that is defined in the shared sound books.</summary>
+    /// <summary>Generates a shared sound, which is available to all activities.</summary>
     public static Audio CreateSharedSound(string sound, int take) => SoundRecipe.Alias("", sound).Generate(new(sound, take));
 }

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Practices;
 
-/// <summary>Place in a waiting room at which a figure can stand if all stools are taken.</summary>
+/// <summary>Standing position in a waiting room, for a figure that finds no free stool.</summary>
 public sealed class StandingPlace : Component
 {
     public bool IsAvailable { get; set; } = true;

@@ -2,5 +2,5 @@ using Mobbi;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Receives taps on the patient and passes them to the treatment room.</summary>
+/// <summary>Touch input of the patient, which forwards taps to the treatment room.</summary>
 public sealed class TapCatcher : MobbiTouchInput;

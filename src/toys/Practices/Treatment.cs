@@ -99,7 +99,7 @@ public sealed class Treatment : AbstractTouchable
         TiltRandomly();
     }
 
-    // Makes a plaster in the case look as it will look on the patient.
+    // Shows the selected variant of a plaster in the medicine case, so that it looks the same there as on the patient.
     void ShowVarietyInCase()
     {
         idleSprite = DraggingSprite;

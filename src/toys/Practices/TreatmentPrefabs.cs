@@ -2,7 +2,7 @@ using Toybox.Toys.Motion;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Adds the treatments in the medicine case of treatment games.</summary>
+/// <summary>Extension methods that add treatments to the medicine case of a treatment game.</summary>
 public static class TreatmentPrefabs
 {
     // Size of a treatment's image in the medicine case, in canvas units.
@@ -44,7 +44,7 @@ public static class TreatmentPrefabs
         return item;
     }
 
-    // Adds an invisible image that makes the treatment easier to touch.
+    // Adds an invisible touch area that is larger than the treatment, which makes it easier to touch.
     static void AddTouchArea(UiRect item) =>
         item.AddChild("Around it", touchAreaSize).Add<UiImage>(static area => area.Colour = RgbaColour.Clear);
 

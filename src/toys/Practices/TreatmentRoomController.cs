@@ -21,7 +21,7 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     public readonly List<TPatient> patients = [];
     public readonly List<Treatment> treatments = [];
 
-    /// <summary>Plaster in the medicine case. It stands in for the patient's plaster when the player peels that off and drags it.</summary>
+    /// <summary>Plaster in the medicine case. Also represents a plaster that the player peels off the patient and drags.</summary>
     public Treatment treatmentPlaster = null!;
 
     public TreatmentReward reward = null!;
@@ -43,8 +43,8 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
     /// <summary>Whether the current patient has arrived and is not cured yet.</summary>
     public bool IsTreating => slide is { HasEnded: true } && !IsRecovering;
 
-    // Whether the current patient has been cured. The patient looks well a moment later, and stays until the reward has been given. A
-    // recovery that was stopped because the player left does not count.
+    // Whether the current patient has been cured, and is recovering or waiting for the reward. False if the recovery was interrupted
+    // because the player left.
     bool IsRecovering => recovery is { IsRunning: true } or { IsDone: true };
 
     protected virtual string PromptSound => "default_prompt";

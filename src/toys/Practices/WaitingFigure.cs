@@ -38,7 +38,9 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     /// <summary>Whether the figure looks for a toy to play with (an <see cref="IPlaything"/>). If not, it looks for a stool.</summary>
     public abstract bool WantsToPlay { get; }
 
-    /// <summary>Whether the player has only just put the figure down, and may want to move it again.</summary>
+    /// <summary>
+    /// Whether the player has only just put the figure down. It then ignores free stools, because the player may want to move it further.
+    /// </summary>
     internal bool WasJustDropped => Time.Now < dropPauseEnd;
 
     bool IRepositionable.CanStepAside =>
@@ -97,7 +99,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     public void StandInPosition(StandingPlace? standPosition)
     {
         if (standPosition is null || IsLeavingScene) return;
-        // The walk frees the place that the figure occupies, so the new place can only be occupied after its start.
+        // Starting to walk frees the figure's current standing position, so occupy the new one only after that.
         GoToPositionAndLookTheCamera(standPosition.Transform);
         Occupy(standPosition);
     }
@@ -178,7 +180,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
     /// </summary>
     protected virtual void HandleCalledAway() { }
 
-    /// <summary>Makes the figure hop from a seat or another raised place to the floor in front of it.</summary>
+    /// <summary>Makes the figure hop from a seat or another raised position to the floor in front of it.</summary>
     protected virtual Wait HopDown(FigureTask task)
     {
         if (IsSitting) return HopToFloor(task, x: 1, z: -1);

@@ -37,7 +37,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     public float callInterval = 30;
 
     /// <summary>
-    /// Maximum time for the player to send the called family to the doctor, in seconds. After this time, the family leaves by itself.
+    /// Maximum time for the player to send the called family to the doctor, in seconds. After this time, the family leaves automatically.
     /// </summary>
     public float callTimeout = 12;
 
@@ -101,7 +101,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     }
 
     /// <summary>
-    /// Offers a free stool to the figures of the waiting room. If no figure takes it, it is offered again at intervals.
+    /// Offers a free stool to the figures of the waiting room. Repeats the offer at intervals until a figure takes the stool.
     /// </summary>
     public void HandleStoolAvailable(AttachPoint stool)
     {
@@ -160,7 +160,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
         SendFamilyAway();
     }
 
-    // Starts to fill the waiting room with families. Has no effect while the coroutine is running, so that there are never too many.
+    // Starts the coroutine that fills the waiting room with families, unless it is already running.
     void StartPopulating()
     {
         if (populating is not { IsRunning: true }) populating = RunCoroutine(AdmitFamilies());
@@ -197,7 +197,7 @@ public abstract class WaitingRoomController<TRoom, TFigure> : RoomController<TRo
     {
         yield return Wait.Seconds(delay);
         yield return Wait.Until(() => !MustDoctorWait);
-        // If the doctor's call from the player's last visit has not ended, the end of that call starts the next one.
+        // If a call from the player's last visit is still in progress, its end starts the next call.
         if (CurrentFamily is null) CallFamily(FamiliesInScene[0]);
     }
 

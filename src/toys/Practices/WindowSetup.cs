@@ -35,7 +35,7 @@ public static class WindowSetup
         }
     }
 
-    /// <summary>Draws the frame of a leaf, with a glazing bar above its middle.</summary>
+    /// <summary>Draws the frame of a window leaf, with a glazing bar above its middle.</summary>
     static void DrawFrame(MeshBuilder mesh, float width, float height)
     {
         const float BarWidth = .25f;

@@ -10,8 +10,7 @@ public sealed class BubbleSquirter : Component
     const int MaxBurstSounds = 5;
 
     /// <summary>
-    /// Minimum squared distance that is used to compute the push of a bursting bubble. Without it, very close bubbles would be pushed too
-    /// hard.
+    /// Minimum squared distance for computing the push of a bursting bubble. It limits the push on bubbles that are very close.
     /// </summary>
     const float MinSquaredDistance = .15f;
 
@@ -45,8 +44,8 @@ public sealed class BubbleSquirter : Component
 
     public IReadOnlyList<SoapBubble> Bubbles => bubblePool.Items;
 
-    /// <summary>Squirts soap bubbles for some time, and cancels a previous call that has not ended yet.</summary>
-    /// <param name="seconds">Duration of the squirting, in seconds.</param>
+    /// <summary>Emits soap bubbles for the given time. A new call replaces one that is still in progress.</summary>
+    /// <param name="seconds">Duration of the emission, in seconds.</param>
     /// <param name="getVelocity">Returns the initial velocity of each bubble. Null to squirt upward.</param>
     /// <param name="delay">Delay before the first bubble, in seconds.</param>
     public void Squirt(float seconds, Func<Vector3>? getVelocity = null, float delay = 0) =>

@@ -42,7 +42,7 @@ public class DraggableProp : Component, IPointerDown, IPointerUp, IDragBegin, ID
         Transform.SetPose(InitPosition, Quaternion.Identity);
     }
 
-    /// <summary>Plays the effect of the prop without a touch, to show what the prop can do.</summary>
+    /// <summary>Demonstrates the prop: plays its effect without a touch.</summary>
     public virtual void Demonstrate() { }
 
     protected override void OnStarted() => InitPosition = Transform.Position;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Presents;
 
-/// <summary>Cycles through the items of an array: after the last item, the first one follows again.</summary>
+/// <summary>Round-robin iterator, which returns the items of an array in turn and restarts after the last one.</summary>
 sealed class RoundRobin<T>(T[] items)
 {
     int next;

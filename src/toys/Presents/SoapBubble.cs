@@ -5,18 +5,18 @@ namespace Toybox.Toys.Presents;
 /// </summary>
 public class SoapBubble : Component, IPointerDown
 {
-    /// <summary>Shortest lifetime of a bubble that nobody bursts, in seconds.</summary>
+    /// <summary>Minimum lifetime of a soap bubble that is not touched, in seconds.</summary>
     const float MinLifetime = 5;
 
-    /// <summary>Longest lifetime of a bubble that nobody bursts, in seconds.</summary>
+    /// <summary>Maximum lifetime of a soap bubble that is not touched, in seconds.</summary>
     const float MaxLifetime = 10;
 
     const float InitialSize = .2f;
 
-    /// <summary>Duration of the growth to the full size, in seconds.</summary>
+    /// <summary>Time that a new soap bubble takes to grow to its full size, in seconds.</summary>
     const float GrowthSeconds = .25f;
 
-    /// <summary>Squared speed below which the velocity is no longer damped.</summary>
+    /// <summary>Squared speed below which the soap bubble's velocity is no longer damped.</summary>
     const float DampedSpeedSquared = .1f;
 
     /// <summary>Maximum stretch of the wobbling bubble, relative to its size.</summary>
@@ -68,7 +68,7 @@ public class SoapBubble : Component, IPointerDown
         wobbleSpeed = GameRandom.Range(1, 1.67f);
     }
 
-    /// <summary>Makes the soap bubble bounce off the floor, from where it keeps rising.</summary>
+    /// <summary>Makes the soap bubble bounce off the floor and rise.</summary>
     protected virtual void Bounce(float size)
     {
         const float RelativeRadius = .3f;

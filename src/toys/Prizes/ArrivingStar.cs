@@ -17,7 +17,7 @@ public class ArrivingStar : Component
 
     public Transform star = null!;
 
-    /// <summary>Glints on the star, as child objects.</summary>
+    /// <summary>Transforms of the glints on the star, which are its child objects.</summary>
     public Transform[] starShines = [];
 
     /// <summary>Whether the reward star is visible, including its arrival and departure.</summary>
@@ -55,7 +55,7 @@ public class ArrivingStar : Component
         Object.IsActive = false;
     }
 
-    /// <summary>Shows a glint at random positions on the star, again and again.</summary>
+    /// <summary>Coroutine that repeatedly shows a glint at a random position on the star.</summary>
     IEnumerator<Wait> Shine(Transform shine)
     {
         // Positions are on a grid around the star, in canvas units.

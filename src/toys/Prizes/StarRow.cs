@@ -74,9 +74,7 @@ public static class StarRow
         return canvas;
     }
 
-    /// <summary>
-    /// Place for a star in the row: a pale placeholder, and a golden star that appears in front of it when it is collected.
-    /// </summary>
+    /// <summary>Slot for a star in the row: a pale placeholder, and the golden star that covers it once it is collected.</summary>
     readonly record struct Slot(Transform Transform, Transform CollectedStar, ParticleSystem Sparkles);
 
     /// <summary>Large star that appears in the middle of the screen and flies to the row.</summary>
@@ -101,7 +99,7 @@ public static class StarRow
         }
     }
 
-    /// <summary>Returns the pale star that marks the place of a star which has not been collected yet.</summary>
+    /// <summary>Creates the pale placeholder for a star that has not been collected yet.</summary>
     static Toy CreateMissingStar() => new()
     {
         Name = "Missing star",

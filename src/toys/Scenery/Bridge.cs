@@ -45,7 +45,7 @@ sealed record Bridge(Colour StoneColour, float Length)
         }
     }
 
-    // Creates the side view of a strip that follows the walkway, up to the given height above it.
+    // Creates the side view of a strip that follows the bridge's walkway, up to the given height above it.
     Outline CreateStrip(MeshBuilder mesh, float above, float cornerRadius)
     {
         var walkway = GetWalkway(mesh);
@@ -54,7 +54,7 @@ sealed record Bridge(Colour StoneColour, float Length)
         return mesh.RoundedOutline(cornerRadius, [.. upperEdge, .. lowerEdge]);
     }
 
-    /// <summary>Returns the profile of the walkway, from the right end to the left end.</summary>
+    /// <summary>Returns the profile of the bridge's walkway, from the right end to the left end.</summary>
     IReadOnlyList<Vector2> GetWalkway(MeshBuilder mesh)
     {
         float halfLength = Length / 2;

@@ -62,7 +62,7 @@ sealed record Castle(Colour StoneColour, Colour RoofColour, Colour FlagColour)
         ]);
     }
 
-    /// <summary>Draws some stones that stand out from the front wall.</summary>
+    /// <summary>Draws some stones that protrude from the front wall of the castle.</summary>
     void DrawStones(MeshBuilder mesh)
     {
         mesh.Paint = StoneColour.Mix(Palette.Night, .1f).WithGloss(.3f);
@@ -70,7 +70,7 @@ sealed record Castle(Colour StoneColour, Colour RoofColour, Colour FlagColour)
             mesh.AddBox(x, y, FrontZ - .39f, size: new(.62f, .34f, .1f), edgeRadius: .05f);
     }
 
-    /// <summary>Draws the raised drawbridge. The origin is at its hinge.</summary>
+    /// <summary>Draws the raised drawbridge of a castle. The origin is at its hinge.</summary>
     static void DrawDrawbridge(MeshBuilder mesh)
     {
         mesh.DrawInRow(count: 4, spacing: .7f, plank =>

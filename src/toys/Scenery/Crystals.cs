@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Extension method that adds a faceted crystal to a mesh. Pointed roofs have the same shape.</summary>
+/// <summary>Extension method that adds a faceted crystal to a mesh. Also used for pointed roofs.</summary>
 static class Crystals
 {
     /// <summary>Adds a crystal to the mesh: a prism with flat sides that tapers towards its top.</summary>

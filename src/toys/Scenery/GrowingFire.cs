@@ -49,12 +49,10 @@ public abstract class GrowingFire : AbstractTappable
     /// <summary>Whether the fire emits only a little smoke. False after it has blazed for the first time.</summary>
     protected bool HasRegularSmoke { get; set; } = true;
 
-    /// <summary>
-    /// Smoke emission rate to which the fire settles after it has blazed, in particles per second. Taps increase the rate for a moment.
-    /// </summary>
+    /// <summary>Smoke emission rate of a fire that has blazed, in particles per second. Each tap temporarily increases the rate.</summary>
     protected virtual float TargetSmokeRate => 3;
 
-    /// <summary>Minimum size of the fire, from 0 to 1. Greater than 0 for a fire that never goes out.</summary>
+    /// <summary>Minimum size of the fire, from 0 to 1. Greater than 0 for a fire that cannot be extinguished.</summary>
     protected virtual float MinFireLevel => 0;
 
     /// <summary>Names of the fire's sounds: burning, blazing up, and a bubbling pot.</summary>
@@ -63,7 +61,7 @@ public abstract class GrowingFire : AbstractTappable
     /// <summary>Whether a pot covers the fire.</summary>
     bool IsCovered => potCookPoint is { IsAvailable: false };
 
-    /// <summary>Changes the size of the fire, which stays between <see cref="MinFireLevel"/> and 1.</summary>
+    /// <summary>Changes the size of the fire by the given amount. The result is clamped between <see cref="MinFireLevel"/> and 1.</summary>
     public void ChangeFlame(float amount)
     {
         CurrentFireLevel = Math.Clamp(CurrentFireLevel + amount, MinFireLevel, 1);
@@ -159,7 +157,7 @@ public abstract class GrowingFire : AbstractTappable
         HandleStoked();
     }
 
-    /// <summary>Makes the fire burn at its full size, and smoke more from now on.</summary>
+    /// <summary>Makes the fire burn at its full size. From then on, it emits more smoke.</summary>
     void Blaze()
     {
         ChangeFlame(1);
@@ -173,7 +171,7 @@ public abstract class GrowingFire : AbstractTappable
         if (flame.Transform.LocalScale.Y > maximumFireSize) flame.Transform.LocalScale = new(maximumFireSize);
     }
 
-    /// <summary>Makes the flames of the fire flicker faster for a moment, and emits a puff of smoke.</summary>
+    /// <summary>Makes the flames flicker faster temporarily, and emits a puff of smoke.</summary>
     protected void Stir()
     {
         flame.speed = StirredSpeed;

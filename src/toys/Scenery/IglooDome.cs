@@ -33,7 +33,7 @@ static class IglooDome
         }
     }
 
-    // The gloss and the protrusion of neighbouring bricks vary slightly.
+    // Return the gloss and the protrusion of a brick, which differ slightly between neighbouring bricks.
     static byte GetGloss(int row, int brick) => (byte)(90 + (brick * 7 + row * 3) % 4 * 10);
     static float GetProtrusion(int row, int brick) => (brick * 5 + row) % 3 * .02f;
 

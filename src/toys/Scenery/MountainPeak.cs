@@ -16,7 +16,7 @@ sealed class MountainPeak(float size, float mountainWidth, float mountainHeight)
         mesh.AddRevolved(segments: 26, Outline.SmoothOpen([.. relativeHeights.Select(GetSlopePoint)]));
     }
 
-    /// <summary>Draws the snow on the peak, whose lower edge runs down the slope in several places.</summary>
+    /// <summary>Draws the snow on the peak. Its lower edge is irregular and runs further down the slope in several places.</summary>
     public void DrawSnow(MeshBuilder mesh)
     {
         const int TongueCount = 9;

@@ -2,7 +2,9 @@ using Mobbi;
 
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Small light at night, such as a star or a firefly. It is faint until it is tapped, and then shines for a while.</summary>
+/// <summary>
+/// Small light at night, such as a star or a firefly. It is faint until the player taps it, and then shines for <see cref="shineSeconds"/>.
+/// </summary>
 public class NightLight : AbstractTappable
 {
     const float FadeSeconds = 1;

@@ -19,8 +19,8 @@ public abstract class NightLights<T> : Component where T : NightLight
         relativeTo + new Vector3(RandomOffset(box.X), RandomOffset(box.Y), RandomOffset(box.Z));
 
     /// <summary>
-    /// Called on each tap on a night light, before the light itself reacts. At this time, <see cref="NightLight.IsShining"/> tells whether
-    /// the light was already shining.
+    /// Called on each tap on a night light, before the light itself reacts: <see cref="NightLight.IsShining"/> still has its previous
+    /// value.
     /// </summary>
     protected abstract void HandleTap(T light);
 

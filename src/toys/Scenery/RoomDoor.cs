@@ -35,7 +35,7 @@ sealed record RoomDoor(Colour LeafColour, Colour FrameColour)
         mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .3f).WithGloss(0);
         mesh.AddExtruded(new(0, 0, .12f), CreatePanel(mesh, HalfWidth + .05f), thickness: .08f, edgeRadius: .02f);
 
-        // Returns the points of a semicircle, from right to left.
+        // Returns the arch of the door as the points of a semicircle, from right to left.
         IEnumerable<Vector2> CreateArch(float radius) =>
             Angle.DirectionsBetween(0, 180, GetArchSteps(mesh)).Select(direction => direction * radius + new Vector2(0, ArchStart));
     }

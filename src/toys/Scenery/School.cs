@@ -7,7 +7,7 @@ sealed record School(Colour WallColour)
 {
     const Joint Bell = Joint.Turret;
 
-    // Rings the bell, which swings less and less in the last second, and then pauses.
+    // Animation of the ringing bell, which swings less and less in the last second, and then pauses.
     static readonly Clip ringing = Clip.Loop("Ringing", seconds: 6, (pose, t) =>
     {
         const float RingingSeconds = 3;

@@ -8,7 +8,7 @@ namespace Toybox.Toys.Scenery;
 readonly record struct SnowBrick(Vector2 Lower, Vector2 Upper, float StartAngle, float EndAngle, float Protrusion)
 {
     /// <summary>
-    /// Side view of the brick's rounded front, from its lower to its upper edge. Progress is the position between the two edges, lift the
+    /// Profile of the brick's rounded front, from its lower to its upper edge. Progress is the position between the two edges, lift the
     /// distance from the brick's surface, and lean the upward tilt of the normal.
     /// </summary>
     static readonly (float Progress, float Lift, float Lean)[] profile =

@@ -37,7 +37,7 @@ sealed record Snowman(Colour ScarfColour, Colour HatColour)
             mesh.AddSphere(new(0, y, GetBellyFrontZ(y) - .01f), radius: .09f, detail: 4);
     }
 
-    /// <summary>Returns the z coordinate of the front of the belly at a height.</summary>
+    /// <summary>Returns the z coordinate of the front of the snowman's belly at a height.</summary>
     static float GetBellyFrontZ(float y)
     {
         float heightOnBelly = y - BellyY;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws symbols that children understand without reading, such as stars, hearts and drops.</summary>
+/// <summary>Draws symbols and faces that children understand without reading, such as stars, hearts and smiles.</summary>
 public static class Symbols
 {
     public static Outline CreateStar(MeshBuilder mesh, float radius, int points = 5) =>

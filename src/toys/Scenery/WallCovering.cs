@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Covering of the back wall of a room.</summary>
+/// <summary>Decoration of a room's back wall, such as wood panelling or tiles.</summary>
 public enum WallCovering
 {
     Panels,

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Model of an animated waterfall.</summary>
 static class Waterfalls
 {
-    // Animation of falling water. The bands of foam slide down by the height of one band, and then start again.
+    // Seamless loop of falling water, in which the bands of foam slide down by the height of one band.
     static readonly Clip falling = Loop("Falling water", seconds: 1, Move(FallingWater, y: Advance(-StripeSpacing)));
 
     const Joint FallingWater = Joint.Tail;
@@ -14,7 +14,7 @@ static class Waterfalls
     const int StripeCount = 5;
     const float FallHeight = 3.3f;
 
-    // Position of the middle of the pool.
+    // Z coordinate of the middle of the pool below the waterfall.
     const float PoolZ = -1.6f;
 
     static Paint WaterPaint => Palette.Sky.Mix(Palette.Ocean, .3f).WithGloss(1);

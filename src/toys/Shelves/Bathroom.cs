@@ -1,6 +1,7 @@
 namespace Toybox.Toys;
 
-// Toys for the bathroom. Their taps run and their lids open with the animator parameter "IsOpen", or once with the trigger "Open".
+// Factory methods for bathroom toys. Their taps run and their lids open while the animator parameter "IsOpen" is set, or once with the
+// trigger "Open".
 public partial record Toy
 {
     /// <summary>Returns a bath with water and foam, or an empty bath if <paramref name="isFull"/> is false.</summary>
@@ -29,7 +30,7 @@ public partial record Toy
     public static Toy BathroomCabinet(Colour? colour = null) =>
         GetOrBuild(colour, () => BathroomCabinetModel.Create(colour ?? Palette.Lagoon));
 
-    // Washing and drying
+    // Factory methods for soap, towels and other accessories for washing.
 
     public static Toy Soap(Colour? colour = null, Colour? dish = null) =>
         GetOrBuildStatic((colour, dish), "Soap", mesh => SoapModels.DrawSoap(mesh, colour ?? Palette.Blossom, dish ?? Palette.Lagoon));

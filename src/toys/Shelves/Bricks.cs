@@ -2,7 +2,8 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys;
 
-// Bricks that plug into each other. Widths and depths are in pegs. Standard bricks are two layers high, flat bricks one layer.
+// Factory methods for bricks that plug into each other. Widths and depths are in pegs. Standard bricks are two layers high, flat bricks one
+// layer.
 public partial record Toy
 {
     public static Toy Brick(Colour? colour = null, int width = 2, int depth = 1) =>

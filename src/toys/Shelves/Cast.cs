@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// People and animals. Characters lists all people, and AnimalCatalogue lists all animals.
+// Factory methods for people and animals. Characters lists all people, and AnimalCatalogue lists all animals.
 public partial record Toy
 {
     /// <summary>Returns a small figure of a person. The animations are in <c>FigureControllers</c>.</summary>

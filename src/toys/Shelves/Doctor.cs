@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Medical equipment for doctors and vets.
+// Factory methods for the medical equipment of doctors and vets.
 public partial record Toy
 {
     public static Toy Stethoscope(Colour? colour = null) =>
@@ -62,7 +62,7 @@ public partial record Toy
     public static Toy Germ(Colour? colour = null) =>
         GetOrBuildStatic(colour, "Germ", mesh => GermModel.Draw(mesh, colour ?? Palette.Lime));
 
-    // For pets
+    // Factory methods for pet equipment.
 
     public static Toy PetBasket(Colour? cushion = null, Colour? wicker = null) =>
         GetOrBuild((cushion, wicker), () =>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Musical instruments. Instruments with moving parts play while the animator parameter "IsWorking" is set.
+// Factory methods for musical instruments. Instruments with moving parts play while the animator parameter "IsWorking" is set.
 public partial record Toy
 {
     /// <summary>Creates a drum.</summary>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-/// <summary>Creates the pegs on top of plates and bricks, to which other bricks attach.</summary>
+/// <summary>Creates the sockets for the pegs on top of plates and bricks, onto which other bricks snap.</summary>
 static class Pegs
 {
     /// <summary>Creates the peg sockets of a brick or plate, which form a grid.</summary>

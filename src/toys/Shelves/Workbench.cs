@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Helper methods for building toys, which the other partial files of this class use.
+// Helper methods for building toys. The factory methods in the other partial files of this class use them.
 public partial record Toy
 {
     static readonly Vector3 facingViewer = new(0, 180, 0);
@@ -63,11 +63,11 @@ public partial record Toy
         Sockets = sockets,
     };
 
-    /// <summary>Creates the socket of a seat, on which a figure sits facing the camera.</summary>
+    /// <summary>Creates a socket on which a figure sits, facing the camera.</summary>
     static Socket CreateSeatSocket(float height, float x = 0, float z = 0, string? name = null, Joint? joint = null) =>
         new(SocketKind.Seat, new(x, height, z), facingViewer, joint, name);
 
-    /// <summary>Creates the socket of a place where a figure stands facing the camera.</summary>
+    /// <summary>Creates a socket on which a figure stands, facing the camera.</summary>
     static Socket CreateStandSocket(float height, float x = 0, float z = 0, string? name = null) =>
         new(SocketKind.Stand, new(x, height, z), facingViewer, CustomName: name);
 

@@ -1,8 +1,8 @@
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Audio buses for sounds whose volume or pitch is changed together by activity code. A bus contains the sounds whose names have all of its
-/// words.
+/// Assigns sounds to audio buses, through which activity code changes their volume or pitch together. A bus contains the sounds whose names
+/// have all of its words.
 /// </summary>
 static class AudioBuses
 {
@@ -13,6 +13,6 @@ static class AudioBuses
         ("Music_Whack", ["greetingsearthlings"]),
     ];
 
-    /// <summary>Returns the name of the audio bus for a sound. Null if the sound has no special bus.</summary>
+    /// <summary>Returns the name of the audio bus for a sound, or null for the default bus.</summary>
     public static string? Find(SoundName name) => buses.FirstOrDefault(bus => Array.TrueForAll(bus.Words, name.Has)).Bus;
 }

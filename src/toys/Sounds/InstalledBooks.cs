@@ -1,18 +1,18 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Sound books of the activities that have been opened. Several threads search them while they generate sounds.</summary>
+/// <summary>Registry of the sound books (sets of sound recipes and tunes) of all activities that have been opened. Thread-safe.</summary>
 static class InstalledBooks
 {
     static readonly Lock addLock = new();
 
-    // The array is never changed, only replaced.
+    // Copy-on-write: the array is replaced and never modified, so that it can be read without a lock.
     static volatile SoundBook[] books = [];
 
     static InstalledBooks() => World.Resetting += static () => books = [];
 
     public static IReadOnlyList<SoundBook> All => books;
 
-    /// <summary>Adds a sound book, unless it has already been added.</summary>
+    /// <summary>Registers a sound book, unless it is already registered.</summary>
     public static void Add(SoundBook book)
     {
         lock (addLock)
@@ -26,7 +26,7 @@ static class InstalledBooks
     public static SoundBook? FindByTitle(string title) =>
         Array.Find(books, book => book.Title.Equals(title, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>Returns the sound book to which a sound belongs, or null if there is none.</summary>
+    /// <summary>Returns the sound book that is responsible for a sound, or null if there is none.</summary>
     public static SoundBook? FindOwner(SoundName name) =>
         name.BookTitle is { } title ? FindByTitle(title) : Array.Find(books, book => book.Claims(name));
 

@@ -4,8 +4,8 @@ using static Mobbi.AudioSourceAsset;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Sounds that a scene plays by id. Declare them here, and use the sound bank wherever an <see cref="AudioSourceAsset"/> is expected. The
-/// sounds are silent while the scene is not active. If an id is declared again, the new declaration replaces the old one.
+/// Sound bank of a scene, which maps ids to sounds. Declare the ids here, and use the sound bank wherever an <see cref="AudioSourceAsset"/>
+/// is expected. The sounds are silent while the scene is not active. If an id is declared again, the new declaration replaces the old one.
 /// </summary>
 /// <example section="Any scene" seen="Farm/Bath">
 /// `AddSounds().WithIds&lt;AudioId&gt;()`. See [Sound](sound.md#give-a-sub-scene-its-sounds)

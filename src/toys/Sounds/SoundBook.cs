@@ -26,12 +26,12 @@ public sealed class SoundBook(string title)
         }
     } = "";
 
-    /// <summary>Sound recipes of the book. The first recipe that matches a sound's name is used.</summary>
+    /// <summary>Sound recipes of the activity. The first recipe that matches a sound's name is used.</summary>
     public IReadOnlyList<SoundRecipe> Recipes { get; init; } = [];
 
     /// <summary>
-    /// Musical scores of the book's tunes, keyed by the tune's name within the sound name. For example, "mus_harvest_loop" plays the tune
-    /// "harvest".
+    /// Musical scores of the activity's tunes, keyed by the tune's name within the sound name. For example, "mus_harvest_loop" plays the
+    /// tune "harvest".
     /// </summary>
     public Dictionary<string, string> Tunes { get; init; } = [];
 

@@ -3,10 +3,10 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Writes sounds to WAV files, so that they can be listened to and measured.</summary>
+/// <summary>Exports sounds as WAV files, for listening tests and measurements.</summary>
 public static class SoundFiles
 {
-    // Titles of the columns, in the order of CreateRow.
+    // Column headers of the table of measurements, in the order of CreateRow.
     const string Header = "name\trecipe\tseconds\tpeak\tlufs\tcentre\tharsh\tseam";
 
     /// <summary>

@@ -30,7 +30,7 @@ public sealed class SoundLibrary : ISoundLibrary
     public void WarmUp()
     {
         SoundEvents.InitialiseInBackground();
-        // Generating these sounds runs most of the code that generates sounds, which is therefore compiled before the first real sound.
+        // Warm-up: generating these sounds compiles most of the code for sound synthesis before the first real sound.
         Sound.Preload("mobbi_tap", "brick_click", "pop", "swish", "star", "laugh", "splash", "door_open");
     }
 

@@ -8,7 +8,7 @@ namespace Toybox.Toys.Stickers;
 /// </summary>
 public abstract class AbstractStickerController<T> : AbstractSceneController<T> where T : AbstractStickerController<T>
 {
-    /// <summary>English words for the numbers from 0 to 9, by number. Number stickers have them as their sound.</summary>
+    /// <summary>English number words, indexed by number. They are the names of the number stickers' sounds.</summary>
     static readonly string[] numberWords = ["", "one", "two", "three", "four", "five", "six", "seven", "eight", "nine"];
 
     static int? backgroundIndex;

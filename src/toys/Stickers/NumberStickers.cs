@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Stickers;
 
-/// <summary>Stickers with large numbers, which are spoken.</summary>
+/// <summary>Stickers with large numbers, which the game speaks aloud.</summary>
 public static class NumberStickers
 {
     /// <summary>

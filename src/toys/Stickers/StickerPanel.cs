@@ -20,7 +20,7 @@ static class StickerPanel
     const float Spacing = 16;
     const float TopMargin = 18;
 
-    // Insets of the window through which the stickers are seen.
+    // Insets of the viewport in which the stickers scroll.
     static readonly UiInsets windowInsets = new(22, 26, 22, 18);
 
     static readonly Texture vacuumIcon = RenderIcon("""
@@ -33,7 +33,7 @@ static class StickerPanel
         <rect x='42' y='38' width='62' height='74' rx='8' fill='#fff' stroke='#fff' stroke-width='8'/>
         """);
 
-    /// <summary>Adds an empty panel.</summary>
+    /// <summary>Adds the empty panel at the upper edge of the screen.</summary>
     public static UiRect Add(UiRect gameRect)
     {
         var upperEdge = gameRect.AddChild("Upper edge");
@@ -74,7 +74,7 @@ static class StickerPanel
         game.scrollView.game = game;
     }
 
-    /// <summary>Adds the row of stickers, which is as wide as it needs to be.</summary>
+    /// <summary>Adds the scrolling content of the tray: a row whose width adapts to its stickers.</summary>
     static UiRect AddContent(UiRect window)
     {
         var content = window.AddChild("Content", new(TrayButtonSize + Spacing), default, new(0, .5f));

@@ -3,9 +3,9 @@ using Mobbi;
 namespace Toybox.Toys.Stickers;
 
 /// <summary>
-/// Creates sticker games: <c>var game = AddCanvas("Stickers", StickerPrefabs.Canvas).AddStickerGame&lt;StickerGame&gt;(Palette.Honey)</c>,
-/// and for each sheet <c>game.AddSheet(picture, [game.CreateTrayButton&lt;Sticker&gt;(StickerPrefabs.RenderPicture(Toy.Boat()),
-/// "sfx_boat"), …])</c>.
+/// Extension methods that create sticker games. For example: <c>var game = AddCanvas("Stickers",
+/// StickerPrefabs.Canvas).AddStickerGame&lt;StickerGame&gt;(Palette.Honey)</c>, and for each sheet <c>game.AddSheet(picture,
+/// [game.CreateTrayButton&lt;Sticker&gt;(StickerPrefabs.RenderPicture(Toy.Boat()), "sfx_boat"), …])</c>.
 /// </summary>
 public static class StickerPrefabs
 {
@@ -94,10 +94,10 @@ public static class StickerPrefabs
         return element;
     }
 
-    /// <summary>Draws a texture in advance, so that it does not have to be drawn in the frame in which it is first shown.</summary>
+    /// <summary>Renders a texture in advance, to avoid a delay in the frame in which it is first shown.</summary>
     static void DrawInAdvance(Texture texture)
     {
-        // Reading any pixel draws the whole texture.
+        // Reading any pixel renders the whole texture.
         texture.GetPixel(0, 0);
     }
 }

@@ -5,7 +5,7 @@ static class StickerVacuum
 {
     const float MinSeconds = 1, MaxSeconds = 2;
 
-    // Angles in degrees.
+    // Maximum rotation of a sticker that is sucked up, and maximum angle of its flutter, in degrees.
     const float MaxTurn = 90, MaxFlutterAngle = 8;
 
     /// <summary>Makes a sticker flutter, turn and fly up off the screen. The duration is random.</summary>

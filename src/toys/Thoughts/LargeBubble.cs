@@ -69,7 +69,7 @@ public class LargeBubble : Component, IPointerClick
         RunCoroutine(Fly(flightGeneration.StartNew(), isOpening: false));
     }
 
-    /// <summary>Closes the enlarged bubble at once, without an animation, and shows the original again.</summary>
+    /// <summary>Closes the enlarged bubble immediately, without an animation, and shows the original bubble.</summary>
     public void CloseImmediately()
     {
         if (!IsOpen) return;

@@ -17,7 +17,7 @@ public class PictureBubble : Component, IPointerClick
     /// <summary>Time that each puff and the cloud of the thought bubble take to grow to their full size, in seconds.</summary>
     public float growSeconds = .3f;
 
-    /// <summary>Time that the thought bubble grows before it pops, in seconds.</summary>
+    /// <summary>Time that the thought bubble swells before it pops, in seconds.</summary>
     public float swellSeconds;
 
     /// <summary>Time from <see cref="Reveal"/> until the bubble pops by itself, in seconds. Null if it stays until it is hidden.</summary>
@@ -178,10 +178,10 @@ public class PictureBubble : Component, IPointerClick
         if (age >= lifeTime) Pop();
     }
 
-    // Moves the cloud up and down, and rolls it to both sides.
+    // Idle animation of the cloud, which bobs up and down and rolls from side to side.
     void Bob()
     {
-        // Speeds in radians per second, a height relative to the width of the cloud, and an angle in degrees.
+        // The speeds are in radians per second, the height is relative to the width of the cloud, and the angle is in degrees.
         const float BobSpeed = 1.7f, RelativeBobHeight = .015f;
         const float RollSpeed = 1.1f, MaxRoll = 1.5f;
         float offsetY = MathF.Sin(age * BobSpeed) * RelativeBobHeight * width;

@@ -11,7 +11,7 @@ sealed record BusChassis(float HalfLength, float RearAxle)
 
     public CoachDimensions Dimensions => new(-HalfLength, HalfLength) { Width = Width };
 
-    /// <summary>X coordinates of the axles.</summary>
+    /// <summary>X coordinates of the bus's axles.</summary>
     public float[] Axles => [RearAxle, FrontAxle];
 
     float FrontAxle => HalfLength - 1.25f;
@@ -37,7 +37,7 @@ sealed record BusChassis(float HalfLength, float RearAxle)
         mesh.AddTailLamps(x: -HalfLength, y: 1.4f, sideOffset: 1);
     }
 
-    /// <summary>Draws a row of seats.</summary>
+    /// <summary>Draws a row of passenger seats.</summary>
     /// <param name="positions">X coordinates of the passengers.</param>
     public static void DrawSeats(MeshBuilder mesh, float[] positions, float height, Colour colour)
     {

@@ -9,7 +9,7 @@ sealed class CamperVan(Colour lower, Colour upper)
 {
     const float WaistHeight = 1.72f;
 
-    // Centre of the pop-up roof, relative to its hinge.
+    // X coordinate of the pop-up roof's centre, relative to its hinge.
     const float RoofCentre = -3.2f;
 
     public Toy Create()

@@ -41,7 +41,7 @@ static class CentreWheels
         mesh.AddSpokes(radius - .15f, thickness: .03f);
     }
 
-    /// <summary>Adds a hoop around the x axis.</summary>
+    /// <summary>Adds a hoop around the x axis to the mesh, such as the tyre of a bicycle.</summary>
     public static void AddHoop(this MeshBuilder mesh, float radius, float thickness)
     {
         var points = Angle.DirectionsBetween(0, 360, steps: 10).Select(direction => new Vector3(0, direction.X, direction.Y) * radius);

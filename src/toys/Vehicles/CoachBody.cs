@@ -5,7 +5,7 @@ namespace Toybox.Toys.Vehicles;
 /// <summary>Extension methods that add the hollow body of a van, a bus or a lorry's cab to a mesh.</summary>
 public static class CoachBody
 {
-    // Up to this height, the front of the vehicle is vertical. Above it, the front leans back.
+    // Height above which the front of the vehicle leans back. Below it, the front is vertical.
     const float LeanStart = 1.9f;
 
     /// <summary>Adds the body of a van or bus to the mesh, with open windows, a floor and a slightly sloping front.</summary>

@@ -7,12 +7,12 @@ public readonly record struct CoachDimensions(float Back, float Front)
 
     public float Height { get; init; } = Bodywork.CabHeight;
 
-    /// <summary>Height of the windows' lower edges.</summary>
+    /// <summary>Height of the windows' lower edges above the ground, in units.</summary>
     public float SillHeight { get; init; } = 1.95f;
 
     /// <summary>Whether the body has no rear wall.</summary>
     public bool IsOpenBehind { get; init; }
 
-    /// <summary>Height of the windows' upper edges.</summary>
+    /// <summary>Height of the windows' upper edges above the ground, in units.</summary>
     internal float WindowTop => Height - .38f;
 }

@@ -7,7 +7,7 @@ static class DiggerBase
 {
     const float FloorHeight = 1.45f;
 
-    // The cab is beside the arm of the machine.
+    // Z coordinate of the cab, which is beside the arm of the machine.
     const float CabZ = .32f;
     public static readonly Socket DriverSeat = new(SocketKind.Seat, new(-.1f, .55f, .3f), ParentJoint: Joint.Turret);
 

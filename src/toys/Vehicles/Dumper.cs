@@ -39,7 +39,7 @@ sealed class Dumper(Colour colour, Colour bed)
         mesh.AddStandingBox(Length / 2 - .3f, 0, 0, size: new(Length + .4f, .3f, Width + .1f), edgeRadius: .1f);
     }
 
-    // The wheels are higher than the floor of the bed.
+    // Draws mudguards over the wheels, which are higher than the floor of the bed.
     static void DrawMudguards(MeshBuilder mesh) => mesh.ForBothSides(1.14f, z =>
         mesh.AddStandingBox(RearAxle - LoadBack - HingeOffset, .27f, z, size: new(1.6f, .55f, .75f), edgeRadius: .1f));
 

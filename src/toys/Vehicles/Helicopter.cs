@@ -9,7 +9,7 @@ sealed class Helicopter(Colour body, Colour trim)
 {
     const float RotorHeight = 4.5f;
 
-    /// <summary>Distance of the rotor in front of the centre: z in the model, and x in side views.</summary>
+    /// <summary>Distance of the main rotor in front of the helicopter's centre: z in the model, and x in side views.</summary>
     const float RotorForward = .45f;
 
     public Toy Create()

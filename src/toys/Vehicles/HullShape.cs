@@ -9,7 +9,7 @@ namespace Toybox.Toys.Vehicles;
 /// <param name="Sheer">Height by which the ends rise above the middle.</param>
 public readonly record struct HullShape(float Length, float Width, float Height, float RelativeSternWidth, float Sheer)
 {
-    /// <summary>Distance over which the direction of the surface is measured, in stations or angles.</summary>
+    /// <summary>Distance over which the tangents of the surface are measured, in stations or angles.</summary>
     const float TangentStep = .01f;
 
     internal bool HasFlatStern => RelativeSternWidth > 0;
@@ -27,7 +27,7 @@ public readonly record struct HullShape(float Length, float Width, float Height,
         return new(station * (Length / 2 - inset) * GetRelativeLength(station, y / top), y, z);
     }
 
-    // The keel is almost level and only rises near the ends.
+    // Returns the height of the keel, which is almost level and rises only near the ends of the hull.
     float GetKeelHeight(float station)
     {
         const float Rise = .16f;
@@ -63,11 +63,12 @@ public readonly record struct HullShape(float Length, float Width, float Height,
         return pointsInward == isInside ? normal : -normal;
     }
 
-    // Returns the direction of the surface from the stern to the bow.
+    // Returns the tangent of the surface along the hull, from the stern to the bow.
     Vector3 GetTangentAlong(float station, float angle, float inset) =>
         GetPoint(MathF.Min(station + TangentStep, 1), angle, inset) - GetPoint(MathF.Max(station - TangentStep, -1), angle, inset);
 
-    // Returns the direction of the surface from rim to rim. Both ends of the hull are pointed, so it is measured slightly beside them.
+    // Returns the tangent of the surface around the hull, from rim to rim. At the pointed ends of the hull, it is measured slightly beside
+    // them.
     Vector3 GetTangentAround(float station, float angle, float inset)
     {
         float besideEnd = station * .995f;

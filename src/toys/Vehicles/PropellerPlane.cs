@@ -10,7 +10,7 @@ sealed class PropellerPlane(Colour body, Colour wings)
     const float FrontSeatX = .85f, RearSeatX = -.85f;
     const float TailX = -3.2f;
 
-    // Positions of the three legs of the landing gear.
+    // Positions of the three legs of the plane's landing gear: one below the nose, and two main legs.
     const float NoseGearX = 2.5f, MainGearX = -.2f;
     const float MainGearOffset = 1.05f;
     const float WheelRadius = .42f;

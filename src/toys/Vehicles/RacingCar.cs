@@ -61,7 +61,7 @@ sealed class RacingCar(Colour body, Colour stripe)
         mesh.ForBothSides(1.5f, z => mesh.AddBox(X, .55f, z, size: new(.85f, .5f, .14f), edgeRadius: .06f, steps: 1));
     }
 
-    // Draws the rear spoiler on its two supports.
+    // Draws the rear spoiler of a racing car on its two supports.
     void DrawRearSpoiler(MeshBuilder mesh)
     {
         const float X = -2.8f;
@@ -72,7 +72,7 @@ sealed class RacingCar(Colour body, Colour stripe)
         mesh.ForBothSides(.5f, z => mesh.AddStandingBox(-2.6f, 1, z, size: new(.3f, 1.3f, .14f), edgeRadius: .05f, steps: 1));
     }
 
-    // Draws the cockpit, in which the driver sits low.
+    // Draws the cockpit of a racing car, in which the driver sits low.
     static void DrawCockpit(MeshBuilder mesh)
     {
         mesh.Paint = DarkColour;

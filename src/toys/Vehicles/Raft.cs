@@ -31,7 +31,7 @@ sealed class Raft(Colour sail)
         };
     }
 
-    // Draws the logs, and the two crossbars that hold them together.
+    // Draws the logs of a raft, and the two crossbars that hold them together.
     static void DrawLogs(MeshBuilder mesh)
     {
         const int LogCount = 5;

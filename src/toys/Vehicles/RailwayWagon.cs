@@ -22,7 +22,7 @@ public static class RailwayWagon
         return model;
     }
 
-    // Draws the frame below the floor, with the coupling at its front.
+    // Draws the underframe of a railway wagon, with the coupling at its front.
     static void DrawUnderframe(MeshBuilder mesh)
     {
         const float CouplingY = .62f, CouplingZ = 2.85f;
@@ -38,7 +38,7 @@ public static class RailwayWagon
         mesh.AddPlate(WidthInPegs, LengthInPegs);
     }
 
-    // Draws a row of bricks at each end of the floor.
+    // Draws a row of bricks at each end of a railway wagon's floor.
     static void DrawEnds(MeshBuilder mesh)
     {
         const float EndRow = (LengthInPegs - 1) / 2f;

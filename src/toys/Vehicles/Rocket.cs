@@ -29,7 +29,7 @@ sealed class Rocket(Colour body, Colour trim)
         };
     }
 
-    // Creates the hollow hull, with an opening for the window.
+    // Creates the hollow hull of the rocket, with an opening for the window.
     Model CreateHull()
     {
         Shape skin = Sdf.Ellipsoid(1.8f, 3.6f, 1.8f).At(0, 4.15f, 0)

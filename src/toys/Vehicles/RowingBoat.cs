@@ -30,7 +30,7 @@ sealed class RowingBoat(Colour hull, Colour trim)
         };
     }
 
-    /// <summary>Adds two oars, which move with the arms of the figure that rows.</summary>
+    /// <summary>Adds two oars to a rowing boat, which move with the arms of the figure that rows.</summary>
     /// <param name="rowlock">Position on the rim of the boat at which the right oar is supported.</param>
     static void AddOars(RiggedModel boat, Vector3 rowlock, Colour wood, Colour blade)
     {

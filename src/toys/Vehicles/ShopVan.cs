@@ -3,7 +3,7 @@ using static Toybox.Toys.Vehicles.VanParts;
 
 namespace Toybox.Toys.Vehicles;
 
-/// <summary>Model of a van that sells goods through a hatch on each side.</summary>
+/// <summary>Model of a van that sells products through a hatch on each side.</summary>
 sealed class ShopVan(string name, Colour colour, Colour stripe, Action<MeshBuilder> drawSign)
 {
     public Toy Create()

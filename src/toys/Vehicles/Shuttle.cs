@@ -8,7 +8,7 @@ sealed class Shuttle(Colour trim)
 {
     internal const float FloorHeight = 1.15f;
 
-    // Positions of the three legs of the landing gear.
+    // Positions of the three legs of the shuttle's landing gear: one below the nose, and two main legs.
     const float NoseGearX = 3, MainGearX = -1.8f;
     const float MainGearOffset = 1.2f;
 

@@ -16,7 +16,7 @@ public static class VehicleLamps
 
     static void AddHeadlamp(this MeshBuilder mesh, Vector3 position, float radius)
     {
-        // Size of the rim, relative to the lamp.
+        // Size of a headlight's rim, relative to the lamp.
         const float RimScale = 1.3f;
         mesh.Paint = MetalColour.Mix(Palette.Night, .3f);
         if (mesh.Level != DetailLevel.Far)

@@ -13,7 +13,7 @@ public static class VehicleSockets
     public static Socket CreateSeatSocket(float z, float height, string? name = null) =>
         new(SocketKind.Seat, new(0, height, z), ParentJoint: Joint.Body, CustomName: name);
 
-    /// <summary>Creates a place in a vehicle at which a character can stand.</summary>
+    /// <summary>Creates a socket in a vehicle on which a character stands.</summary>
     internal static Socket CreateStandSocket(float z, float height, string? name = null) =>
         new(SocketKind.Stand, new(0, height, z), ParentJoint: Joint.Body, CustomName: name);
 

@@ -10,7 +10,7 @@ public static class WorkClips
     /// <summary>Animation of a fire engine raising, rotating and extending its ladder, and returning it to its rest position.</summary>
     public static readonly Clip LadderRaising = CreateLadderRaising();
 
-    /// <summary>Animation of a digger whose arm goes down, and whose scoop is filled, lifted, turned and emptied.</summary>
+    /// <summary>Animation of a digger that lowers its arm, fills its scoop, lifts and turns it, and empties it.</summary>
     public static readonly Clip DiggerDigging = CreateDiggerDigging();
 
     /// <summary>Animation of a bulldozer lowering and lifting its blade.</summary>
@@ -71,7 +71,7 @@ public static class WorkClips
         const float Raised = 3, Extended = 5, Retracted = 9;
         return Loop("Ladder", seconds: 12,
             Rotate(Joint.Boom, x: RaiseAndLower(-38)),
-            // The basket rotates in the opposite direction, which keeps it level.
+            // The basket rotates in the opposite direction to the ladder, which keeps it level.
             Rotate(Joint.Scoop, x: RaiseAndLower(38)),
             Rotate(Joint.Turret, y: Keyframes((Raised, 0), (Extended, 70), (7, -40), (Retracted, 0))),
             Move(Joint.Stick, z: Keyframes((3.5f, 0), (Extended, 3), (7.5f, 3), (Retracted, 0))));

@@ -9,13 +9,13 @@ namespace Toybox.Toys.Vehicles;
 /// </summary>
 static class WorkControllers
 {
-    // Opening of an object from 0 to 1, by progress. It swings back a little first, and slightly too far at the end.
+    // Keyframes of the opening animation, from 0 for closed to 1 for open, with anticipation at the start and overshoot at the end.
     static readonly (float Progress, float Opening)[] openingKeys = [(0, 0), (.1f, -.03f), (.75f, 1.05f), (.9f, .98f), (1, 1)];
     static readonly (float Progress, float Opening)[] closingKeys = [(0, 1), (.1f, 1.03f), (.78f, 0), (.86f, .04f), (.94f, 0)];
 
     /// <summary>
-    /// Creates an animator controller for a machine. The trigger "Work" plays the working animation once. While "IsWorking" is true, the
-    /// animation repeats.
+    /// Creates an animator controller for a machine. The trigger "Work" plays the working animation once, and it repeats while the
+    /// parameter "IsWorking" is set.
     /// </summary>
     /// <param name="work">Animation of the working machine, which begins and ends in the rest pose.</param>
     /// <param name="idle">Animation of the idle machine, such as a running engine. Null for a machine that stands still.</param>

@@ -71,7 +71,7 @@ public sealed class ActionCancellationTests
     {
         var group = StartGroupThatCannotBeCancelled();
 
-        // This has no effect.
+        // Has no effect without force, because the group cannot be cancelled.
         group.Cancel(false);
         group.Cancel(true);
 

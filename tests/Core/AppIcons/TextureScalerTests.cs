@@ -2,7 +2,7 @@ using Quillmark.AppIcons;
 
 namespace Toybox.Core.Tests;
 
-/// <summary>Tests of the <see cref="TextureScaler"/> with a <see cref="Gradient"/>.</summary>
+/// <summary>Tests for the <see cref="TextureScaler"/>, with a <see cref="Gradient"/> as the source texture.</summary>
 public sealed class TextureScalerTests
 {
     [Fact]
@@ -30,7 +30,7 @@ public sealed class TextureScalerTests
         AssertColour(red: 0, green: 0, enlarged.GetPixel(1, 1));
     }
 
-    /// <summary>Asserts that a pixel is opaque and has the given colour, whose channels are from 0 to 255.</summary>
+    /// <summary>Asserts that a pixel is opaque and has the given red and green values, from 0 to 255.</summary>
     static void AssertColour(int red, int green, RgbaColour actual)
     {
         var (actualRed, actualGreen) = (MathF.Round(actual.Red * 255), MathF.Round(actual.Green * 255));

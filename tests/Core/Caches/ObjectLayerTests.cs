@@ -3,7 +3,7 @@ using Quillmark.Caches;
 namespace Toybox.Core.Tests;
 
 /// <summary>
-/// Tests of a two-layer cache: the preferences store the names of objects, and the memory layer holds the objects created from them.
+/// Tests for an in-memory object cache on top of a cache in the preferences, which stores the names from which the objects are created.
 /// </summary>
 public sealed class ObjectLayerTests
 {

@@ -2,7 +2,7 @@ using Quillmark.Caches;
 
 namespace Toybox.Core.Tests;
 
-/// <summary>Tests of the cache that stores text in the preferences.</summary>
+/// <summary>Tests for the text cache in the preferences.</summary>
 public sealed class TextCacheTests
 {
     [Fact]

@@ -6,7 +6,7 @@ using Quillmark.Device;
 
 namespace Toybox.Core.Tests;
 
-/// <summary>Test double of the server that provides the remote configuration.</summary>
+/// <summary>Test double for the server that provides the remote configuration.</summary>
 sealed class TestConfigServer : IDisposable
 {
     /// <summary>Preference key under which the entity tag (ETag) of the last downloaded configuration is stored.</summary>

@@ -7,7 +7,7 @@ using Quillmark.Linking;
 
 namespace Toybox.Core.Tests;
 
-/// <summary>Services that handle links to the app, with a test double of the age gate.</summary>
+/// <summary>Test fixture with the services that handle deep links, and a test double for the age gate.</summary>
 sealed class LinkServices
 {
     /// <summary>Addresses of the web pages that were opened.</summary>

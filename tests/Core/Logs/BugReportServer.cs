@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Toybox.Core.Tests;
 
-/// <summary>Test double of the server that receives bug reports. Keeps the last request.</summary>
+/// <summary>Test double for the server that receives bug reports. Keeps the last request.</summary>
 sealed class BugReportServer : IDisposable
 {
     readonly LocalServer server;
@@ -17,7 +17,7 @@ sealed class BugReportServer : IDisposable
         body = stream.ToArray();
     });
 
-    /// <summary>Host and port, without a protocol.</summary>
+    /// <summary>Host and port of the server, such as "localhost:8080".</summary>
     public string Authority => new Uri(server.Url).Authority;
 
     /// <summary>Method and path of the last request.</summary>

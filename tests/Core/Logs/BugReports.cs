@@ -6,7 +6,7 @@ using R3;
 
 namespace Toybox.Core.Tests;
 
-/// <summary>Test setup for the service that sends bug reports, with a simulated connection.</summary>
+/// <summary>Test fixture for the service that sends bug reports, with a simulated network connection.</summary>
 sealed class BugReports
 {
     public BugReports()

@@ -4,7 +4,7 @@ using Quillmark.Logs;
 
 namespace Toybox.Core.Tests;
 
-/// <summary>Tests of bug reports that cannot be uploaded. By default, only the server is unreachable.</summary>
+/// <summary>Tests for failed uploads of bug reports. By default, only the server is unreachable.</summary>
 public sealed class FailedUploadTests
 {
     readonly BugReports reports = new();

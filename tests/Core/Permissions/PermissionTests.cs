@@ -16,7 +16,7 @@ public sealed class PermissionTests
         var camera = new PermissionRequest("camera", requestID: 1, onDeniedCallback: () =>
         {
             AddCall("denied");
-            // Request from within a callback. Its result is handled in the same frame.
+            // Nested request, made in a callback of another request. Its result is handled in the same frame.
             new PermissionRequest("camera", requestID: 3, onGrantedCallback: () => AddCall("granted later")).onGranted();
         });
 

@@ -31,7 +31,7 @@ public sealed class ServiceContainerTests
     [Fact]
     public void Scene_service_ends_when_any_scene_is_unloaded()
     {
-        // This service is replaced, and does not return later.
+        // The scene service replaces this service, which is not restored afterwards.
         ServiceContainer.AddService<ISpeaker>(new Speaker());
         Scenes.Open(new EmptyScene());
         ServiceContainer.AddServiceForActiveSceneDuration<ISpeaker>(speaker);

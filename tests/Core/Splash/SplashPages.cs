@@ -5,7 +5,7 @@ using Quillmark.UI;
 
 namespace Toybox.Core.Tests;
 
-/// <summary>Splash screen with three pages, for tests.</summary>
+/// <summary>Test fixture: a splash screen with three pages.</summary>
 sealed class SplashPages
 {
     const int PageCount = 3;

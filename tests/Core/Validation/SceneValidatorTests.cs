@@ -38,7 +38,7 @@ public sealed class SceneValidatorTests : IDisposable
     [Fact]
     public void Errors_of_inactive_objects_in_a_later_scene_are_logged()
     {
-        // The validator belongs to this scene, and must survive its replacement.
+        // The validator is created while this scene is open, and must survive the change to the next scene.
         Scenes.Open(new DuckScene(isActive: true));
         AddValidator("Validator");
         World.Step();

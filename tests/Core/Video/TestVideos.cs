@@ -2,7 +2,7 @@ using Quillmark.VideoPlayer;
 
 namespace Toybox.Core.Tests;
 
-/// <summary>Test setup for the video service, with two films: "Films/Long" is 20 seconds long, and "Broken" fails to start.</summary>
+/// <summary>Test fixture for the video service, with two films: "Films/Long" is 20 seconds long, and "Broken" fails to start.</summary>
 sealed class TestVideos
 {
     /// <summary>

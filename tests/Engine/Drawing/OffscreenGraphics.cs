@@ -2,7 +2,7 @@ using Silk.NET.OpenGL;
 
 namespace Toybox.Engine.Tests;
 
-/// <summary>Renders the world to textures of 320 x 180 pixels. Skips the test if OpenGL is not available.</summary>
+/// <summary>Test fixture that renders the world to textures of 320 x 180 pixels. Skips the test if OpenGL is not available.</summary>
 sealed class OffscreenGraphics : IDisposable
 {
     readonly Window window;

@@ -3,7 +3,7 @@ using static Toybox.Engine.Tests.TestColours;
 
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of a camera that renders square cards to a texture of 60 x 60 pixels.</summary>
+/// <summary>Tests for rendering to a texture: a camera renders square cards to a texture of 60 x 60 pixels.</summary>
 public sealed class RenderTargetTests : IDisposable
 {
     readonly OffscreenGraphics graphics = new();

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of a preloaded scene, whose shaders are compiled while another scene is visible.</summary>
+/// <summary>Tests for shader warm-up: the shaders of a preloaded scene are compiled while another scene is visible.</summary>
 public sealed class ShaderWarmUpTests : IDisposable
 {
     const int WarmUpFrames = 100;
@@ -24,7 +24,7 @@ public sealed class ShaderWarmUpTests : IDisposable
         for (int i = 0; i < WarmUpFrames; i++) DrawFrame().Dispose();
 
         Assert.True(preloadedScene.UploadQueue!.WarmUp.IsDone);
-        // The error proves that the shader was compiled.
+        // The compile error of the faulty shader proves that inactive objects are included in the warm-up.
         Assert.Contains(FaultyShader, Assert.Single(log.Lines));
         graphics.AssertHasNoError();
     }

@@ -41,7 +41,7 @@ public sealed class UiClippingTests : IDisposable
         AddPatchWithHole();
         AssertShownAndTouchable(Black, lowerLeft);
 
-        // Adds the lower left quarter to the upper half.
+        // Extends the visible area of the mask from its upper half to the lower left quarter.
         shape.DrawOnto(static paper => paper.DrawRect(0, 32, 32, 32, new SKPaint()));
 
         AssertShownAndTouchable(Red, lowerLeft);

@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of the mathematical extension methods for numbers, angles and vectors.</summary>
+/// <summary>Tests for the mathematical extension methods for numbers, angles and vectors.</summary>
 public sealed class NumberTests
 {
     [Theory]

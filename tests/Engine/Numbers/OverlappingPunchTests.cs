@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of punches and shakes that overlap, as when a child taps a toy repeatedly.</summary>
+/// <summary>Tests for overlapping punch and shake tweens, as when a child taps a toy repeatedly.</summary>
 public sealed class OverlappingPunchTests
 {
     const int Taps = 20;

@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of tweens that pass a value to a callback in each frame.</summary>
+/// <summary>Tests for tweens that pass the current value to a callback every frame.</summary>
 public sealed class TweenValueTests
 {
     readonly SceneObject owner;

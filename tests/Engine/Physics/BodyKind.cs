@@ -1,4 +1,4 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Kind of the physics body of a test object.</summary>
+/// <summary>Type of physics body that a test object has.</summary>
 public enum BodyKind { None, Kinematic, Dynamic }

@@ -1,7 +1,7 @@
 namespace Toybox.Engine.Tests;
 
 /// <summary>
-/// Tests of the dimensions of all collider shapes, measured by ray casts from above, from the side and from the front. The colliders are
+/// Tests for the dimensions of all collider shapes, measured by ray casts from above, from the side and from the front. The colliders are
 /// scaled by 2 and rotated by 90 degrees.
 /// </summary>
 public sealed class ColliderShapeTests

@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of a chain of eight beads that hangs from a hand. The beads are connected by distance joints.</summary>
+/// <summary>Tests for distance joints: a chain of eight beads hangs from a hand.</summary>
 public sealed class HangingChainTests
 {
     const int BeadCount = 8;

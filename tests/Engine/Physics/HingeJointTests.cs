@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of a door with a hinge.</summary>
+/// <summary>Tests for the limits and the motor of hinge joints, with a door as an example.</summary>
 public sealed class HingeJointTests
 {
     const float MinAngle = -90;

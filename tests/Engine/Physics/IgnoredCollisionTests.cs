@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of ignored collisions between two colliders, a falling ghost and the floor.</summary>
+/// <summary>Tests for ignored collisions between layers and colliders, with a ghost that falls through the floor.</summary>
 public sealed class IgnoredCollisionTests
 {
     static readonly Vector3 start = new(0, 2, 0);

@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of a trigger zone that overlaps another object from the start.</summary>
+/// <summary>Tests for the events of a trigger that overlaps another object from the start.</summary>
 public sealed class InitialOverlapTests
 {
     readonly CollisionListener zone;

@@ -36,7 +36,7 @@ public sealed class PolygonTests
         Assert.Equal(distance, Polygon.Distance(square, new(x, y)));
 
     [Theory]
-    // Across the end of the L-shape, and across its inner edge.
+    // Positions across the end of the L-shape, and across its inner edge.
     [InlineData(3, 1)]
     [InlineData(1.5f, 1.5f)]
     public void Polygons_with_a_common_area_overlap(float x, float y)
@@ -46,7 +46,7 @@ public sealed class PolygonTests
     }
 
     [Theory]
-    // Beside the L-shape on both sides, and in its inner corner.
+    // Positions on both sides of the L-shape, and in its inner corner.
     [InlineData(4, 0)]
     [InlineData(-1.5f, 0)]
     [InlineData(.5f, 1.5f)]

@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of a seat that swings on a hinge joint.</summary>
+/// <summary>Tests for hinge joints that move freely, with a swing as an example.</summary>
 public sealed class SwingTests
 {
     static readonly Vector3 pivot = new(0, 5, 0);

@@ -58,7 +58,7 @@ public sealed class TouchFuzzerTests
         }
     }
 
-    /// <summary>Asserts that the fuzzer reports a fault that each click on a ball causes.</summary>
+    /// <summary>Asserts that the fuzzer finds a fault that occurs whenever a ball is clicked.</summary>
     static void AssertFinds(string fault, Action<Ball> causeFault)
     {
         var report = TouchFuzzer.Play(new Yard { clicked = causeFault }, seconds: 400);

@@ -2,7 +2,7 @@ using static SDL.SDL3;
 
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of sound playback with and without an audio device.</summary>
+/// <summary>Tests for sound playback with and without an audio device.</summary>
 public sealed class AudioDeviceTests : IDisposable
 {
     const string DriverVariable = "SDL_AUDIO_DRIVER";

@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of ducking: music and ambience become quieter while other sounds are playing.</summary>
+/// <summary>Tests for ducking: music and ambience become quieter while other sounds are playing.</summary>
 public sealed class DuckingTests
 {
     public DuckingTests() => TestSoundLibrary.Install();

@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of sounds that are started again while they are still playing.</summary>
+/// <summary>Tests for retriggered sounds, which are started again while they are still playing.</summary>
 public sealed class RepeatedSoundTests
 {
     public RepeatedSoundTests() => TestSoundLibrary.Install();

@@ -1,7 +1,7 @@
 namespace Toybox.Engine.Tests;
 
 /// <summary>
-/// Tests of a voice clip that is triggered several times in a row: the repetitions are quieter or muted, unless the player touches the
+/// Tests for a voice clip that is triggered several times in a row: the repetitions are quieter or muted, unless the player touches the
 /// screen. The clip lasts one second.
 /// </summary>
 public sealed class RepeatedVoiceTests
@@ -42,7 +42,7 @@ public sealed class RepeatedVoiceTests
             World.Simulate(.2f);
             Assert.False(voice.IsPlaying);
 
-            // Some of the repetitions are audible, but quieter.
+            // Waits so long that some of the repetitions are audible, though quieter.
             World.Simulate(6.9f);
         }
     }

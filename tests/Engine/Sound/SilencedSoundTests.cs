@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of muted or silenced sounds, which continue inaudibly.</summary>
+/// <summary>Tests for muted and suppressed sounds, which keep playing inaudibly.</summary>
 public sealed class SilencedSoundTests
 {
     public SilencedSoundTests() => TestSoundLibrary.Install();

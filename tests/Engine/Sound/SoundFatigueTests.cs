@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of sounds that become quieter with each repetition.</summary>
+/// <summary>Tests for sound fatigue: sounds become quieter with each repetition.</summary>
 public sealed class SoundFatigueTests
 {
     public SoundFatigueTests() => TestSoundLibrary.Install();

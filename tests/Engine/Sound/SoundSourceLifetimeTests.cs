@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of sounds whose object or scene is destroyed while they are playing.</summary>
+/// <summary>Tests for sounds whose object or scene is destroyed while they are playing.</summary>
 public sealed class SoundSourceLifetimeTests
 {
     sealed class TestScene : Scene

@@ -27,7 +27,7 @@ public sealed class SoundsPerMinuteTests
         Assert.InRange(lastKnock.CurrentGain, .1f, .5f);
     }
 
-    /// <summary>Once a second for a minute, plays a different voice and the same knock. Returns the last knock.</summary>
+    /// <summary>Plays a new voice and the same knock once a second for one minute. Returns the last knock.</summary>
     PlayingSound PlayForOneMinute()
     {
         PlayingSound? lastKnock = null;

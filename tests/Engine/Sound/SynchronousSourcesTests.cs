@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of the peak amplitude when two sound sources play the same tone.</summary>
+/// <summary>Tests for the peak amplitude when two sound sources play the same tone.</summary>
 public sealed class SynchronousSourcesTests
 {
     // Amplitude of the test tone, and the volume of both sources. With a low volume, the limiter has no effect.

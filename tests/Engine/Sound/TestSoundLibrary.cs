@@ -4,7 +4,7 @@ using Toybox.Synth;
 namespace Toybox.Engine.Tests;
 
 /// <summary>
-/// Test double of the sound library, with test tones. The beginning of a sound's name determines its <see cref="TestSoundCategory"/>, and
+/// Test double for the sound library, with test tones. The beginning of a sound's name determines its <see cref="TestSoundCategory"/>, and
 /// the end its length: "tone_2" lasts two seconds, "vo" is a voice of one second, and "hum_loop" is a loop. "mus_f" is music in the key of
 /// F.
 /// </summary>

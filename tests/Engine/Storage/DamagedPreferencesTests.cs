@@ -1,6 +1,8 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of a preference file that is truncated or partly overwritten, for example after a power failure.</summary>
+/// <summary>
+/// Tests for reading a damaged preference file, which is truncated or partly overwritten, for example after a power failure.
+/// </summary>
 public sealed class DamagedPreferencesTests
 {
     readonly LogRecorder log = new();

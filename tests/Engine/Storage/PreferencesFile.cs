@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Modifies the preference file, to simulate damage or another instance of the app.</summary>
+/// <summary>Test helper that modifies the preference file, to simulate damage or another instance of the app.</summary>
 static class PreferencesFile
 {
     public static string Path => System.IO.Path.Combine(Files.DataFolder, "preferences.json");

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of the addresses to which the app sends requests.</summary>
+/// <summary>Tests for the URLs of web requests: invalid addresses and redirects.</summary>
 public sealed class RequestAddressTests
 {
     // Placeholder for the address of another server, which is unknown until the server has started.

@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of two app instances that share a data folder.</summary>
+/// <summary>Tests for preferences that two running instances of the app share.</summary>
 public sealed class SharedPreferencesTests
 {
     [Fact]
@@ -24,7 +24,7 @@ public sealed class SharedPreferencesTests
         Task storing;
         using (File.OpenHandle(Path.Combine(Files.DataFolder, ".lock"), share: FileShare.None))
         {
-            // The preferences in memory already have the value, but the file does not.
+            // The value in memory does not change, but must still be saved, because another instance overwrites the file.
             storing = Task.Run(() => Preferences.Set("news", 1), TestContext.Current.CancellationToken);
             await Task.Delay(100, TestContext.Current.CancellationToken);
             File.WriteAllText(PreferencesFile.Path, """{"Ints": {"music": 0, "news": 0}, "Floats": {}, "Texts": {}}""");

@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of a user interface 20 units in front of a camera, with a reference resolution of 1600 x 900.</summary>
+/// <summary>Tests for a user interface that is attached to a camera, 20 units in front of it.</summary>
 public sealed class UiCameraTests
 {
     readonly UiRect screen = UiScreen.Open();

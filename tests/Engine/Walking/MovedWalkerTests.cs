@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of walkers that game code moves to another position while they are walking.</summary>
+/// <summary>Tests for walkers whose position is set by game code while they are walking.</summary>
 public sealed class MovedWalkerTests
 {
     readonly WalkScene scene = new();

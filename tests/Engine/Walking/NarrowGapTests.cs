@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of walkers that squeeze through a gap between another walker and an obstacle.</summary>
+/// <summary>Tests for walkers that squeeze through a gap between another walker and an obstacle.</summary>
 public sealed class NarrowGapTests
 {
     readonly WalkScene scene = new();

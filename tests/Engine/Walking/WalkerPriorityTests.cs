@@ -1,6 +1,6 @@
 namespace Toybox.Engine.Tests;
 
-/// <summary>Tests of two walkers with different priorities that walk towards each other.</summary>
+/// <summary>Tests for walker priorities: of two walkers that meet, the one with the lower priority gives way.</summary>
 public sealed class WalkerPriorityTests
 {
     const int FramesUntilArrival = 7 * 60;

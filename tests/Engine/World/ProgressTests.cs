@@ -72,7 +72,7 @@ public sealed class ProgressTests
     public void New_delayed_call_with_the_same_reference_replaces_the_previous_one()
     {
         Coroutine? fade = null;
-        // The reference may belong to progress that has already ended.
+        // The reference may point to a coroutine that has already ended.
         actor.Over(ref fade, seconds: 0, static _ => { });
 
         actor.After(ref fade, seconds: .1f, () => actor.events.Add("never"));

@@ -4,7 +4,7 @@ using Quillmark.Device;
 
 namespace Toybox.Game.Tests;
 
-/// <summary>Test setup of the whole app, with a test server for announcements and advertisements.</summary>
+/// <summary>Test fixture that runs the whole app, with a test server for announcements and advertisements.</summary>
 sealed class NewsApp : IDisposable
 {
     const string ConfigPath = "Data/Config/AppConfig";
@@ -23,7 +23,7 @@ sealed class NewsApp : IDisposable
         Configure(SetValue(config, "App.StorePage", "https://store.example/"));
     }
 
-    /// <summary>Panel on the title page with the most important announcement.</summary>
+    /// <summary>Panel on the title screen with the most important announcement.</summary>
     public static AnnouncementsSidePanel SidePanel => Scenes.FindFirst<AnnouncementsSidePanel>(includeInactive: true)!;
 
     /// <summary>Folder in which downloaded pictures are stored.</summary>

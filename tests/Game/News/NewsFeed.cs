@@ -6,7 +6,7 @@ namespace Toybox.Game.Tests;
 static class NewsFeed
 {
     /// <summary>Returns a feed with two visible announcements, and one that is only for old versions of the app.</summary>
-    /// <param name="checksum">Checksum of the picture that is shown on the title page.</param>
+    /// <param name="checksum">Checksum of the picture that is shown on the title screen.</param>
     public static string Announcements(string headline = "All <b>aboard</b>!", string checksum = "side") => $$"""
         { "announcements": [
           { "id": "00000001-0000-0000-0000-000000000000", "headline": "a", "priority": 5, "related_content_id": "TrainSetGo",

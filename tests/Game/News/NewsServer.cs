@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Toybox.Game.Tests;
 
-/// <summary>Test double of the server that provides announcements, the cross-promotion campaign and their pictures.</summary>
+/// <summary>Test double for the server that provides announcements, the cross-promotion campaign and their pictures.</summary>
 sealed class NewsServer : IDisposable
 {
     /// <summary>Method and resource name of each request, such as "GET Farm icon".</summary>

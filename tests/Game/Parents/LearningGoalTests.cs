@@ -3,7 +3,7 @@ using Mobbi.UI;
 
 namespace Toybox.Game.Tests;
 
-/// <summary>Tests of the learning goals that are shown when an activity is opened for the first time.</summary>
+/// <summary>Tests for the learning goals dialog, which is shown when an activity is opened for the first time.</summary>
 public sealed class LearningGoalTests
 {
     readonly ParentsArea parents = new();

@@ -4,7 +4,7 @@ using R3;
 
 namespace Toybox.Game.Tests;
 
-/// <summary>Tests of the close button above the learning goals of an activity, which pulsates until it is tapped.</summary>
+/// <summary>Tests for the size of the pulsating close button of the learning goals dialog.</summary>
 public sealed class LearningGoalViewTests
 {
     readonly ParentsArea parents = new();

@@ -4,7 +4,7 @@ using Quillmark.Core;
 
 namespace Toybox.Game.Tests;
 
-/// <summary>Test setup of the app with the parents' area open.</summary>
+/// <summary>Test fixture that runs the app and opens the parents' area.</summary>
 sealed class ParentsArea
 {
     public ParentsArea()

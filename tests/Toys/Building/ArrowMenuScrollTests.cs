@@ -30,7 +30,7 @@ public sealed class ArrowMenuScrollTests
 
         menu.ArrowDownClicked();
         play.Wait(1.2f);
-        // 64 frames in which the speed decreases from 7 to 6 units per frame.
+        // Expected scroll distance: 64 frames in which the speed decreases from 7 to 6 units per frame.
         const float ExpectedDistance = 64 * 6.5f;
         Assert.Equal(ScrollMin + ExpectedDistance, list.AnchoredPosition.Y, 10f);
     }

@@ -6,7 +6,7 @@ using Toybox.Toys.People;
 
 namespace Toybox.Toys.Tests;
 
-/// <summary>Tests of a stacked building: a gate on two feet with a figure on top.</summary>
+/// <summary>Tests for stacking bricks, with a gate on two feet and a figure on top.</summary>
 public sealed class StackingTests
 {
     readonly PlaySession play = PlaySession.Open<BuildingYard>().Wait(.5f);

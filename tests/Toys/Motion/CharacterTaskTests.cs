@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Tests;
 
-/// <summary>Tests of character behaviour with the real models and animations, at both model scales.</summary>
+/// <summary>Tests for character behaviour with the real models and animations, at both model scales.</summary>
 public sealed class CharacterTaskTests
 {
     [Theory]

@@ -4,7 +4,7 @@ using Toybox.Toys.Sounds;
 
 namespace Toybox.Toys.Tests;
 
-/// <summary>Test setup with the sounds of the app. Records the name of the recipe for each sound that starts.</summary>
+/// <summary>Test fixture with the sounds of the app. Records the name of the recipe for each sound that starts.</summary>
 sealed class FigureSounds : ISoundEventListener
 {
     public readonly List<string> playedRecipes = [];

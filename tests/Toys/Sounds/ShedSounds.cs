@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 
 namespace Toybox.Toys.Tests;
 
-/// <summary>Sound book of a test activity, with its own recipe, tune and sound event.</summary>
+/// <summary>Sounds of a test activity: a <see cref="SoundBook"/> with its own recipes, a tune and a sound event.</summary>
 static class ShedSounds
 {
     const string Jig = """

@@ -2,7 +2,7 @@ using Toybox.Toys.Effects;
 
 namespace Toybox.Toys.Tests.Things;
 
-/// <summary>Tests of effects that are started again while they are still running.</summary>
+/// <summary>Tests for restarting effects that are still running.</summary>
 public sealed class LastingEffectTests
 {
     readonly PlaySession play = PlaySession.Open<Fair>();

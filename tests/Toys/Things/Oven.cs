@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Tests.Things;
 
-/// <summary>Test double of an oven. Opens while food is dragged over it.</summary>
+/// <summary>Test double for an oven. Opens while food is dragged over it.</summary>
 sealed class Oven : Component, IFoodPlace
 {
     public bool IsOpen { get; private set; }

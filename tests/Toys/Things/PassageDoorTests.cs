@@ -4,7 +4,7 @@ namespace Toybox.Toys.Tests.Things;
 
 public sealed class PassageDoorTests
 {
-    /// <summary>Time in the middle of a door's swing, in seconds.</summary>
+    /// <summary>Half the duration of a door's opening animation, in seconds.</summary>
     const float HalfSwing = .25f;
 
     readonly PassageDoor door;

@@ -2,7 +2,7 @@ using Toybox.Toys.Food;
 
 namespace Toybox.Toys.Tests.Things;
 
-/// <summary>Tests of toys that are assembled from several parts.</summary>
+/// <summary>Tests for the models of modular toys, such as bricks, jigsaw pieces and pizza toppings.</summary>
 public sealed class ToyPartTests
 {
     [Fact]

@@ -5,7 +5,7 @@ using Toybox.Toys.Building;
 
 namespace Toybox.Examples;
 
-/// <summary>Developer sandbox with a base plate and a few loose bricks in front of it.</summary>
+/// <summary>Developer sandbox for building with bricks: a base plate with a few loose bricks in front of it.</summary>
 sealed class BrickSandbox : SubScene
 {
     const float FrontZ = -2.7f;

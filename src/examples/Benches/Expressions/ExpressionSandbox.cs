@@ -3,7 +3,9 @@ using Mobbi.Test;
 
 namespace Toybox.Examples;
 
-/// <summary>Developer sandbox that shows all facial expressions: one at a time on a head, and all together on their texture.</summary>
+/// <summary>
+/// Developer sandbox for facial expressions: a head that cycles through them, and a picker with the texture atlas of all expressions.
+/// </summary>
 sealed class ExpressionSandbox : SubScene
 {
     protected override void Build()

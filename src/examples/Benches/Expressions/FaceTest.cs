@@ -1,14 +1,12 @@
 namespace Mobbi.Test;
 
-/// <summary>
-/// Expression picker: a flat box with the texture atlas of all facial expressions. Another renderer displays the touched expression.
-/// </summary>
+/// <summary>Facial expression picker: displays the touched cell of the texture atlas on another renderer.</summary>
 public sealed class FaceTest : Component, IPointerDown
 {
     const int Columns = 4;
     const int Rows = 8;
 
-    /// <summary>Size of a single facial expression in the texture, in UV coordinates from 0 to 1.</summary>
+    /// <summary>Size of one cell of the texture atlas, in UV coordinates from 0 to 1.</summary>
     public static readonly Vector2 Cell = new(1f / Columns, 1f / Rows);
 
     public Renderer faceTestRenderer = null!;
@@ -21,6 +19,6 @@ public sealed class FaceTest : Component, IPointerDown
 
     public void RandomFace() => Show(GameRandom.Range(0, Columns), GameRandom.Range(0, Rows));
 
-    // Shows the facial expression at a column and a row of the texture. Both indices start at 0 in the lower left corner.
+    // Displays the facial expression at a column and a row of the texture atlas. Both indices start at 0 in the lower left corner.
     void Show(int column, int row) => faceTestRenderer.Material.Properties.Set(Surface.DecalOffset, new Vector2(column, row) * Cell);
 }

@@ -7,16 +7,16 @@ using Mobbi.WIP;
 
 namespace Toybox.Examples;
 
-/// <summary>Developer sandbox for steering and navigation mesh movement of adults and pugs. The floor is wider than the screen.</summary>
+/// <summary>Developer sandbox for character movement: adults and pugs move by steering or on a navigation mesh.</summary>
 sealed class FigureSandbox(TottleExampleSceneController.BehaviorTestState test) : SubScene
 {
     const float FrontZ = -1;
     const float Width = 20;
 
-    /// <summary>Z coordinate of the front edge of the area in which the figures move.</summary>
+    /// <summary>Z coordinate of the front edge of the walkable area.</summary>
     const float AreaFrontZ = -3;
 
-    /// <summary>Z coordinate of the back edge of the area in which the figures move.</summary>
+    /// <summary>Z coordinate of the back edge of the walkable area.</summary>
     const float AreaBackZ = 9;
 
     protected override void Build()

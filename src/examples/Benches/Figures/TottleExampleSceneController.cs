@@ -88,7 +88,7 @@ public sealed class TottleExampleSceneController : AbstractSceneController<Tottl
         TottleEventLog.Write(nameof(HandleTottleTap), $"({figure.Name}) was tapped", Lime);
         switch (testState)
         {
-            // The first pug is the target itself, so it cannot seek or flee.
+            // The first pug is the target of the others, so it cannot seek or flee.
             case BehaviorTestState.TestSeekAndFlee when figure != pugNavMesh[0]:
                 TestSeekAndFlee(figure);
                 break;

@@ -3,8 +3,7 @@ using Mobbi.Tottle.AI;
 namespace Mobbi.Test;
 
 /// <summary>
-/// Component for a child that is moved by a steering agent. Steering pauses while the player drags the child, and until it is standing
-/// again.
+/// Child character that is moved by a steering agent. Steering pauses while the player drags the child, and until it has stood up.
 /// </summary>
 public sealed class SteeredKid : Human
 {
@@ -30,7 +29,7 @@ public sealed class SteeredKid : Human
     {
         base.OnStarted();
         StartAgentBehavior();
-        // Starts the animation at a random time, so that the children do not walk in step.
+        // Starts the animation at a random phase, so that the children do not walk in step.
         animator!.Play("Walk", startProgress: GameRandom.NextValue);
     }
 

@@ -2,9 +2,9 @@ namespace Mobbi;
 
 /// <summary>
 /// Task of several steps for an <see cref="AbstractCharacter"/>, written as one coroutine. The counterpart for a
-/// <see cref="Tottle.MobbiTottle"/> is <see cref="Tottle.FigureTask"/>. The task ends early if the character is dragged, releases its
-/// reservations or starts another task, or if a step fails. In any case, the coroutine's <c>finally</c> blocks run and the task's
-/// <see cref="Reservations"/> are released.
+/// <see cref="Tottle.MobbiTottle"/> is <see cref="Tottle.FigureTask"/>. The task ends early if the character is dragged or starts another
+/// task, if <see cref="AbstractCharacter.LetGo"/> is called, or if a step fails. In any case, the coroutine's <c>finally</c> blocks run and
+/// the task's <see cref="Reservations"/> are released.
 /// </summary>
 public sealed class CharacterTask : AbstractTask
 {

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Touch feedback for all objects in a scene: nudges the touched object. If the object makes no sound, it greets the player or a soft tap
-/// sound is played.
+/// Touch feedback for all objects in a scene: nudges the touched object. If the object makes no sound of its own, makes it greet the
+/// player, or plays a soft tap sound.
 /// </summary>
 public sealed class TouchFeedback : Component
 {

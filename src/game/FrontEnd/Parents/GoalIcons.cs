@@ -88,6 +88,6 @@ static class GoalIcons
         canvas.DrawPath(shape, paint);
     });
 
-    // White sign on a coloured disc.
+    // Icon of a learning goal: a white sign on a coloured disc.
     readonly record struct GoalIcon(Colour Colour, Texture Sign);
 }

@@ -15,7 +15,7 @@ static class PageButtons
         return button;
     }
 
-    /// <summary>Returns the text on a button that was added by <see cref="AddTermButton"/> or as a text button.</summary>
+    /// <summary>Returns the label of a text button, such as one that <see cref="AddTermButton"/> has added.</summary>
     public static UiLabel GetLabel(this UiButton button) => button.Object.Find("Text")!.Get<UiLabel>()!;
 
     /// <summary>Adds an arrow button.</summary>

@@ -5,10 +5,10 @@ using Quillmark.RemoteServicesToolkit;
 
 namespace Toybox.Game;
 
-/// <summary>Prefabs for the announcements on the title page: a card with the latest announcement, and a list of all of them.</summary>
+/// <summary>Prefabs for the announcements on the title screen: a card with the latest announcement, and a list of all of them.</summary>
 static class AnnouncementPrefabs
 {
-    /// <summary>Adds the announcements to the title page.</summary>
+    /// <summary>Adds the announcements to the title screen.</summary>
     /// <param name="page">Object to which the component that shows the announcements is added. Nothing is shown unless the configuration
     /// contains a server.</param>
     public static void AddTo(Scene scene, UiRect screen, SceneObject page)

@@ -21,7 +21,8 @@ static class BiscuitModel
                 if (!IsEaten(x, z)) mesh.AddSphere(new(x, .31f, z), radii: new(.14f, .11f, .14f), detail: 3);
         }
 
-        // The first bite takes the front on the right, the second one the rest of the front.
+        // Returns whether a position has been bitten off. The first bite removes the front on the right, and the second one the rest of the
+        // front.
         bool IsEaten(float x, float z)
         {
             bool isInFront = z <= .2f;

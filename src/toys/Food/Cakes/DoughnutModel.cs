@@ -24,13 +24,13 @@ static class DoughnutModel
         return FoodModel.Create(parts, Bites.FromRim(bites, radius: 1.02f), mesh => DrawSprinkles(mesh, isBitten: bites > 0));
     }
 
-    // The lower edge of the doughnut's glaze has seven waves.
+    // Returns the distance of a point below the wavy lower edge of the glaze. Negative for points above the edge.
     static float GetDistanceBelowGlaze(Vector3 point) => -(point.Y - .02f - .09f * MathF.Sin(MathF.Atan2(point.Z, point.X) * 7));
 
     static void DrawSprinkles(MeshBuilder mesh, bool isBitten)
     {
         const int Count = 30;
-        // Bitten doughnuts have sprinkles only at the back, where the bites do not reach.
+        // Limits the sprinkles of a bitten doughnut to the back, which the bites do not reach.
         const float MinDepthOfBitten = .35f;
         if (mesh.Level == DetailLevel.Far) return;
         for (int i = 0; i < Count; i++)

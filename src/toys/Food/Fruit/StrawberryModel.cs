@@ -23,7 +23,7 @@ static class StrawberryModel
             foreach (var direction in Sdf.PointsOnSphere(42, minHeight: -.8f))
             {
                 bool isBelowLeaves = direction.Y >= .62f;
-                // The bites are at the front.
+                // Bites are always at the front.
                 bool isEaten = bites > 0 && direction.Z <= 0;
                 if (isBelowLeaves || isEaten) continue;
                 var position = shape.FindSurfacePoint(new(0, 1, 0), direction);

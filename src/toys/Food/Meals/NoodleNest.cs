@@ -21,7 +21,7 @@ sealed class NoodleNest(float radius, float height, Colour colour)
             Outline.SmoothOpen(new(radius * .95f, -.02f), new(radius * .7f, height * 1.1f), new(0, height * 1.7f)));
     }
 
-    // Returns the points of a curled strand. Each strand lies on top of the previous one, and nearer to the middle.
+    // Returns the points of a curled strand. Each strand lies on top of the previous one, and closer to the centre.
     IEnumerable<Vector3> GetStrand(int i)
     {
         const float ArcAngle = 300, TurnPerStrand = 50, RisePerStrand = .012f;

@@ -16,7 +16,7 @@ static class ChocolateBarModel
         var eaten = Bites.FromEnd(bites, direction: -Vector3.UnitZ, start: -1.65f, length: .34f, halfWidth: 1.1f);
         return FoodModel.Create([bar], eaten, DrawWrapper);
 
-        // All twelve pieces of the chocolate bar are copies of one: move each point into the cell of the first piece.
+        // Returns the signed distance from the nearest of the bar's twelve pieces. All pieces are copies of the first (domain repetition).
         float GetDistanceFromPieces(Vector3 point)
         {
             float column = Math.Clamp(MathF.Round(point.X / ColumnSpacing), -1, 1);

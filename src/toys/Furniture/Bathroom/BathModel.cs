@@ -13,7 +13,7 @@ static class BathModel
     /// <summary>Creates a bath with golden feet. Water runs from its tap while the toy is in its open state.</summary>
     public static Toy Create(Colour colour, bool full)
     {
-        // The water falls from the tap onto the surface of a full bath, or onto the bottom of an empty one.
+        // Length of the stream of water from the tap to the water surface of a full bath, or to the bottom of an empty one.
         float waterDrop = full ? .95f : 1.25f;
         var model = ToyRig.Create(mesh =>
         {

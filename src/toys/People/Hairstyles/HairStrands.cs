@@ -21,10 +21,10 @@ static class HairStrands
         return [front, back];
     }
 
-    // The tufts lie on a spiral from the top of the head outward.
+    // Creates a tuft of tousled hair by its index. The tufts lie on a spiral from the top of the head outward.
     public static Shape CreateTousledTuft(int i)
     {
-        // The golden angle in radians spreads the tufts evenly.
+        // Golden angle in radians, which spreads the tufts evenly.
         const float GoldenAngle = 2.4f;
         // Number of tufts that a complete spiral, from the top to the side of the head, would have.
         const float TuftsPerSpiral = 10;
@@ -56,7 +56,7 @@ static class HairStrands
         return Sdf.SmoothUnion(blendDistance: .03f, [.. beads]);
     }
 
-    // The locs hang from one temple around the back of the head to the other.
+    // Creates a loc by its index. The locs hang from one temple around the back of the head to the other.
     public static Shape CreateLoc(int i)
     {
         const float FirstAngle = -24;

@@ -18,7 +18,7 @@ sealed record HeadShell(Shape Surface, float EdgeRadius, float Gloss)
     /// <summary>Draws a rim around the face, relative to the centre of the head.</summary>
     public void DrawRim(MeshBuilder mesh, FaceOpening opening, float thickness)
     {
-        // The centre line of the rim lies slightly inside the edge of the opening.
+        // Scale of the rim's centre line relative to the opening. The line is slightly inside the edge of the opening.
         const float RimScale = .98f;
         var outline = Angle.DirectionsBetween(0, 360, mesh.GetStepCount(24, min: 12)).Select(direction => new Vector3(
             direction.X * opening.HalfWidth * RimScale, direction.Y * opening.HalfHeight * RimScale + opening.Height, 0));

@@ -19,7 +19,7 @@ static class SeashellModel
         Vector3[] spiral = [.. Enumerable.Range(0, PointCount).Select(GetSpiralPoint)];
         mesh.SetPaint(colour).AddTube(segments: 12, t => .05f + .24f * t * t + .05f * t, spiral);
 
-        // The spiral starts in the middle of the shell and gets wider towards its opening.
+        // Returns a point on the spiral of the shell by its index. The spiral widens from the centre to the opening.
         static Vector3 GetSpiralPoint(int i)
         {
             float progress = i / (PointCount - 1f);

@@ -17,7 +17,7 @@ static class SpinningTopModel
             Name = "Spinning top",
             RiggedModel = model,
             Controller = WorkControllers.CreateWorking(Loop("Spinning top", seconds: 2,
-                // The spinning top stands up and only nods slightly, in a direction that rotates.
+                // The spinning top is almost upright, with a slight precession: its axis moves in a circle.
                 Rotate(Joint.Body, x: Swing(MaxLean), y: Spin(turns: 6), z: RestTilt + Swing(MaxLean, phase: .25f)))),
         };
     }

@@ -30,7 +30,7 @@ static class DrumModel
 
     static void DrawStick(MeshBuilder mesh) => DrumParts.DrawStick(mesh, new(.7f, .42f, -.1f), new(-.12f, .02f, 0), Palette.Poppy);
 
-    // Draws cords that run in a zigzag between the two rims.
+    // Draws the cords of the drum, which run in a zigzag between the two rims.
     static void DrawCords(MeshBuilder mesh)
     {
         const int ZigzagCount = 8;

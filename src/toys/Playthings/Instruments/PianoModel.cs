@@ -11,7 +11,7 @@ static class PianoModel
     /// <summary>Joints that animate four groups of white keys. Neighbouring keys are in different groups.</summary>
     static readonly Joint[] keyGroupJoints = [Joint.Keys1, Joint.Keys2, Joint.Keys3, Joint.Keys4];
 
-    /// <summary>Creates a piano whose keys move while "IsWorking" is true.</summary>
+    /// <summary>Creates a piano whose keys move while the animator parameter "IsWorking" is set.</summary>
     public static Toy Create(Colour colour)
     {
         var model = ToyRig.Create(mesh =>
@@ -43,7 +43,7 @@ static class PianoModel
         mesh.ForBothSides(1.68f, x => DrawCheekAndLeg(mesh, x));
     }
 
-    // Draws the cheek, which is the block at one end of the keyboard, and the leg below it.
+    // Draws a cheek of the piano, which is the block at one end of the keyboard, and the leg below it.
     static void DrawCheekAndLeg(MeshBuilder mesh, float x)
     {
         Vector2[] leg = [new(0, 0), new(.14f, 0), new(.1f, .2f), new(.16f, 1.15f), new(0, 1.15f)];

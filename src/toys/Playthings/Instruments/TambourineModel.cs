@@ -25,7 +25,7 @@ static class TambourineModel
         using (mesh.PushTransform(0, 0, -.1f)) mesh.AddUprightDisc(radius: .55f, thickness: .03f, edgeRadius: .01f, segments: 28);
     }
 
-    // Adds the jingles, which are pairs of small cymbals in the frame.
+    // Draws the jingles of a tambourine: pairs of small cymbals in its frame.
     static void DrawJingles(MeshBuilder mesh)
     {
         Vector2[] cymbal = [new(0, -.015f), new(.14f, -.015f), new(.14f, .015f), new(0, .015f)];

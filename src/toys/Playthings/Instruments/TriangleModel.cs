@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a triangle with its beater.</summary>
+/// <summary>Model of a triangle, the percussion instrument, with its beater.</summary>
 static class TriangleModel
 {
     /// <summary>Draws a triangle that hangs on a cord, and its beater on the right.</summary>

@@ -42,7 +42,7 @@ static class DollModel
         mesh.ForBothSides(.36f, DrawPlait);
         mesh.SetPaint(Palette.Honey).ForBothSides(.47f, x => mesh.AddSphere(new(x, .82f, -.02f), radius: .07f, detail: 3));
 
-        // The knots of a plait become smaller towards its end, which sticks out to the side.
+        // Draws a plait as a row of knots, which become smaller towards its end.
         void DrawPlait(float x)
         {
             const int KnotCount = 4;

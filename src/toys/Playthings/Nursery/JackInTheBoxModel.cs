@@ -7,7 +7,7 @@ static class JackInTheBoxModel
     const float Size = 1.2f;
     const float Height = 1.1f;
 
-    // In the closed box, the spring is compressed and the head is scaled down to fit below the lid. The stretch factors undo this.
+    // Scales that compress the spring and shrink the head to fit into the closed box, and stretch factors that undo this when it opens.
     const float FoldedSpringScale = .12f;
     const float SpringStretch = 7.3f;
     const float FoldedHeadScale = .72f;
@@ -31,7 +31,7 @@ static class JackInTheBoxModel
     }
 
     /// <summary>Poses the jack-in-the-box while it opens.</summary>
-    /// <param name="open">Progress of the opening from 0 to 1. It swings slightly beyond both.</param>
+    /// <param name="open">Progress of the opening, from 0 for closed to 1 for open. Overshoots both ends slightly.</param>
     static void JumpOut(Pose pose, float open)
     {
         const float LidAngle = 118;

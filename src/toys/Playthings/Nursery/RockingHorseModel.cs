@@ -5,7 +5,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a rocking horse.</summary>
 static class RockingHorseModel
 {
-    /// <summary>Creates a horse that faces along the z axis, and rocks while "IsWorking" is true.</summary>
+    /// <summary>Creates a horse that faces along the z axis, and rocks while the animator parameter "IsWorking" is set.</summary>
     public static Toy Create(Colour coat, Colour mane, Colour saddle)
     {
         var model = ToyRig.Create();

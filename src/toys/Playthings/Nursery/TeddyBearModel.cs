@@ -32,7 +32,7 @@ static class TeddyBearModel
         mesh.ForBothSides(EarX, x => mesh.AddSphere(new(x, 1.62f, 0), radius: .16f, detail: 5));
     }
 
-    /// <summary>Draws an arm that is spread out to the side and slightly forward.</summary>
+    /// <summary>Draws an arm of the teddy bear, which is spread out to the side and slightly forward.</summary>
     static void DrawArm(MeshBuilder mesh, float side)
     {
         const float SpreadAngle = 33.6f, ForwardAngle = 20;
@@ -40,7 +40,7 @@ static class TeddyBearModel
         mesh.AddSphere(default, radii: new(.15f, .3f, .15f), detail: 6);
     }
 
-    /// <summary>Draws the pale patches of fur: the muzzle, the belly, the insides of the ears and the soles.</summary>
+    /// <summary>Draws the pale patches of the teddy bear's fur: the muzzle, the belly, the insides of the ears and the soles.</summary>
     static void DrawPatches(MeshBuilder mesh)
     {
         mesh.AddSphere(new(0, 1.22f, -.33f), radii: new(.2f, .16f, .14f), detail: 5);

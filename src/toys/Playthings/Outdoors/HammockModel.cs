@@ -5,16 +5,16 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a hammock between two posts.</summary>
 static class HammockModel
 {
-    /// <summary>Joint between the hooks on the posts, about which the cloth swings.</summary>
+    /// <summary>Joint of the cloth: the axis between the hooks on the posts, around which the cloth swings.</summary>
     const Joint Cloth = Joint.Turret;
 
-    /// <summary>Height of the hooks on the posts above the ground, in units.</summary>
+    /// <summary>Height of the hammock's hooks above the ground, in units.</summary>
     const float HookHeight = 2.1f;
 
-    /// <summary>Distance of the hooks from the middle. They are just inside the upper ends of the posts.</summary>
+    /// <summary>X coordinate of the right hook, just inside the upper end of its post.</summary>
     const float HookX = 2.622f;
 
-    /// <summary>Creates a hammock that swings while "IsWorking" is true.</summary>
+    /// <summary>Creates a hammock that swings while the animator parameter "IsWorking" is set.</summary>
     public static Toy Create(Colour colour, Colour secondColour)
     {
         var model = ToyRig.Create(mesh => DrawFrame(mesh.SetPaint(Materials.VarnishedPine)));
@@ -28,7 +28,7 @@ static class HammockModel
         };
     }
 
-    /// <summary>Draws two posts that lean outward, each on a foot, and the beam between them.</summary>
+    /// <summary>Draws the frame of a hammock: two posts that lean outward, each on a foot, and the beam between them.</summary>
     static void DrawFrame(MeshBuilder mesh)
     {
         const float HalfWidth = 2.6f, PostBottomX = HalfWidth * .72f, PostTopX = HalfWidth * 1.04f, PostTopY = 2.2f;
@@ -44,7 +44,9 @@ static class HammockModel
         }
     }
 
-    /// <summary>Draws the cloth as strips of alternating colours, with a cord from each end of each strip to the hook.</summary>
+    /// <summary>
+    /// Draws the cloth of a hammock as strips of alternating colours, with a cord from each end of each strip to the hook.
+    /// </summary>
     static void DrawCloth(MeshBuilder mesh, Colour colour, Colour secondColour)
     {
         const int StripsPerSide = 3;
@@ -60,7 +62,7 @@ static class HammockModel
         }
     }
 
-    /// <summary>Draws a sagging strip of the cloth.</summary>
+    /// <summary>Draws a sagging strip of a hammock's cloth.</summary>
     /// <param name="z">Position of the strip across the cloth, in units.</param>
     static void DrawStrip(MeshBuilder mesh, float z, Vector3 rightEnd)
     {

@@ -7,7 +7,7 @@ static class DiscoBallModel
 {
     const float BallRadius = .66f;
 
-    /// <summary>Position of the ball, relative to the ceiling.</summary>
+    /// <summary>Position of the disco ball, relative to the ceiling.</summary>
     static readonly Vector3 centre = new(0, -1.6f, 0);
 
     /// <summary>Creates a rotating disco ball that hangs from a ceiling at the origin.</summary>
@@ -41,7 +41,7 @@ static class DiscoBallModel
         if (mesh.Level != DetailLevel.Far) DrawMirrors(mesh, CreateMirrorColours(colour));
     }
 
-    // The pale colour is the most frequent one.
+    // Returns the colours of the mirrors. The pale colour occurs several times, so that most mirrors have it.
     static Colour[] CreateMirrorColours(Colour colour)
     {
         Colour pale = colour.Mix(Palette.Milk, .4f);

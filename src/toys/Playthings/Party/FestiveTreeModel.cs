@@ -6,7 +6,7 @@ static class FestiveTreeModel
     const int RingCount = 4;
     const int BaubleCount = 15;
 
-    /// <summary>Number of decorations on the tree. A light follows each bauble.</summary>
+    /// <summary>Number of decorations on the tree, which are alternately baubles and lights.</summary>
     const int DecorationCount = 2 * BaubleCount;
 
     /// <summary>Angle between two successive decorations around the tree, in degrees.</summary>
@@ -29,7 +29,7 @@ static class FestiveTreeModel
         }
     }
 
-    /// <summary>Returns the position of a bauble or light. They wind around the tree from the lowest ring to the highest.</summary>
+    /// <summary>Returns the position of a decoration. The decorations spiral up the tree from the lowest ring to the highest.</summary>
     static Vector3 GetPosition(int index)
     {
         const float DecorationsPerRing = (float)DecorationCount / RingCount;

@@ -2,14 +2,14 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a party blower that rolls out while "IsWorking" is true.</summary>
+/// <summary>Model of a party blower that rolls out while the animator parameter "IsWorking" is set.</summary>
 sealed class PartyBlowerModel(Colour colour, Colour secondColour)
 {
     const Joint UnrolledPaper = Joint.Stick;
     const Joint PaperCoil = Joint.Tail;
     const float Height = .52f;
 
-    /// <summary>Creates a party blower that rolls out while "IsWorking" is true.</summary>
+    /// <summary>Creates a party blower that rolls out while the animator parameter "IsWorking" is set.</summary>
     public Toy Create()
     {
         var model = ToyRig.Create(DrawMouthpiece);
@@ -47,7 +47,7 @@ sealed class PartyBlowerModel(Colour colour, Colour secondColour)
             mesh.SetPaint(GetStripePaint(i)).AddBox(-.07f - i * .14f, 0, 0, size: new(.145f, .13f, .22f), edgeRadius: .03f, steps: 1);
     }
 
-    // Draws the rolled-up end of the paper tube as a spiral.
+    // Draws the rolled-up end of the party blower's paper tube as a spiral.
     void DrawCoil(MeshBuilder mesh)
     {
         const int StripeCount = 5, PointsPerStripe = 5;

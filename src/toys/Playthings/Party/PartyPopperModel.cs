@@ -2,10 +2,10 @@ using static Toybox.Curves;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a party popper that goes off while "IsWorking" is true.</summary>
+/// <summary>Model of a party popper that fires confetti while the animator parameter "IsWorking" is set.</summary>
 static class PartyPopperModel
 {
-    /// <summary>Creates a party popper that shoots out paper while "IsWorking" is true.</summary>
+    /// <summary>Creates a party popper that fires confetti while the animator parameter "IsWorking" is set.</summary>
     public static Toy Create(Colour colour)
     {
         const Joint Confetti = Joint.Scoop;

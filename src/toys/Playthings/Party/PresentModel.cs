@@ -19,7 +19,7 @@ sealed class PresentModel(Colour paper, Colour ribbon, float width, float height
         };
     }
 
-    // Moves the lid up and then down to the ground beside the box.
+    // Poses the lid of a present, which jumps up and lands on the ground beside the box.
     void PoseLid(Pose pose, float open)
     {
         float jumpHeight = .55f * MathF.Sin(MathF.Min(open, 1) * 2.6f) + .1f * open;

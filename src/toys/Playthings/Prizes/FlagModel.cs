@@ -5,13 +5,13 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a flag with three stripes that flutters on a pole.</summary>
 static class FlagModel
 {
-    /// <summary>Height of the cloth.</summary>
+    /// <summary>Height of the flag's cloth, in units.</summary>
     const float Height = .82f;
 
-    /// <summary>Height of the middle of the cloth above the ground.</summary>
+    /// <summary>Height of the middle of the flag's cloth above the ground, in units.</summary>
     const float CentreY = 1.82f;
 
-    /// <summary>Width of each of the three sections of the cloth. The sections wave one after another.</summary>
+    /// <summary>Width of each of the three sections of the flag's cloth, in units. The sections wave with a phase shift.</summary>
     const float SectionWidth = .44f;
 
     /// <summary>Creates a flag with vertical stripes.</summary>
@@ -50,7 +50,7 @@ static class FlagModel
 
     static void DrawLevelStripes(MeshBuilder mesh, Colour[] colours)
     {
-        // The stripes overlap slightly.
+        // The stripes overlap slightly, so that there are no gaps.
         const float Spacing = .273f;
         const float StripeHeight = .285f;
         for (int row = 0; row < colours.Length; row++) DrawStripe(mesh, colours[row], y: Spacing - row * Spacing, StripeHeight);

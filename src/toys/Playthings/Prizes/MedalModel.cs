@@ -4,7 +4,7 @@ namespace Toybox.Toys.Playthings;
 static class MedalModel
 {
     /// <summary>Draws an upright medal that hangs from a ribbon.</summary>
-    /// <param name="place">Character on the medal, usually the winner's place.</param>
+    /// <param name="place">Character on the medal, usually the winner's rank, such as '1'.</param>
     public static void Draw(MeshBuilder mesh, Colour metal, Colour ribbon, char place)
     {
         mesh.SetPaint(ribbon.WithGloss(.2f)).ForBothSides(.2f, x => DrawRibbonEnd(mesh, x));

@@ -6,10 +6,10 @@ static class RobotBodyModel
     const float Width = 1.5f;
     const float Height = 1.5f;
 
-    /// <summary>Position at which the head is attached.</summary>
+    /// <summary>Position at which a robot's head is attached to its body.</summary>
     public static readonly Vector3 Neck = new(0, Height + .08f, 0);
 
-    /// <summary>Position at which the right arm is attached. The left shoulder is its mirror image.</summary>
+    /// <summary>Position at which a robot's right arm is attached to its body. The left shoulder is its mirror image.</summary>
     public static readonly Vector3 RightShoulder = new(Width / 2 + .18f, 1.12f, 0);
 
     /// <summary>Paint of the dark joints between the parts of a robot.</summary>

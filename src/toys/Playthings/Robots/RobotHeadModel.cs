@@ -60,7 +60,7 @@ static class RobotHeadModel
     static void DrawDomeSkull(MeshBuilder mesh) => mesh.AddRevolved(segments: 30, mesh.CreateSmoothProfile(
         new(0, 0), new(.6f, 0), new(.65f, .05f), new(.64f, .35f), new(.5f, .75f), new(.22f, .95f), new(0, .97f)));
 
-    /// <summary>Draws the dark screen on which the eyes glow.</summary>
+    /// <summary>Draws the dark screen of a robot's face, on which its eyes glow.</summary>
     static void DrawScreen(MeshBuilder mesh, float z) =>
         mesh.SetPaint(RobotBodyModel.JointPaint).AddBox(0, .52f, z, size: new(.95f, .46f, .14f), edgeRadius: .07f, steps: 3);
 

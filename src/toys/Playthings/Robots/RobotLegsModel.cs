@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Models of the lower part of a robot: legs, tracks or a wheel.</summary>
 static class RobotLegsModel
 {
-    /// <summary>Paint of the tracks and the tyre.</summary>
+    /// <summary>Paint of a robot's rubber tracks, and of the tyre on its wheel.</summary>
     public static readonly Paint RubberPaint = Palette.Night.Mix(Palette.Straw, .13f).WithGloss(.3f);
 
     /// <summary>Draws the legs of a robot, or the tracks or the wheel that replace them.</summary>

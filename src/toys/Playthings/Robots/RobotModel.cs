@@ -7,7 +7,7 @@ static class RobotModel
 {
     const float LegHeight = .82f;
 
-    /// <summary>Creates a robot that stands on two boots, and dances while "IsWorking" is true.</summary>
+    /// <summary>Creates a robot that stands on two boots, and dances while the animator parameter "IsWorking" is set.</summary>
     public static Toy Create(Colour colour, Colour trim) => new()
     {
         Name = "Robot",

@@ -28,7 +28,7 @@ static class BallGameNetModel
         if (mesh.Level == DetailLevel.Middle) DrawCords(mesh, columnCount: 9, rowCount: 2.25f);
     }
 
-    /// <summary>Draws the tapes at the upper and the lower edge of the net.</summary>
+    /// <summary>Draws the tapes along the upper and the lower edge of a volleyball or tennis net.</summary>
     static void DrawTapes(MeshBuilder mesh)
     {
         mesh.AddBox(0, NetHeight, 0, size: new(2 * HalfWidth, .13f, .05f), edgeRadius: .02f, steps: 1);

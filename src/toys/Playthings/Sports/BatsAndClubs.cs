@@ -38,7 +38,7 @@ static class BatsAndClubs
         Vector3[] grip = [new(.3f, 2.12f, 0), new(.22f, 1.65f, 0)];
         mesh.SetPaint(wood).AddTube(radius: .06f, segments: 9, shaftAndBlade);
         mesh.SetPaint(gripColour).AddTube(radius: .07f, segments: 9, grip);
-        // The tape around the blade.
+        // Tape around the blade of the hockey stick.
         mesh.AddBox(-.3f, BladeY + .01f, 0, size: new(.42f, .2f, .1f), edgeRadius: .04f);
     }
 

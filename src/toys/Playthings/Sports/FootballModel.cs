@@ -14,7 +14,7 @@ static class FootballModel
     public static Model Create(Colour patchColour) =>
         BallModels.Create(Palette.Milk, cellSize: .08f, [new(GetPentagonDistance, patchColour)]);
 
-    /// <summary>Returns the signed distance from the nearest pentagon.</summary>
+    /// <summary>Returns the signed distance from a position on the football to the edge of the nearest dark pentagon.</summary>
     static float GetPentagonDistance(Vector3 position)
     {
         const float DistanceFromCentreToEdge = .27f;
@@ -30,17 +30,18 @@ static class FootballModel
         return [.. centres.Select(centre => new Pentagon(centre, [.. GetEdgeDirections(centre, centres)]))];
     }
 
-    // Each edge of a pentagon faces one of the neighbouring pentagons.
+    // Returns the directions from the centre of a pentagon to its edges. Each edge faces one of the neighbouring pentagons.
     static IEnumerable<Vector3> GetEdgeDirections(Vector3 centre, Vector3[] centres) =>
         from other in centres
         let cosine = Vector3.Dot(other, centre)
         where IsAngleBetweenNeighbours(cosine)
         select Vector3.Normalize(other - centre * cosine);
 
-    // The angle between neighbouring corners of an icosahedron has a cosine of about .447.
+    // Returns whether a cosine is that of the angle between neighbouring corners of an icosahedron, which is about .447.
     static bool IsAngleBetweenNeighbours(float cosine) => cosine is > .4f and < .5f;
 
-    // The corners of an icosahedron are the corners of three rectangles in the golden ratio, one in each plane between two axes.
+    // Returns the corners of an icosahedron. They are the corners of three rectangles in the golden ratio, one in each plane between two
+    // axes.
     static IEnumerable<Vector3> CreateIcosahedron()
     {
         const float GoldenRatio = 1.618f;

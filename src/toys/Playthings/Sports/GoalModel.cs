@@ -7,10 +7,10 @@ static class GoalModel
     const float Height = 2.4f;
     const float Depth = 1.3f;
 
-    /// <summary>Height of the bars that lie on the ground.</summary>
+    /// <summary>Height of the goal's bars that lie on the ground, in units.</summary>
     const float GroundY = .07f;
 
-    // Radii of the posts and the crossbar, and of the thinner bars that hold the net.
+    // Radii of the goal's posts and crossbar, and of the thinner bars that hold the net.
     const float PostRadius = .1f;
     const float StayRadius = .06f;
 
@@ -31,7 +31,7 @@ static class GoalModel
         mesh.AddCrossbar(StayRadius, left: -HalfWidth, right: HalfWidth, segments: 7, y: GroundY, z: Depth);
     }
 
-    /// <summary>Draws a post, the stay that slopes down behind it, and the bar on the ground.</summary>
+    /// <summary>Draws one side of a goal: a post, the stay that slopes down behind it, and the bar on the ground.</summary>
     static void DrawSide(MeshBuilder mesh, float x)
     {
         mesh.AddPole(PostRadius, bottom: PostRadius, top: Height, segments: 9, x);
@@ -48,7 +48,7 @@ static class GoalModel
         }
     }
 
-    /// <summary>Draws cords that run along the sloping back of the goal, and then forward on both sides.</summary>
+    /// <summary>Draws the horizontal cords of a goal's net, which run along the sloping back and then forward on both sides.</summary>
     /// <param name="meshesPerWidth">Number of meshes between the posts. There are half as many between the crossbar and the ground.</param>
     static void DrawLevelCords(MeshBuilder mesh, int meshesPerWidth)
     {

@@ -37,7 +37,7 @@ static class Skates
         DrawBlade(mesh.SetPaint(Materials.Steel));
     }
 
-    /// <summary>Draws a boot that stands on its sole and points to the right.</summary>
+    /// <summary>Draws the boot of a skate, which stands on its sole and points to the right.</summary>
     static void DrawBoot(MeshBuilder mesh) => mesh.AddMetaballs(
         [
             new(-.22f, .25f, 0, .26f), new(.12f, .17f, 0, .2f), new(.36f, .13f, 0, .17f), new(-.24f, .55f, 0, .23f),

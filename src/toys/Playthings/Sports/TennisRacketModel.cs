@@ -3,7 +3,7 @@ namespace Toybox.Toys.Playthings;
 /// <summary>Model of a tennis racket.</summary>
 static class TennisRacketModel
 {
-    // Half the size of the racket's oval rim, in units.
+    // Half the width and half the height of a tennis racket's oval rim, in units.
     const float HalfWidth = .36f;
     const float HalfHeight = .46f;
 
@@ -24,7 +24,7 @@ static class TennisRacketModel
 
     static void DrawGrip(MeshBuilder mesh) => mesh.AddPole(radius: .065f, bottom: .065f, top: .5f, segments: 9);
 
-    /// <summary>Draws the two bars between the grip and the rim.</summary>
+    /// <summary>Draws the fork of a tennis racket: the two bars between the grip and the rim.</summary>
     static void DrawFork(MeshBuilder mesh) =>
         mesh.ForBothSides(.16f, x => mesh.AddTube(radius: .04f, segments: 7, new(x * .1f, .46f, 0), new(x * 1.1f, .88f, 0)));
 
@@ -35,7 +35,7 @@ static class TennisRacketModel
         mesh.AddTube(radius: .05f, segments: 8, [.. points]);
     }
 
-    /// <summary>Draws upright and horizontal strings, which end inside the rim.</summary>
+    /// <summary>Draws the vertical and horizontal strings of a tennis racket, which end inside the rim.</summary>
     static void DrawStrings(MeshBuilder mesh)
     {
         const int StringsPerSide = 3;
@@ -51,7 +51,7 @@ static class TennisRacketModel
         }
     }
 
-    // Return the coordinates of points on the rim, which is an ellipse.
+    // Return the coordinates of points on a tennis racket's rim, which is an ellipse.
     static float GetRimY(float x) => HalfHeight * MathF.Sqrt(1 - x * x / SquaredHalfWidth);
     static float GetRimX(float y) => HalfWidth * MathF.Sqrt(1 - y * y / SquaredHalfHeight);
 }

@@ -2,10 +2,10 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Playthings;
 
-/// <summary>Model of a compass whose needle swings while "IsWorking" is true.</summary>
+/// <summary>Model of a compass whose needle swings while the animator parameter "IsWorking" is set.</summary>
 static class CompassModel
 {
-    /// <summary>Creates a compass whose needle swings while "IsWorking" is true.</summary>
+    /// <summary>Creates a compass whose needle swings while the animator parameter "IsWorking" is set.</summary>
     public static Toy Create(Colour colour)
     {
         const Joint Needle = Joint.Boom;

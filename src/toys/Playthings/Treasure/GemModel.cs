@@ -7,7 +7,9 @@ static class GemModel
 
     static readonly Vector3 centre = new(0, .6f, 0);
 
-    /// <summary>Rings of corners, from the lower tip to the middle of the flat top. The upper rings are turned by half a side.</summary>
+    /// <summary>
+    /// Corners of the gem in rings, from the lower tip to the middle of the flat top. The upper rings are turned by half a side.
+    /// </summary>
     static readonly Vector3[][] rings =
     [
         CreateRing(radius: 0, y: 0),

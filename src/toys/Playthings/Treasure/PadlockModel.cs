@@ -17,7 +17,7 @@ static class PadlockModel
             RiggedModel = model,
             Controller = WorkControllers.CreateOpenable(seconds: .5f, (pose, open) =>
             {
-                // The shackle rises all the time, and turns aside in the second half.
+                // Progress of the opening at which the rising shackle starts to turn aside.
                 const float TurnStart = .5f;
                 float turn = MathF.Max(open - TurnStart, 0) / (1 - TurnStart);
                 pose.Move(Shackle, y: .24f * open);

@@ -31,7 +31,7 @@ sealed class TreasureChestModel(Colour wood)
         };
     }
 
-    /// <summary>Draws the box as three rows of planks in slightly different shades.</summary>
+    /// <summary>Draws the box of a treasure chest as three rows of planks in slightly different shades.</summary>
     void DrawPlanks(MeshBuilder mesh)
     {
         DrawRow(y: 0, Palette.Milk);
@@ -65,7 +65,7 @@ sealed class TreasureChestModel(Colour wood)
         mesh.AddBox(0, .58f, KeyholeZ, size: new(.04f, .14f, .02f), edgeRadius: .008f, steps: 1);
     }
 
-    // Draws the lid. The origin is at the height of the hinge, in the middle of the chest.
+    // Draws the lid of a treasure chest. The origin is at the height of the hinge, in the middle of the chest.
     void DrawLid(MeshBuilder mesh)
     {
         using (mesh.PushTransform(Vector3.Zero, yaw: 90))

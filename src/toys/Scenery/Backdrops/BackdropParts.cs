@@ -4,7 +4,7 @@ namespace Toybox.Toys.Scenery;
 public static class BackdropParts
 {
     /// <summary>
-    /// Creates a model that uses the same mesh at all levels of detail. Otherwise, a large backdrop would be drawn twice while it fades
+    /// Creates a model with the same mesh for all levels of detail. Otherwise, a large backdrop would be drawn twice during the cross-fade
     /// between two levels.
     /// </summary>
     public static Model CreateSingleLevelModel(Mesh mesh) => Model.Create(_ => mesh);

@@ -6,10 +6,10 @@ static class CobblePattern
     const int StonesPerSide = 6;
     const int RimVertexCount = 12;
 
-    /// <summary>Depth of a stone's rim below the centre of the stone, in units.</summary>
+    /// <summary>Depth of a cobblestone's rim below its centre, in units.</summary>
     const float RimDepth = .02f;
 
-    /// <summary>Outward slope of the surface at a stone's rim, which makes the flat stones look domed.</summary>
+    /// <summary>Outward slope of the surface at a cobblestone's rim, which makes the flat stones look domed.</summary>
     const float RimSlope = .42f;
 
     public static void DrawCobbles(MeshBuilder mesh, Pattern pattern)
@@ -42,8 +42,8 @@ static class CobblePattern
         for (int i = 0; i < rim.Length; i++) mesh.AddTriangle(top, rim[i], rim[(i + 1) % rim.Length]);
     }
 
-    // Returns the distance from the centre of a stone to its rim, as a fraction of the cell size. The outline is between a circle and a
-    // square, and slightly different for each stone.
+    // Returns the distance from the centre of a cobblestone to its rim, as a fraction of the cell size. The outline is between a circle and
+    // a square, and slightly different for each stone.
     static float GetRelativeRadius(Vector2 direction, float irregularity)
     {
         float irregularRadius = .5f - .035f * irregularity;

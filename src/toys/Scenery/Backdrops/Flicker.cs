@@ -16,7 +16,7 @@ public sealed class Flicker : Component
 
     float currentStrength;
 
-    // Difference between the time of the flames and the game's time, in seconds. It grows while the fire flickers faster than normal.
+    // Offset between the time of the flame animation and the game's time, in seconds. It grows while the fire flickers faster than normal.
     float timeOffset;
 
     protected override void OnStarted()

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Prefab of a horizontal rectangle with a pattern. It can be a whole floor, or a path or mat just above another floor.</summary>
+/// <summary>Prefab of a horizontal rectangle with a pattern: a whole floor, or a path or mat just above another floor.</summary>
 public sealed record FloorPanel(Pattern Pattern) : IPrefab
 {
     public string Name => "Floor";
@@ -13,7 +13,7 @@ public sealed record FloorPanel(Pattern Pattern) : IPrefab
     /// <summary>Z coordinate of the floor's back edge.</summary>
     public float BackZ { get; init; } = 14;
 
-    /// <summary>Whether falling objects land on the floor.</summary>
+    /// <summary>Whether the floor has a collider, on which falling objects land.</summary>
     public bool IsSolid { get; init; } = true;
 
     public void Build(SceneObject sceneObject)

@@ -27,7 +27,7 @@ public sealed class GroundParticles
     public static GroundParticles Leaves { get; } = new("leaves_rustle", static pattern =>
         CreateBits(ParticleArt.Drop, size: .5f, gravity: 5, pattern.SecondColour, pattern.SecondColour.Mix(pattern.FirstColour, .4f)));
 
-    // Lighter than the sand on the ground, so that the particles stand out.
+    // Particles and rustling sound of sand. The particles are lighter than the sand on the ground, so that they stand out.
     public static GroundParticles Sand { get; } = new("sand_rustle", static pattern =>
         CreateBits(ParticleArt.Crumb, size: .34f, gravity: 7, pattern.FirstColour.Mix(Palette.Milk, .3f), pattern.SecondColour));
 
@@ -47,13 +47,13 @@ public sealed class GroundParticles
         system.Shape = EmissionShape.Sphere(.3f);
     }));
 
-    /// <summary>Name of the rustling sound that is played while the finger moves.</summary>
+    /// <summary>Name of the rustling sound that is played while the player drags a finger across the ground.</summary>
     public string Sound { get; }
 
     /// <summary>Creates the particle effect, with colours that match the ground.</summary>
     public ParticleEffect CreateEffect(Pattern ground) => createEffect(ground);
 
-    /// <summary>Creates a particle effect of small objects, such as blades of grass, that fly up, spin and fall down again.</summary>
+    /// <summary>Creates a particle effect of small objects, such as blades of grass, that fly up, spin and fall to the ground.</summary>
     static ParticleEffect CreateBits(Model model, float size, float gravity, params RgbaColour[] colours) => new("Bits", system =>
     {
         system.Model = model;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Cuts the part within a rectangle out of a horizontal mesh.</summary>
+/// <summary>Crops a horizontal mesh to a rectangle.</summary>
 sealed class MeshCropper
 {
     // Neighbouring sections overlap slightly, so that the sky does not flicker between them.
@@ -12,7 +12,7 @@ sealed class MeshCropper
 
     MeshCropper() { }
 
-    /// <summary>Returns the part of a mesh within a rectangle.</summary>
+    /// <summary>Returns a mesh that is cropped to a rectangle.</summary>
     /// <param name="low">Corner of the rectangle with the smallest x and z.</param>
     /// <param name="high">Corner of the rectangle with the largest x and z.</param>
     public static Mesh Crop(Mesh mesh, Vector2 low, Vector2 high)

@@ -37,7 +37,7 @@ public sealed record Pattern
 
     internal Paint SecondPaint => SecondColour.WithGloss(Gloss);
 
-    /// <summary>Returns a paint between the two colours.</summary>
+    /// <summary>Returns a blend of the pattern's two colours as a paint.</summary>
     /// <param name="amount">Amount of the second colour, from 0 to 1.</param>
     internal Paint MixPaints(float amount) => FirstColour.Mix(SecondColour, amount).WithGloss(Gloss);
 

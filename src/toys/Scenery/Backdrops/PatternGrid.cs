@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Grid of a seamless pattern. Each cell has random numbers of its own, which repeat with the pattern.</summary>
+/// <summary>Grid of a seamless pattern. Each cell has its own random numbers, which repeat with the pattern.</summary>
 /// <param name="CellsPerSide">Number of cells along each side of the pattern.</param>
 readonly record struct PatternGrid(int CellsPerSide)
 {

@@ -1,8 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>
-/// Draws the flat shapes of patterns, which face upwards. Draw the topmost shapes first, so that no pixel is painted twice.
-/// </summary>
+/// <summary>Draws the flat shapes of patterns, which face upwards. Draw the topmost shapes first, to avoid overdraw.</summary>
 static class PatternShapes
 {
     /// <summary>Height of a motif above the background of the pattern.</summary>

@@ -75,7 +75,7 @@ static class PrintedPatterns
                 mesh.AddQuad(AddCorner(i, step, 0), AddCorner(i, step + 1, 0), AddCorner(i, step + 1, Side), AddCorner(i, step, Side));
         }
 
-        // Adds a vertex between two creases.
+        // Adds a vertex of a cloth fold, between two creases.
         uint AddCorner(int crease, int step, float z)
         {
             float x = float.Lerp(creases[crease], creases[crease + 1], (float)step / StepsPerFold);

@@ -38,7 +38,7 @@ static class RockPatterns
             new(.5f * (stepGrid.GetRandomFraction(step, GetRepeatedLayer(layer)) - .5f), 1, tilt);
     }
 
-    /// <summary>Returns the shade of a layer, from 0 to 1.</summary>
+    /// <summary>Returns the shade of a rock layer, from 0 for the first colour of the pattern to 1 for the second.</summary>
     static float GetShade(int layer)
     {
         // Steps of three through the seven shades make neighbouring layers clearly different.

@@ -5,7 +5,7 @@ static class SkylineMesas
 {
     const int LayerCount = 4;
 
-    /// <summary>Decrease of the half width from one layer to the next, relative to the half width of the mesa.</summary>
+    /// <summary>Decrease of the half width from one rock layer of a mesa to the next, relative to the half width of the mesa.</summary>
     const float Taper = .07f;
 
     public static void DrawMesas(SkylineRow row)
@@ -23,7 +23,7 @@ static class SkylineMesas
         for (int i = 1; i < LayerCount; i++)
             DrawLayer(i, bottomWidth: halfWidth * (1.12f - Taper * i), bottom: layerHeight * (i + .4f) - Overlap);
 
-        // Draws one of the layers of rock. Both widths are measured from the middle.
+        // Draws one of a mesa's rock layers. Both widths are measured from the middle.
         void DrawLayer(int index, float bottomWidth, float bottom)
         {
             float topWidth = halfWidth * (1.08f - Taper * index);

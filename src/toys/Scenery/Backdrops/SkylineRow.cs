@@ -20,9 +20,9 @@ sealed record SkylineRow(MeshBuilder Mesh, int Number, Skyline Skyline)
 
     public bool IsFarthest => Number == Skyline.RowCount - 1;
 
-    /// <summary>Draws objects at random positions along the row. The positions are always the same for a given arrangement.</summary>
+    /// <summary>Draws objects at pseudo-random positions along the row. The same arguments always give the same positions.</summary>
     /// <param name="draw">Draws an object. The arguments are its x coordinate, and a random number from 0 to 1 for variation.</param>
-    /// <param name="arrangement">Number of the random arrangement.</param>
+    /// <param name="arrangement">Random seed that selects the arrangement.</param>
     public void Scatter(int count, Action<float, float> draw, int arrangement = 0)
     {
         const int PositionSeed = 1, VariationSeed = 2;
@@ -75,7 +75,7 @@ sealed record SkylineRow(MeshBuilder Mesh, int Number, Skyline Skyline)
     uint[] AddColumn(float x, float angle, Func<float, float> getTop, float bottom)
     {
         const float EdgeWidth = 1.4f, MinHeight = 2;
-        // Angle between the two points at which the slope is measured, and the number of such angles per unit of the row.
+        // Step of the numerical slope, in radians along the row, and number of such steps per unit of the row.
         const float AngleStep = .01f, StepsPerUnit = 13;
         float top = getTop(angle);
         float descent = (top - getTop(angle + AngleStep)) * StepsPerUnit;

@@ -17,7 +17,7 @@ sealed record TownHouse
 
     public required int StoreyCount { get; init; }
 
-    /// <summary>Index of the door's column, from the left.</summary>
+    /// <summary>Index of the window column in which the door replaces a window, counted from the left.</summary>
     public required int DoorColumn { get; init; }
 
     public required RoofShape Roof { get; init; }
@@ -26,7 +26,7 @@ sealed record TownHouse
 
     public required Colour RoofColour { get; init; }
 
-    /// <summary>Height at which the roof begins, in units.</summary>
+    /// <summary>Height at which the roof of the house begins, in units.</summary>
     float EavesHeight => StoreyCount * StoreyHeight + .5f + (Roof == RoofShape.Mansard ? .4f : 0);
 
     /// <summary>Corner points of the roof's outline, from right to left.</summary>

@@ -43,7 +43,7 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
     /// </summary>
     IEnumerable<(float InnerX, float OuterX, float Bottom)> GetStepsBesideArch()
     {
-        // The frame covers this much of the wall on both sides of the arch.
+        // Distances from the edge of the arch to the inner and the outer edge of the frame, in units.
         const float InnerMargin = .05f, OuterMargin = .25f;
         float archRadius = Width / 2;
         float innerRadius = archRadius - InnerMargin;
@@ -51,8 +51,7 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
         float innerX = GetOtherLeg(outerRadius, archRadius);
         while (innerX < archRadius)
         {
-            // The lower corners of each rectangle are on two circles: the inner corner on the inner one, and the outer corner on the outer
-            // one.
+            // The lower inner corner of each rectangle is on the inner circle, and the lower outer corner is on the outer circle.
             float cornerHeight = GetOtherLeg(innerRadius, innerX);
             float outerX = MathF.Min(GetOtherLeg(outerRadius, cornerHeight), archRadius);
             yield return (innerX, outerX, Top - archRadius + cornerHeight);
@@ -79,7 +78,7 @@ public sealed record WallWindow(float X, float Width = 5.5f, float Height = 5.5f
         ? mesh.CreateArchway(Width / 2 + margin, ArchStart, archSteps: 16, bottom: -margin)
         : Symbols.CreateRectangle(mesh, Width + 2 * margin, Height + 2 * margin, cornerRadius: .3f, -margin);
 
-    // Draws the bars between the panes.
+    // Draws the glazing bars between the panes of the window.
     void DrawGlazingBars(MeshBuilder mesh)
     {
         const float BarWidth = .18f;

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Model of the gable of a barn, with planks and a round window.</summary>
 static class BarnGable
 {
-    // Outline of the gable. It has a steep lower part from the eaves to the bend, and a flat upper part up to the ridge.
+    // Outline of the barn's gable. It has a steep lower part from the eaves to the bend, and a flat upper part up to the ridge.
     const float BendHeight = 5.9f;
     const float HalfWidthAtBend = 3.2f;
     const float RidgeHeight = 7.35f;

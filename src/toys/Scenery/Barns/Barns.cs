@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws a barn with a gambrel roof, open doors and a light inside.</summary>
+/// <summary>Model of a barn with a gambrel roof, open doors and a light inside.</summary>
 public static class Barns
 {
     internal const float HalfWidth = PegsWide * Grid.PegSpacing / 2;

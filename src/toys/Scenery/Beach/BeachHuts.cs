@@ -6,7 +6,7 @@ public static class BeachHuts
     const float Depth = 3;
     const float FrontZ = -Depth / 2;
 
-    // The slope of the boards' upper ends and the angle of the roof belong together.
+    // The slope of the boards' upper ends must match the angle of the roof.
     const float RidgeHeight = 4.6f;
     const float RoofSlope = .8f;
     const float RoofAngle = 38;
@@ -20,7 +20,7 @@ public static class BeachHuts
         DrawSign(mesh);
     }
 
-    /// <summary>Draws the walls as upright boards, whose upper ends follow the slope of the roof.</summary>
+    /// <summary>Draws the walls of a beach hut as upright boards, whose upper ends follow the slope of the roof.</summary>
     static void DrawWalls(MeshBuilder mesh, Colour stripe)
     {
         const int BoardCount = 8;
@@ -34,7 +34,7 @@ public static class BeachHuts
         }
     }
 
-    /// <summary>Draws one side of the roof as a row of boards from the front to the back.</summary>
+    /// <summary>Draws one side of a beach hut's roof as a row of boards from the front to the back.</summary>
     static void DrawRoofSide(MeshBuilder mesh, Colour colour, float side)
     {
         const int BoardCount = 4;
@@ -47,7 +47,7 @@ public static class BeachHuts
         }
     }
 
-    /// <summary>Draws a round plate with a flower above the door.</summary>
+    /// <summary>Draws the sign above the door of a beach hut: a round plate with a flower.</summary>
     static void DrawSign(MeshBuilder mesh)
     {
         const float Y = 3.7f;

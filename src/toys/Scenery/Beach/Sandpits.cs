@@ -32,8 +32,7 @@ public static class Sandpits
             mesh.AddStandingBox(x, 1.95f, -.35f, size: new(.5f, .38f, .5f), edgeRadius: .1f);
     }
 
-    // Adds a round tower with battlements.
-    // height: Number of upturned buckets of sand on top of each other.
+    // Adds a round tower with battlements. The height is the number of stacked buckets of sand.
     static void AddTower(MeshBuilder mesh, int height, Paint sand)
     {
         mesh.Paint = sand;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Models of the decoration on a car repair shop: tyres in front of it, and a spanner above its door.</summary>
+/// <summary>Models of the decoration of a car repair shop: two stacks of tyres in front of it, and a spanner above its door.</summary>
 static class RepairShopParts
 {
     public static void DrawTyreStacks(MeshBuilder mesh)

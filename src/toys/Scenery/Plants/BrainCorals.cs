@@ -3,7 +3,7 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Model of a round coral with a maze-like surface.</summary>
 public static class BrainCorals
 {
-    // The coral is half an ellipsoid with a radius of 1, which stands slightly above the ground.
+    // Dimensions of the coral, which is half an ellipsoid with a radius of 1, slightly above the ground.
     const float FootY = .15f;
     const float DomeHeight = .85f;
 

@@ -52,7 +52,7 @@ public static class Corals
         }
     }
 
-    // Draws a flat blade that winds to both sides. It is widest in the middle.
+    // Draws a blade of sea grass that winds to both sides. It is widest in the middle.
     static void DrawBlade(MeshBuilder mesh, float x, float z, float height, float bend)
     {
         Vector3[] path =

@@ -19,7 +19,7 @@ public static class DeadWood
     static void DrawRoot(MeshBuilder mesh, Vector2 direction) =>
         mesh.AddTube(segments: 8, t => .2f - .1f * t, direction.AtRadius(.55f, .2f), direction.AtRadius(1.05f, .04f));
 
-    // Draws discs that become smaller towards the top, in two alternating colours.
+    // Draws the annual rings of a tree stump as discs in two alternating colours, which become smaller towards the top.
     static void DrawAnnualRings(MeshBuilder mesh)
     {
         const int Count = 3;
@@ -42,7 +42,7 @@ public static class DeadWood
         DrawHeartwood(mesh, length);
     }
 
-    // Draws the wood inside the bark. It is slightly longer, so that it is visible at both ends.
+    // Draws the wood of a log inside its bark. It is slightly longer than the bark, so that it is visible at both ends.
     static void DrawHeartwood(MeshBuilder mesh, float length)
     {
         const float Radius = .42f, Overhang = .01f;

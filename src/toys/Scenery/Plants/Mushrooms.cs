@@ -3,7 +3,7 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Model of a mushroom with a dotted cap.</summary>
 public static class Mushrooms
 {
-    /// <summary>Positions of the dots on the cap: the angle around the stalk, and the angle from the top, in degrees.</summary>
+    /// <summary>Positions of the dots on a mushroom's cap: the angle around the stalk, and the angle from the top, in degrees.</summary>
     static readonly (float Angle, float Lean)[] dotPositions =
     [
         (0, 0), (-90, 40), (-18, 44), (54, 42), (126, 43), (198, 44), (-54, 70), (-126, 70), (18, 70), (90, 70), (162, 70),
@@ -35,17 +35,19 @@ public static class Mushrooms
         mesh.AddRevolved(new(0, .82f, 0), segments: 26, top);
     }
 
-    /// <summary>Draws the dots: spheres that are sunk into the cap, so that only a small part of each is visible.</summary>
+    /// <summary>
+    /// Draws the dots of a mushroom's cap as spheres that are sunk into it, so that only a small part of each is visible.
+    /// </summary>
     static void DrawDots(MeshBuilder mesh)
     {
-        // Fraction of the distance from the middle of the cap to its surface.
+        // Distance from the middle of the cap to the centre of a dot's sphere, as a fraction of the distance to the surface.
         const float Depth = .86f;
         const float CapBottom = .84f;
         foreach (var (angle, lean) in dotPositions)
             mesh.AddSphere(GetPointOnCap(angle, lean) * Depth + new Vector3(0, CapBottom, 0), radius: .2f, detail: 5);
     }
 
-    /// <summary>Returns a point on the surface of the cap, relative to the middle of its lower edge.</summary>
+    /// <summary>Returns a point on the surface of a mushroom's cap, relative to the middle of its lower edge.</summary>
     static Vector3 GetPointOnCap(float angle, float lean)
     {
         const float CapRadius = .93f, CapHeight = .8f;

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Draws trees. Each trunk fits on one peg.</summary>
+/// <summary>Extension methods that add trees to a mesh. Each trunk fits on one peg.</summary>
 public static class Trees
 {
     /// <summary>Adds a tree with a cloud-shaped crown to the mesh, with or without fruit.</summary>
@@ -58,7 +58,7 @@ public static class Trees
         mesh.Paint = leaves.WithGloss(.55f);
         mesh.AddRevolved(segments: 22, Outline.RoundedOpen(radius: .05f, steps: 1, profile));
 
-        // Returns a point on the side view of the egg, which is wider below its middle.
+        // Returns a point on the profile of an egg-shaped tree, which is widest below its middle.
         Vector2 GetProfilePoint(Vector2 direction)
         {
             float radius = MathF.Max(direction.Y * (1 + .22f * direction.X), 0) * .95f;

@@ -10,7 +10,7 @@ public static class WaterLilies
         DrawBlossom(mesh, petals);
     }
 
-    // Draws a round leaf with a notch on the right.
+    // Draws the round leaf of a water lily, with a notch on the right.
     static void DrawLeaf(MeshBuilder mesh)
     {
         const float Radius = .55f;

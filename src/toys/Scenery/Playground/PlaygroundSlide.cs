@@ -10,7 +10,7 @@ public static class PlaygroundSlide
     static readonly Vector2[] chute =
         [new(.2f, DeckHeight), new(.9f, DeckHeight - .06f), new(1.6f, DeckHeight - .45f), new(4.3f, .95f), new(5f, .62f), new(6.1f, .56f)];
 
-    /// <summary>Creates a playground slide with a place to stand at the top.</summary>
+    /// <summary>Creates a playground slide with a standing position for a figure at the top.</summary>
     internal static Toy CreateToy(Colour frame, Colour slide, Colour roof) => new()
     {
         Name = "Slide",

@@ -3,7 +3,7 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Model of a see-saw with a seat at each end.</summary>
 public static class SeeSaws
 {
-    /// <summary>Distance from the hinge of a see-saw to each seat, in units.</summary>
+    /// <summary>Distance from the pivot of a see-saw to each seat, in units.</summary>
     public const float SeeSawSeatDistance = 2.55f;
 
     /// <summary>Creates a see-saw that moves while the animator parameter "IsWorking" is set.</summary>

@@ -11,7 +11,7 @@ sealed class FerrisWheel(Colour frame, params Colour[] colours)
 
     static readonly Vector3 baseSize = new(6.6f, .3f, 4);
 
-    // The cabins rotate against the wheel, so that they stay upright.
+    // Animation of the turning wheel. The cabins rotate in the opposite direction, so that they stay upright.
     static readonly Clip turning = Loop("Ferris wheel", seconds: 24,
     [
         Rotate(Joint.Rotor, z: Spin(turns: 1)),

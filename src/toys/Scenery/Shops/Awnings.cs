@@ -3,7 +3,7 @@ namespace Toybox.Toys.Scenery;
 /// <summary>Extension method that adds a striped awning to a mesh.</summary>
 public static class Awnings
 {
-    // Part of the width that is covered by cloth. Neighbouring stripes have a small gap between them.
+    // Fraction of the awning's width that is covered by cloth. The rest is the gaps between neighbouring stripes.
     const float Coverage = .96f;
 
     /// <summary>Adds a striped awning to the mesh. It slopes towards the camera, and each stripe has a round end.</summary>

@@ -63,7 +63,7 @@ public static class FlyingPrefabs
         pilot.Require<Animator>().SetBool("IsSitting", true);
     }
 
-    /// <summary>Adds three puffs of smoke behind the plane, which appear one after another.</summary>
+    /// <summary>Adds a particle effect behind the plane: three puffs of smoke in succession.</summary>
     static ParticleSystem AddSmokePuffs(Transform plane)
     {
         var smoke = ParticleEffect.Smoke.Instantiate(plane, new(0, 0, -4.2f)).Require<ParticleSystem>();

@@ -36,7 +36,7 @@ public static class SunAndMoon
         using (mesh.PushScale(z: .62f)) mesh.AddTube(segments: 16, GetCrescentRadius, [.. arc]);
         AddMoonFace(mesh);
 
-        // The crescent is thickest in the middle, and its ends are almost pointed.
+        // Returns the radius of the crescent, which is thickest in the middle and almost pointed at its ends.
         static float GetCrescentRadius(float t) => .09f + .52f * MathF.Pow(MathF.Max(MathF.Sin(t * MathF.PI), 0), .8f);
     }
 

@@ -36,7 +36,7 @@ public static class RoadSigns
     static Outline CreateOctagon(MeshBuilder mesh, float radius, float cornerRadius) =>
         mesh.RoundedOutline(cornerRadius, [.. Angle.Directions(8, startAngle: 22.5f).Select(direction => direction * radius)]);
 
-    /// <summary>Draws a raised hand: the palm, four fingers, and the thumb on the right.</summary>
+    /// <summary>Draws the raised hand of a stop sign: the palm, four fingers, and the thumb on the right.</summary>
     static void DrawHand(MeshBuilder mesh)
     {
         Vector2[] palm = [new(-.26f, -.4f), new(.24f, -.4f), new(.32f, .1f), new(-.3f, .1f)];
@@ -50,7 +50,7 @@ public static class RoadSigns
         mesh.AddTube(radius: .08f, segments: 6, new(.24f, -.15f, 0), new(.46f, .08f, 0));
     }
 
-    /// <summary>Draws an arrow that points to the right.</summary>
+    /// <summary>Draws the arrow of a road sign, which points to the right.</summary>
     static void DrawArrow(MeshBuilder mesh)
     {
         Vector2[] arrow =

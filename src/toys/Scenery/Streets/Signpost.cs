@@ -7,7 +7,7 @@ sealed class Signpost(params Colour[] boardColours)
     const float TopBoardY = 3.1f;
     const float BoardSpacing = .8f;
 
-    /// <summary>Distance of the boards from the middle of the post.</summary>
+    /// <summary>Distance of the signpost's boards from the middle of its post.</summary>
     const float BoardOffset = .2f;
 
     public void Draw(MeshBuilder mesh)
@@ -19,7 +19,9 @@ sealed class Signpost(params Colour[] boardColours)
                 DrawBoard(mesh.SetPaint(boardColours[i]), pointsLeft: i % 2 == 1, skew: 8 - i * 5);
     }
 
-    /// <summary>Draws a board at the front of the post. A board that points to the left is turned around, and is at the back.</summary>
+    /// <summary>
+    /// Draws a board of the signpost, in front of the post. A board that points to the left is turned around, and is behind the post.
+    /// </summary>
     static void DrawBoard(MeshBuilder mesh, bool pointsLeft, float skew)
     {
         Vector2[] board = [new(-.5f, -.3f), new(1.3f, -.3f), new(1.75f, 0), new(1.3f, .3f), new(-.5f, .3f)];

@@ -23,7 +23,7 @@ static class TileBed
             _ => [new(-HalfTile, -halfWidth), new(HalfTile, -halfWidth), new(HalfTile, halfWidth), new(-HalfTile, halfWidth)],
         };
 
-        // A quarter of a ring around a corner of the tile.
+        // Returns the outline of a bend: a quarter of a ring around a corner of the tile.
         Vector2[] GetBend()
         {
             float innerRadius = MathF.Max(HalfTile - halfWidth, .02f);

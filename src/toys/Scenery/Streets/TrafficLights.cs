@@ -6,7 +6,7 @@ static class TrafficLights
     const float TopLampY = 4.38f;
     const float LampSpacing = .88f;
 
-    // Heights and colours of the lamps, from the top. Each visor is slightly above the middle of its lamp.
+    // Heights and colours of the traffic light's lamps, from the top. Each visor is slightly above the middle of its lamp.
     static readonly (float Y, float VisorY, Colour Colour)[] lamps =
     [
         (TopLampY, 4.4f, Palette.Poppy),

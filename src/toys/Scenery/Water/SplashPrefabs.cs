@@ -19,7 +19,7 @@ public static class SplashPrefabs
         return splash;
     }
 
-    /// <summary>Creates the inactive template of a splash that stays active after its animation.</summary>
+    /// <summary>Creates the inactive template of a splash that does not deactivate itself at the end of its animation.</summary>
     internal static SceneObject CreateLastingSplashCrown(Transform? parent = null)
     {
         var splash = new SceneObject(name: "Splash", parent, isActive: false);
@@ -44,7 +44,7 @@ public static class SplashPrefabs
         DrawFoamRing(mesh);
     }
 
-    // Draws a jet of water that leans outwards, with a drop at its tip.
+    // Draws a jet of the splash crown, which leans outwards and has a drop at its tip.
     static void DrawJet(MeshBuilder mesh, Vector2 direction, float height)
     {
         mesh.AddTube(segments: 7, t => .17f - .13f * t,

@@ -2,7 +2,7 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys;
 
-// Beds. Sleeping figures lie with the head on the pillow at the left.
+// Factory methods for beds. Sleeping figures lie with their head on the pillow on the left.
 public partial record Toy
 {
     public static Toy Bed(Colour? quilt = null, Colour? patches = null, Colour? frame = null) =>

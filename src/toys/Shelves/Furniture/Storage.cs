@@ -15,7 +15,7 @@ public partial record Toy
     /// <param name="count">Number of drawers.</param>
     static Toy CreateChest(string name, float width, float drawersHeight, Colour frame, Colour drawers, int count)
     {
-        // Heights of the frame, without and with the board on top.
+        // Heights of the furniture's frame, without and with the board on top.
         const float FrameHeight = .4f, FrameHeightWithBoard = .61f;
         var model = ChestOfDrawersModel.Create(width, drawersHeight + FrameHeight, depth: 1.6f, frame, drawers, count);
         var top = CreateHoldSocket("Top", drawersHeight + FrameHeightWithBoard, joint: Joint.Body);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Water.
+// Factory methods for water: ponds, sheets of water and waves.
 public partial record Toy
 {
     /// <summary>Returns a pond with clear water and a sandy shore.</summary>

@@ -1,7 +1,7 @@
 namespace Toybox.Toys;
 
-// Balloons. Their origin is the end of the string, where a hand holds it. The animator parameters "FillAmount" and "BendAmount" inflate and
-// bend them.
+// Factory methods for balloons. Their origin is the end of the string, where a hand holds it. The animator parameters "FillAmount" and
+// "BendAmount" inflate and bend them.
 public partial record Toy
 {
     public static Toy Balloon(Colour? colour = null) =>

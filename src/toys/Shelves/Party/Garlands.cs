@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Decorations that hang between two walls. Their origin is in the middle.
+// Factory methods for decorations that hang between two walls. Their origin is in the middle.
 public partial record Toy
 {
     public static Toy Bunting(float width = 5, params Colour[] colours) =>

@@ -1,6 +1,6 @@
 namespace Toybox.Toys;
 
-// Rooms without a front wall. They are 20 units wide and 9 units high.
+// Factory methods for rooms without a front wall. They are 20 units wide and 9 units high.
 public partial record Toy
 {
     public static Toy Room(Colour? walls = null, Colour? panels = null, Colour? floor = null, bool hasWindow = true, bool hasDoor = true) =>

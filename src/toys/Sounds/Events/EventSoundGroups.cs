@@ -23,7 +23,7 @@ static class EventSoundGroups
     };
 
     /// <summary>
-    /// Names of the known sound groups, by the suffixes of their names. For example, "brick_click" finds "sfx_fr_brick_click".
+    /// Index of the known sound groups by the suffixes of their names. For example, "brick_click" finds "sfx_fr_brick_click".
     /// </summary>
     static readonly ILookup<string, string> groupsBySuffix = SoundNameList.All
         .Where(entry => IsGroup(entry.Name))

@@ -12,7 +12,7 @@ static class SoundEventName
         foreach (string ending in (string[])["_loop_stop", "_Loop_Stop", "_fire_stop", "_scribbling_stop"])
             if (RemoveAffixes(name, end: ending) is not null) return name[..^"_stop".Length];
         if (RemoveAffixes(name, start: "stop_") is { } music) return "play_" + music;
-        // "StopHoseLoop" stops a sound, but "Stopwatch" is one.
+        // "StopHoseLoop" stops the sound "HoseLoop", but "Stopwatch" is itself the name of a sound.
         string? stopped = RemoveAffixes(name, start: "Stop");
         return stopped is not null && char.IsUpper(stopped[0]) ? stopped : null;
     }
@@ -25,7 +25,9 @@ static class SoundEventName
         name.Length > start.Length + end.Length && name.StartsWith(start, StringComparison.Ordinal)
         && name.EndsWith(end, StringComparison.Ordinal) ? name[start.Length..^end.Length] : null;
 
-    /// <summary>Returns all endings of a name that follow an underscore, in lower case.</summary>
+    /// <summary>
+    /// Returns all suffixes of a name that follow an underscore, in lower case: "brick_click" and "click" for "sfx_brick_click".
+    /// </summary>
     public static IEnumerable<string> GetSuffixes(string name)
     {
         name = name.ToLowerInvariant();

@@ -8,13 +8,14 @@ namespace Toybox.Toys.Sounds;
 /// </summary>
 static class SoundEvents
 {
-    /// <summary>Prefix of events that mute a sound group, or end its muting.</summary>
+    /// <summary>Prefix of events that mute or unmute a sound group.</summary>
     const string TogglePrefix = "toggle_";
 
     /// <summary>Suffixes of events that report the start or the end of another event.</summary>
     static readonly string[] notificationSuffixes = ["_started", "_ended"];
 
-    // Actions by event name. Initially contains the exceptions. The actions for all other events are added when they are first raised.
+    // Cache of the actions by event name. Initially contains the exceptions. The actions for all other events are added when they are first
+    // raised.
     static readonly Dictionary<string, Action<Transform?>> actions = new(SpecialSoundEvents.Actions);
 
     /// <summary>Initialises the tables of sound events in the background, so that the first event does not have to wait for them.</summary>
@@ -65,7 +66,7 @@ static class SoundEvents
         group.IsMuted = !group.IsMuted;
     }
 
-    // Plays the sound group of an event. A loop that is already playing for the same object is not started again.
+    // Plays the sound group of an event. Has no effect if it is a loop that is already playing for the same object.
     static void Play(string group, Transform? from)
     {
         bool isLoop = Sound.Library.GetTraits(group).Loops;

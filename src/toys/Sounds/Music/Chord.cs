@@ -30,8 +30,8 @@ public sealed record Chord(int Root, int[] Tones)
     }
 
     /// <summary>
-    /// Returns the MIDI note numbers of the chord's tones, all within the octave that starts at <paramref name="lowest"/>. If all chords
-    /// are in the same octave, each voice moves little from one chord to the next.
+    /// Returns the MIDI note numbers of the chord's tones, all within the octave that starts at <paramref name="lowest"/>. Keeping all
+    /// chords of a tune within one octave gives smooth voice leading.
     /// </summary>
     public int[] GetKeys(int lowest) => [.. Tones.Select(tone => MoveIntoOctave(Root + tone, lowest)).Distinct().Order()];
 

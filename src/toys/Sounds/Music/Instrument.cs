@@ -49,7 +49,7 @@ public sealed record Instrument(string Name, Func<int, double, Audio> Generate)
     public int Transposition { get; init; }
 
     /// <summary>
-    /// Whether the instrument sustains a note for its written length and then ends it. If not, the note rings until it fades out by itself.
+    /// Whether the instrument sustains a note for its written length and then ends it. If not, each note rings until it has faded out.
     /// </summary>
     public bool IsHeld { get; init; }
 

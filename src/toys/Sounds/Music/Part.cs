@@ -20,7 +20,7 @@ public sealed record Part(string Name, Instrument Instrument, double Loudness)
     /// </summary>
     public bool IsStemOnly => DoubledPart is not null;
 
-    /// <summary>Name at the start of those lines in the score that contain the notes of this part.</summary>
+    /// <summary>Name of the score's lines that contain the notes of this part.</summary>
     internal string Line => DoubledPart ?? Name;
 
     internal void ExtendLastNote(double beats)

@@ -3,8 +3,8 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Recorded notes of an instrument. A single file contains all notes one after another, and lists their MIDI note numbers. The file is
-/// loaded when a tune first needs it, and released after all notes of the tune have been generated.
+/// Recorded notes of an instrument. A single file contains all notes in succession, and lists their MIDI note numbers. The file is loaded
+/// when a tune first needs it, and released after all notes of the tune have been generated.
 /// </summary>
 public sealed class RecordedNotes
 {

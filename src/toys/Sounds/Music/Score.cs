@@ -42,7 +42,7 @@ public sealed class Score
     {
         double wholeBeats = Math.Floor(beats + 1e-6);
         double fraction = beats - wholeBeats;
-        // The second half of the beat starts at this fraction of it.
+        // Position at which the second half of the beat starts, as a fraction of the beat.
         double offbeat = .5 + .5 * Swing;
         double swungFraction = fraction < .5 ? fraction * 2 * offbeat : offbeat + (fraction - .5) * 2 * (1 - offbeat);
         return (wholeBeats + swungFraction) * 60 / Tempo;

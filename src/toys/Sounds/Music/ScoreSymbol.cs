@@ -34,7 +34,7 @@ readonly record struct ScoreSymbol(double Start, double Beats, string Text)
 
     ScoreSymbol ExtendedBy(double beats) => this with { Beats = Beats + beats };
 
-    // Splits the text at spaces, but keeps groups in brackets together.
+    // Splits the text at spaces, except within brackets.
     static List<string> SplitWords(string text)
     {
         var words = new List<string>();

@@ -23,7 +23,7 @@ static class Sting
     {
         // Length of an eighth note, in seconds.
         const double Eighth = .15;
-        // Step of the pentatonic scale that the motifs call 0: middle C.
+        // Step of the pentatonic scale for the number 0 in the motifs: middle C.
         const int FirstStep = -5;
         int?[] motif = request.Random.Pick<int?[]>(motifs);
         var instrument = Instrument.Find(request.Random.Pick<string>(instruments));

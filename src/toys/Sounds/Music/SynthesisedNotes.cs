@@ -11,14 +11,14 @@ static class SynthesisedNotes
         const double MinVibratoSeconds = .35;
         double frequency = Pitch.FromMidiKey(key);
         Curve pitch = seconds < MinVibratoSeconds ? frequency : AddLateVibrato(frequency);
-        // Each note starts slightly too low and slides up to its pitch.
+        // Each note starts slightly flat and slides up to its pitch.
         var slide = Exponential((0, .95), (.07, 1));
         return Oscillator.Sine(seconds, pitch * slide) * FadeInOut(.06, .12);
     }
 
     public static Audio Pad(int key, double seconds)
     {
-        // Two tones that are slightly out of tune with each other sound fuller than one.
+        // Two slightly detuned tones sound fuller than one.
         double pitch = Pitch.FromMidiKey(key);
         var highTone = Oscillator.WarmSine(seconds, pitch * 1.002, overtones: .9);
         var lowTone = Oscillator.WarmSine(seconds, pitch * .998, overtones: .5);

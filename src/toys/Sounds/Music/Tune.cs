@@ -55,7 +55,8 @@ public sealed class Tune : ITune
         float[] partVolumes = [.. volumes.Select((volume, i) => part is null || Parts[i] == part ? volume : 0)];
         var player = new TunePlayer(this, partVolumes);
         var samples = new float[ChannelCount * SampleCount];
-        // The first pass is overwritten. It is only needed for the notes that ring beyond its end, which must be audible at the start.
+        // The first pass is overwritten. It is only needed so that notes which ring beyond the end of the tune are audible at the start of
+        // the loop.
         PlayThrough();
         PlayThrough();
         return samples;

@@ -1,10 +1,11 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Tune with the patterns of the words that select it in sound names, in addition to its title.</summary>
+/// <summary>Entry of the tune catalogue: the title of a tune, and word patterns that also select it in sound names.</summary>
 /// <param name="WordPatterns">An asterisk matches any letters. Words that are joined by a plus must all be in the name.</param>
 sealed record TuneEntry(string Title, params string[] WordPatterns)
 {
-    // The first entry that matches the name of a sound applies. Short words such as "fr" and "sd" are the initials of activities.
+    // Entries in order of priority: the first one that matches the name of a sound is used. Short words such as "fr" and "sd" are the
+    // initials of activities.
     public static readonly TuneEntry[] All =
     [
         new("farm", "pets"),

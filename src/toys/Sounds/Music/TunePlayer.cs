@@ -3,8 +3,8 @@ using Toybox.Synth;
 namespace Toybox.Toys.Sounds;
 
 /// <summary>
-/// Plays a tune in a seamless loop: notes at the end of the tune continue to ring when it starts again. Muted parts continue silently, so
-/// that they are still in sync when they are unmuted.
+/// Plays a tune in a seamless loop: notes at the end of the tune ring on over its beginning. Muted parts continue silently, so that they
+/// are still in sync when they are unmuted.
 /// </summary>
 /// <param name="volumes">Initial volume of each part.</param>
 sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
@@ -21,7 +21,7 @@ sealed class TunePlayer(Tune tune, float[] volumes) : ITunePlayer
     /// <summary>Index of the next note that has not started yet.</summary>
     int nextNote;
 
-    // Position of the next note, or the end of the tune if there is none.
+    // Start of the next note in audio frames, or the end of the tune if there is none.
     int NextNoteStart => nextNote < tune.Notes.Length ? tune.Notes[nextNote].Start : tune.SampleCount;
 
     public void SetPartVolume(string part, float volume, bool isImmediate = false)

@@ -6,14 +6,14 @@ namespace Toybox.Toys.Sounds;
 /// </summary>
 public static class RecipeBook
 {
-    // Recipe for characters whose sound has no known action.
+    // Fallback for voices without a known action: babbled speech.
     static readonly SoundRecipe babbling =
         SoundRecipe.Voice("vo fvo mvo character customer kid", loudness: -25, SpeechSounds.Babble) with { PrefersAnimalVoice = true };
 
-    // Recipe for names without any known word: a few notes.
+    // Fallback for names without any known word: a few notes.
     static readonly SoundRecipe lastResort = new("*", Loudness: -28, MagicSounds.Appear) { PrefersAnimalVoice = true };
 
-    // If several recipes match a name, the first one is used. The order of the tables is therefore important.
+    // Shared sound recipes in order of priority: the first one that matches a name is used.
     static readonly SoundRecipe[] recipes =
     [
         .. MusicRecipes.All, .. AmbienceRecipes.All, .. VoiceRecipes.All, .. FoodRecipes.All, .. InstrumentRecipes.All,
@@ -31,7 +31,7 @@ public static class RecipeBook
         .. SmallAnimalRecipes.All, .. FantasyCreatureRecipes.All,
     ];
 
-    /// <summary>All sound recipes, each with the book that contains it, or null for shared recipes.</summary>
+    /// <summary>All sound recipes, each with the sound book that contains it, or null for shared recipes.</summary>
     internal static IEnumerable<(SoundBook? Book, SoundRecipe Recipe)> All
     {
         get

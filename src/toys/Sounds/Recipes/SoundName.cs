@@ -11,8 +11,8 @@ public sealed partial class SoundName
     static readonly string[] ordinals = ["first", "second", "third", "fourth", "fifth"];
     static readonly string[] colours = ["red", "orange", "yellow", "green", "blue", "purple", "pink"];
 
-    // Pairs of words in sound names that are joined into a single word, because they have a different meaning together. "on_tap" is a tap
-    // by the player, but "tap_on" is a water tap. Names for the start of a loop refer to the loop itself.
+    // Compound words: pairs of words in sound names that are joined into a single word, because they have a different meaning together.
+    // "on_tap" is a tap by the player, but "tap_on" is a water tap. Names for the start of a loop refer to the loop itself.
     static readonly (string Pair, string Joined)[] compoundWords =
         [("on_tap", "ontap"), ("loop_start", "loop"), ("one_shot", "oneshot"), ("squeaky_wheel", "squeakywheel")];
 
@@ -82,7 +82,8 @@ public sealed partial class SoundName
         return false;
     }
 
-    // The words of a name are separated in one of three ways: "hh_cake_mixer_oneShot", "Door_Plane_Open" or "VanDoorOpen".
+    // Splits a sound name into words, which are separated in one of three ways: "hh_cake_mixer_oneShot", "Door_Plane_Open" or
+    // "VanDoorOpen".
     static string[] SplitIntoWords(string name)
     {
         string lowerCaseName = CamelCaseBoundary().Replace(name, "$1$2$3_").ToLowerInvariant();

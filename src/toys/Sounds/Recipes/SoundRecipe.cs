@@ -34,8 +34,8 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundReques
     public SoundKind Kind { get; init; }
 
     /// <summary>
-    /// Minimum interval between two plays of the sound without a touch by the player, in seconds. By default, 30 for voices and 0 for all
-    /// other sounds.
+    /// Cooldown of the sound: the minimum interval between two plays that the player has not triggered with a touch, in seconds. By
+    /// default, 30 for voices and 0 for all other sounds.
     /// </summary>
     public float Cooldown
     {
@@ -77,13 +77,15 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundReques
     internal static SoundRecipe Voice(string words, double loudness, Func<SoundRequest, Audio> generate) =>
         new(words, loudness, generate) { Kind = SoundKind.Voice };
 
-    /// <summary>Creates a recipe for a frequent utterance of a person, which is soft if the player is not playing with them.</summary>
+    /// <summary>
+    /// Creates a recipe for a bark: a short, frequent utterance of a person. It is soft if the player is not playing with that person.
+    /// </summary>
     internal static SoundRecipe Remark(string words, double loudness, Func<SoundRequest, Audio> generate) =>
         Voice(words, loudness, generate) with { BackgroundVolume = RemarkBackgroundVolume };
 
     /// <summary>
-    /// Creates a recipe for the call or movement of an animal. It has the volume of a sound effect, but the minimum interval between two
-    /// voice clips.
+    /// Creates a recipe for the call or movement of an animal. It has the volume of a sound effect, but the <see cref="Cooldown"/> of a
+    /// voice.
     /// </summary>
     internal static SoundRecipe AnimalSound(string words, double loudness, Func<SoundRequest, Audio> generate) =>
         new(words, loudness, generate) { Cooldown = VoiceCooldown };

@@ -25,9 +25,7 @@ public sealed class SoundRequest(SoundName name, int take = 0)
     /// <summary>Index of the sound's take. The takes of a sound differ slightly and are played in turn.</summary>
     public int Take => take;
 
-    /// <summary>
-    /// Random number generator that is seeded by the name and the take, so that a sound is the same each time it is generated.
-    /// </summary>
+    /// <summary>Random number generator that is seeded by the name and the take, which makes the sound reproducible.</summary>
     public SeededRandom Random { get; } = new((uint)NameHash.Compute(name.Text) + (uint)take * SeedsPerTake);
 
     /// <inheritdoc cref="SoundName.IsLoop"/>

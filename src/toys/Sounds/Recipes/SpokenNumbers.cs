@@ -54,7 +54,7 @@ public static class SpokenNumbers
     public static Audio LoadRecording(string languageCode, int number) =>
         Loudness.Normalize(new RecordedSound($"{languageCode}/{number}").FullRecording, -23);
 
-    // The files of the recorded numbers are named after their language and number, such as "de/7".
+    // Returns the language codes of the embedded recordings, whose file names consist of language and number, such as "de/7".
     static string[] FindLanguages()
     {
         string[] files = typeof(SpokenNumbers).Assembly.GetManifestResourceNames();

@@ -2,13 +2,17 @@ using static Toybox.Toys.Motion.Tracks;
 
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a vacuum cleaner with eyes above its hose, which moves like a trunk while "IsWorking" is true.</summary>
+/// <summary>
+/// Model of a vacuum cleaner with eyes above its hose, which moves like a trunk while the animator parameter "IsWorking" is set.
+/// </summary>
 static class VacuumCleanerModel
 {
     // Z coordinate of the front part of the hose, in the coordinates of its joint.
     const float HoseZ = -.25f;
 
-    /// <summary>Creates a vacuum cleaner with eyes above its hose. The hose moves like a trunk while "IsWorking" is true.</summary>
+    /// <summary>
+    /// Creates a vacuum cleaner with eyes above its hose. The hose moves like a trunk while the animator parameter "IsWorking" is set.
+    /// </summary>
     public static Toy Create(Colour colour, Colour trim)
     {
         Vector3 grip = new(-1.4f, .62f, HoseZ);

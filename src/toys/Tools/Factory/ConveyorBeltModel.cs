@@ -5,7 +5,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>Model of a conveyor belt.</summary>
 static class ConveyorBeltModel
 {
-    /// <summary>Creates a conveyor belt that runs to the right while "IsWorking" is true.</summary>
+    /// <summary>Creates a conveyor belt that runs to the right while the animator parameter "IsWorking" is set.</summary>
     public static Toy Create(float length, Colour frame)
     {
         const Joint Slats = Joint.Stick;

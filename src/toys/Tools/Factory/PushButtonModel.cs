@@ -5,7 +5,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>Model of a push button.</summary>
 static class PushButtonModel
 {
-    /// <summary>Creates a push button that is pressed and released while "IsWorking" is true.</summary>
+    /// <summary>Creates a push button that is pressed and released while the animator parameter "IsWorking" is set.</summary>
     public static Toy Create(Colour colour)
     {
         const Joint Knob = Joint.Stick;

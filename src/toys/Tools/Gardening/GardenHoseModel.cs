@@ -3,7 +3,7 @@ namespace Toybox.Toys.Tools;
 /// <summary>Model of a garden hose on a reel.</summary>
 static class GardenHoseModel
 {
-    /// <summary>Creates a garden hose on a reel. Water flows while it is in its open state.</summary>
+    /// <summary>Creates a garden hose on a reel. Water flows while the animator parameter "IsOpen" is set.</summary>
     public static Toy Create(Colour colour, Colour reel)
     {
         const Joint Nozzle = Joint.Neck;

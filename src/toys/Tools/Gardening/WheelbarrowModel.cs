@@ -5,7 +5,7 @@ static class WheelbarrowModel
 {
     const float WheelRadius = .36f;
 
-    /// <summary>Distance of the wheel in front of the centre.</summary>
+    /// <summary>Distance from the centre of the wheelbarrow forward to its wheel, in units.</summary>
     const float WheelPosition = 1.05f;
 
     const float TrayThickness = .11f;
@@ -41,7 +41,7 @@ static class WheelbarrowModel
                 mesh.AddExtruded(sideWall, TrayThickness, edgeRadius: .05f);
     }
 
-    // Draws the sloping walls at the front and at the back of the tray.
+    // Draws the sloping walls at the front and at the back of a wheelbarrow's tray.
     static void DrawTrayEnds(MeshBuilder mesh)
     {
         const float Width = 1.34f;
@@ -49,7 +49,7 @@ static class WheelbarrowModel
         using (mesh.PushTransform(new Vector3(-.72f, .92f, 0), roll: 18)) mesh.AddBox(new(TrayThickness, .6f, Width), edgeRadius: .05f);
     }
 
-    // Draws the bar from the wheel to the grip on one side, with a leg.
+    // Draws one side of a wheelbarrow's frame: the bar from the wheel to the grip, and a leg.
     static void DrawFrame(MeshBuilder mesh, Colour colour, float side)
     {
         mesh.Paint = colour;
@@ -61,7 +61,7 @@ static class WheelbarrowModel
         mesh.AddTube(radius: .085f, segments: 8, new(-1.4f, .86f, side * .5f), new(-1.78f, .99f, side * .5f));
     }
 
-    // Draws two wheels back to back, because a wheel has a rim on one side only.
+    // Draws the wheel of a wheelbarrow as two wheels back to back, because the shared model has a rim on one side only.
     static void DrawWheel(MeshBuilder mesh)
     {
         mesh.AddWheel(WheelRadius, thickness: .22f, Palette.Honey);

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a magnet.</summary>
+/// <summary>Model of a horseshoe magnet.</summary>
 static class MagnetModel
 {
     /// <summary>Draws a horseshoe magnet that stands on its poles.</summary>

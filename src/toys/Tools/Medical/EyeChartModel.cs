@@ -49,7 +49,7 @@ static class EyeChartModel
         }
     }
 
-    /// <summary>Picture on the chart.</summary>
+    /// <summary>Picture that replaces a letter on the eye chart.</summary>
     enum Sign
     {
         Heart, Star, Dot, Flower,

@@ -6,7 +6,7 @@ static class FireExtinguisherModel
     const float Radius = .32f;
     const float Height = 1.15f;
 
-    // The hose starts at the valve and ends in a wider nozzle.
+    // Ends of the thin part of the hose, which runs from the valve to a wider nozzle.
     static readonly Vector3 hoseStart = new(-.05f, 1.24f, 0);
     static readonly Vector3 nozzleStart = new(-.36f, .5f, -.08f);
 

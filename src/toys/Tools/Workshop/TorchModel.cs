@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Tools;
 
-/// <summary>Model of a torch.</summary>
+/// <summary>Model of an electric torch.</summary>
 static class TorchModel
 {
     /// <summary>Draws a torch that lies on the ground and shines to the left.</summary>

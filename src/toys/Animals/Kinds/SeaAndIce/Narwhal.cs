@@ -23,7 +23,7 @@ static class Narwhal
         mesh.AddTube(radius: .035f, segments: 6, [.. Enumerable.Range(0, GrooveSteps).Select(GetGroovePoint)]);
     }
 
-    // Returns a point of the groove that winds around the tusk, from the root to the tip.
+    // Returns a point on the spiral groove of the tusk. The steps run from the root to the tip.
     static Vector3 GetGroovePoint(int step)
     {
         const float DegreesPerStep = 75;

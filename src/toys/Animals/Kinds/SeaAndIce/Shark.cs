@@ -41,7 +41,7 @@ static class Shark
         for (int i = -3; i <= 3; i++)
             mesh.AddSphere(FindPointOnGrin(i, TeethHeight), radii: new(.05f, .065f, .05f), detail: 1);
 
-        // Point 0 is in the middle. The corners of the mouth are higher.
+        // Returns a point on the line of the mouth by its index. Point 0 is in the middle, and the corners are higher.
         Vector3 FindPointOnGrin(int i, float middleHeight) =>
             bodySurface.FindSurfacePoint(insideBody, new(i * .15f, middleHeight + .012f * i * i, 1));
     }

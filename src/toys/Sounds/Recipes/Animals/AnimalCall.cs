@@ -50,11 +50,12 @@ static class AnimalCall
     static Audio Sob(SpeechVoice voice, string sounds) =>
         Audio.Sequence(2, interval: .24, _ => voice.Call(sounds, seconds: .15, pitches: [6, 3]) * .8);
 
-    /// <summary>Raises the end of a melody and lowers its beginning, or the other way round.</summary>
-    /// <param name="shift">Difference that the bend makes between the first and the last pitch, in semitones.</param>
+    /// <summary>Bends a melody: raises its end and lowers its beginning, or the reverse if the shift is negative.</summary>
+    /// <param name="shift">Increase of the interval between the first and the last pitch, in semitones.</param>
     static double[] BendMelody(double[] pitches, double shift)
     {
-        // Position in the melody at which the pitch stays the same, as a fraction. The end changes more than the beginning.
+        // Pivot of the bend: the position in the melody at which the pitch stays the same, as a fraction. The end changes more than the
+        // beginning.
         const double FixedPosition = .4;
         double last = Math.Max(pitches.Length - 1, 1);
         return [.. pitches.Select((pitch, i) => pitch + shift * (i / last - FixedPosition))];

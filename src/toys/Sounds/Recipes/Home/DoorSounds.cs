@@ -52,7 +52,7 @@ static class DoorSounds
         return air * .45 + Hinge(pitch, seconds: .24, Glide(170, 300)) * .45;
     }
 
-    // A dry hinge sticks and slips, slowly at first, until it squeaks.
+    // Generates the creak of a dry hinge, which sticks and slips, slowly at first, until it squeaks.
     static Audio Creak(double pitch) =>
         Hinge(pitch, seconds: 1.1, Exponential((0, 38), (.5, 90), (.8, 260), (1.1, 170)).WithVibrato(5, depth: .12));
 

@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Sound of a foot on the ground, without the ground itself.</summary>
+/// <summary>Footstep sound of a shoe or an animal's foot, without the sound of the ground.</summary>
 /// <param name="Pitch">Frequency in hertz.</param>
 /// <param name="Animals">Words for the animals with such feet.</param>
 sealed record Foot(Material Material, double DecayFactor, double Pitch, params string[] Animals)

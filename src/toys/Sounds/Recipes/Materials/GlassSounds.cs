@@ -19,7 +19,7 @@ static class GlassSounds
     {
         double pitch = Pitch.FromPentatonicStep(8 + request.Take);
         var glass = Material.Glass.Hit(pitch, hardness: .7, decayFactor: 3);
-        // The second tone is slightly out of tune, so that the glass shimmers.
+        // The second tone is slightly detuned, so that the glass shimmers.
         var shimmer = Oscillator.Sine(1, pitch * 1.004) * Decay(1) * .4;
         return glass + shimmer;
     }

@@ -55,7 +55,7 @@ static class PaperSounds
             ? strokes.CutTo(1.82).MakeLoop(fadeSeconds: .1)
             : strokes.CutTo(.5) * FadeInOut(.01, .05);
 
-        // The strokes of a pencil vary in length, and those of a brush do not.
+        // Generates the sound of a single stroke. The strokes of a pencil vary in length, and those of a brush do not.
         Audio Stroke()
         {
             var paper = Noise.Pink(request.Random.Range(.05, .13), request.Random);

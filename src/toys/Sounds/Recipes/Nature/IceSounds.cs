@@ -3,7 +3,7 @@ using static Toybox.Synth.Curve;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipes for the sounds of snow and ice.</summary>
+/// <summary>Synthesises the sounds of snow and ice.</summary>
 static class IceSounds
 {
     /// <summary>Generates the sound of a footstep in fresh snow.</summary>

@@ -56,7 +56,7 @@ static class StreamSounds
         return water + (handle * .3).Delayed(.3) + WaterTones.Drip(new(.8, 760, Volume: .5), new(1.1, 610, Volume: .4));
     }
 
-    /// <summary>Generates the water of a tap. It is the same for all sounds with the same seed, whatever their names are.</summary>
+    /// <summary>Generates the sound of water from a tap. The same seed always gives the same sound.</summary>
     static Audio PourFromTap(double seconds, string seed) => Pour(tapFlow, seconds, new SoundRequest(seed).Random) * .8;
 
     /// <summary>Generates the sound of water that starts and stops flowing.</summary>

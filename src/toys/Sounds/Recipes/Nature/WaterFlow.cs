@@ -2,7 +2,7 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Kind of running water, whose sound consists of low and high noise and of single drops.</summary>
+/// <summary>Settings for the sound of running water, which consists of low and high noise and of single drops.</summary>
 sealed record WaterFlow(double AirPitch, double AirVolume, double HissPitch, double HissVolume, double DropsPerSecond)
 {
     public double MinDropPitch { get; init; } = 420;

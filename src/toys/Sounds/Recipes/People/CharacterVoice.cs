@@ -38,7 +38,7 @@ static class CharacterVoice
         bool isEven = request.Name.Numbers.Length > 0 && request.Name.Numbers[0] % 2 == 0;
         return SpeechVoice.Child with { Pitch = isEven ? 268 : 318 };
 
-        // Returns a random pitch for a character's voice. It depends only on the character, so that it is always the same.
+        // Returns a pseudo-random pitch for a character's voice. It is seeded by the character, so that it is always the same.
         static double PickPitch(string character, double min, double max) =>
             new SeededRandom((uint)NameHash.Compute(character)).Range(min, max);
     }

@@ -5,7 +5,7 @@ namespace Toybox.Toys.Sounds;
 /// <summary>Generates short melodies for rewards, hints and magic effects.</summary>
 static class Melody
 {
-    /// <summary>Generates a melody that is played on tuned bars of a material.</summary>
+    /// <summary>Generates a melody that is played on tuned bars of a material, like those of a xylophone.</summary>
     /// <param name="interval">Interval between two notes, in seconds.</param>
     /// <param name="ring">Multiplier of the notes' decay time.</param>
     /// <param name="steps">Steps of the pentatonic scale.</param>

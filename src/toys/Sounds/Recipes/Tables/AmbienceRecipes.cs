@@ -2,12 +2,12 @@ using static Toybox.Toys.Sounds.SoundRecipe;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Sound recipes for the ambient loops of places.</summary>
+/// <summary>Sound recipes for ambient loops, such as those of a farm or a beach.</summary>
 static class AmbienceRecipes
 {
     /// <summary>
-    /// Recipes in order of priority: the first one that matches a sound's name is used. For the syntax of the words, see <see
-    /// cref="WordQuery"/>.
+    /// Sound recipes in order of priority: the first one whose words match a sound's name is used. For the syntax of the words, see
+    /// <see cref="WordQuery"/>.
     /// </summary>
     public static readonly SoundRecipe[] All =
     [

@@ -1,11 +1,11 @@
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Sound recipes for the impact on objects, by material.</summary>
+/// <summary>Sound recipes for impacts, by the material of the object that is hit.</summary>
 static class ImpactRecipes
 {
     /// <summary>
-    /// Recipes in order of priority: the first one that matches a sound's name is used. For the syntax of the words, see <see
-    /// cref="WordQuery"/>.
+    /// Sound recipes in order of priority: the first one whose words match a sound's name is used. For the syntax of the words, see
+    /// <see cref="WordQuery"/>.
     /// </summary>
     public static readonly SoundRecipe[] All =
     [

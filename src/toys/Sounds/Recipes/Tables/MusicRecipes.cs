@@ -2,12 +2,12 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Sound recipes of the short jingles, and of the silent clip.</summary>
+/// <summary>Sound recipes for short jingles, and for silence.</summary>
 static class MusicRecipes
 {
     /// <summary>
-    /// Recipes in order of priority: the first one that matches a sound's name is used. For the syntax of the words, see <see
-    /// cref="WordQuery"/>.
+    /// Sound recipes in order of priority: the first one whose words match a sound's name is used. For the syntax of the words, see
+    /// <see cref="WordQuery"/>.
     /// </summary>
     public static readonly SoundRecipe[] All =
     [

@@ -2,12 +2,12 @@ using static Toybox.Toys.Sounds.SoundRecipe;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Sound recipes for the voices of people, by activity.</summary>
+/// <summary>Sound recipes for the voices of people, by the action that the voice expresses, such as laughing or crying.</summary>
 static class VoiceRecipes
 {
     /// <summary>
-    /// Recipes in order of priority: the first one that matches a sound's name is used. For the syntax of the words, see <see
-    /// cref="WordQuery"/>.
+    /// Sound recipes in order of priority: the first one whose words match a sound's name is used. For the syntax of the words, see
+    /// <see cref="WordQuery"/>.
     /// </summary>
     public static readonly SoundRecipe[] All =
     [

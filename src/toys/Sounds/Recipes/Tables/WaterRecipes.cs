@@ -4,8 +4,8 @@ namespace Toybox.Toys.Sounds;
 static class WaterRecipes
 {
     /// <summary>
-    /// Recipes in order of priority: the first one that matches a sound's name is used. For the syntax of the words, see <see
-    /// cref="WordQuery"/>.
+    /// Sound recipes in order of priority: the first one whose words match a sound's name is used. For the syntax of the words, see
+    /// <see cref="WordQuery"/>.
     /// </summary>
     public static readonly SoundRecipe[] All =
     [

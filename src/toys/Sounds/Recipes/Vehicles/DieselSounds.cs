@@ -34,7 +34,7 @@ static class DieselSounds
         const int LastStroke = 10;
         return Audio.Mix(Enumerable.Range(0, LastStroke + 1).Select(i => (GetStartTime(i), Fire(.6 + .04 * i))));
 
-        // The engine speeds up and slows down again.
+        // Returns the start time of an engine stroke, in seconds. The engine speeds up and then slows down.
         static double GetStartTime(int stroke)
         {
             const double StrokeInterval = .105, MaxHaste = .03;

@@ -61,7 +61,7 @@ static class EngineSounds
         double fadeIn = GetFadeIn();
         return (motor + air * .8) * FadeInOut(seconds * fadeIn, seconds * (.9 - fadeIn));
 
-        // Returns the fraction of the passing sound in which it gets louder.
+        // Returns the fraction of the sound in which the vehicle approaches and its volume increases.
         double GetFadeIn()
         {
             if (request.Has("in")) return .62;
