@@ -92,7 +92,7 @@ sealed class CampfirePlaythrough() : Playthrough("FamilyCamping/Campfire")
         else
         {
             var figure = PickRandom(controller.mom, controller.girl, controller.boy);
-            if (figure != controller.guitarist && CanTouch(figure)) Drag(figure, new Vector3(PickRandom(-4f, -2.4f), 1, -1.5f));
+            if (figure != controller.guitarist && CanTouch(figure)) Drag(figure, onto: Target.OnScreen(PickRandom(.06f, .18f), .36f));
         }
         Wait(.6f);
     }
