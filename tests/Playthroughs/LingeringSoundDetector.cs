@@ -18,7 +18,7 @@ sealed class LingeringSoundDetector(TrialRun run) : IDisposable
     readonly SoundOrigins origins = new(run.Navigator);
     readonly List<LingeringSound> candidates = [];
 
-    /// <summary>Sounds that may have continued after the player left the scene. The next scene may also play them by itself.</summary>
+    /// <summary>Sounds that may have continued after the player left the scene. They may also belong to the next scene.</summary>
     public IReadOnlyList<LingeringSound> Candidates => candidates;
 
     public void Dispose() => origins.Dispose();

@@ -1,14 +1,14 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Distinguishes sounds that continued in another scene from sounds that the other scene plays by itself.</summary>
+/// <summary>Checks whether sounds that were heard after a scene change come from the previous scene, or belong to the new scene.</summary>
 static class LingeringSoundVerification
 {
     // Duration for which the test listens to the other scene, in seconds.
     const float ListenSeconds = 12;
 
     /// <summary>
-    /// Opens the scenes in which the candidates were heard, each in a new world. Throws an exception if a scene does not play the same
-    /// sound by itself.
+    /// Checks each candidate in a new world, in which only the scene where it was heard is loaded. Throws an exception if this scene does
+    /// not play the sound, because it must then have continued from the previous scene.
     /// </summary>
     public static void Verify(IEnumerable<LingeringSound> candidates, TrialOptions options)
     {

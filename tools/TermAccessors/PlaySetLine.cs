@@ -14,7 +14,7 @@ sealed class PlaySetLine(string[] words)
     /// <summary>Digits of the numbered labels, for example "123".</summary>
     public string LabelNumbers => words[2].Trim('-');
 
-    /// <summary>Whether each scene has a description.</summary>
+    /// <summary>Whether the play set has localisation terms for the descriptions of its scenes.</summary>
     public bool HasDescriptions => words[3] == "told";
 
     public IEnumerable<string> Scenes => words.Skip(4);

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Draw call for a range of triangles with the same texture and material, or placeholder for another transparent object in the drawing
-/// order.
+/// Draw call for a range of triangles with the same texture and material. Can also be a placeholder for a transparent model or user
+/// interface that is drawn between the sprites.
 /// </summary>
 /// <param name="First">Index in <see cref="SpriteBatch.Indices"/> at which the range begins. It ends where the next draw call
 /// begins.</param>

@@ -19,7 +19,7 @@ public interface ISoundLibrary
     /// <summary>Returns all recordings in a folder such as "VO/English". The list is empty if there is no such folder.</summary>
     IReadOnlyList<SoundClip> GetClipsInFolder(string path);
 
-    /// <summary>Whether the library defines any actions for the named sound event.</summary>
+    /// <summary>Whether the library defines a sound event with the given name.</summary>
     bool HasEvent(string name);
 
     /// <summary>Performs the actions of an event, such as starting or stopping sounds.</summary>

@@ -135,7 +135,7 @@ public static class Sound
         world.Listeners.Send(name, from.AliveOrNull());
     }
 
-    /// <summary>Whether the sound library handles or fires an event with the given name.</summary>
+    /// <summary>Whether the sound library defines a sound event with the given name.</summary>
     public static bool HasEvent(string name) => Library.HasEvent(name);
 
     public static void AddListener(ISoundEventListener listener) => world.Listeners.Add(listener);

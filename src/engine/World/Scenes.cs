@@ -89,7 +89,9 @@ public static class Scenes
     /// </summary>
     public static void ResolveLazy(string name) => SceneRegistry.ResolveLazy(name);
 
-    /// <summary>Immediately registers all scenes whose registration <see cref="RegisterLazy"/> has deferred.</summary>
+    /// <summary>
+    /// Runs all registrations that <see cref="RegisterLazy"/> has deferred, so that <see cref="Names"/> contains every scene.
+    /// </summary>
     public static void ResolveAllLazy() => SceneRegistry.ResolveAllLazy();
 
     /// <summary>Whether a scene with this name can be loaded.</summary>

@@ -135,7 +135,7 @@ sealed class MazeGame : AbstractSceneController<MazeGame>
         pieces.Clear();
     }
 
-    // Shows paw prints along the path from the player's piece to the goal.
+    // Shows paw prints along the path from the player's maze piece to the goal.
     IEnumerator<Wait> ShowPathHint()
     {
         foreach (var cell in MazePath.Find(maze, player.Cell))

@@ -1,8 +1,6 @@
 namespace Toybox.Examples;
 
-/// <summary>
-/// Component that smooths the movement of the puppy in the maze. The player's piece jumps from cell to cell, and the puppy walks after it.
-/// </summary>
+/// <summary>Component that smooths the movement of the puppy in the maze, by making it walk after the player's maze piece.</summary>
 sealed class MazeWalker : Component
 {
     const float SmoothTime = .09f;
@@ -13,7 +11,7 @@ sealed class MazeWalker : Component
     Vector3? position;
     float turnSpeed;
 
-    /// <summary>Teleports the puppy to the player's piece.</summary>
+    /// <summary>Moves the puppy to the player's maze piece at once, without walking there.</summary>
     public void Jump() => position = null;
 
     protected override void OnCreated() => offset = Transform.LocalPosition;

@@ -1,6 +1,8 @@
 namespace Toybox.Examples.Shelves;
 
-/// <summary>Gallery pages with animated models, letters, and lamps that glow in the dark.</summary>
+/// <summary>
+/// Gallery pages with models that are opened or switched on, with letters and digits, and with models that glow in the dark.
+/// </summary>
 static class SpecialShelves
 {
     public static void Register()

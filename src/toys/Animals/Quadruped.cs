@@ -21,7 +21,7 @@ public sealed record Quadruped : BodyPlan
     /// <summary>Radius of the animal's thighs, in peg spacings, for animals that hop or sit. 0 for plain hind legs.</summary>
     public float HaunchRadius { get; init; }
 
-    /// <summary>Length of the flippers that replace the animal's legs, in peg spacings. 0 for an animal with legs.</summary>
+    /// <summary>Length of the animal's flippers, in peg spacings, or 0 if it has legs instead.</summary>
     public float FlipperLength { get; init; }
 
     /// <summary>Colour of the animal's half-folded wings, or null for no wings.</summary>

@@ -159,7 +159,7 @@ public abstract class AbstractMazeController<T> : AbstractSceneController<T> whe
         base.OnStarted();
     }
 
-    /// <summary>Handles the events of the player's piece, which all mazes share.</summary>
+    /// <summary>Handles the events of the player's maze piece, which all mazes share.</summary>
     void SubscribeToPlayer()
     {
         Player.OnCollision += HandleCollision;

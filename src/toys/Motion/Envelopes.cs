@@ -27,10 +27,10 @@ public static class Envelopes
         Curves.InterpolateKeys(time, (start, 0), (full, 1), (fade, 1), (end, 0));
 
     /// <summary>
-    /// Returns the value, at the given time, of an envelope for a lively gesture: it dips below 0 to wind up, overshoots 1, settles at 1,
-    /// and falls back to 0.
+    /// Returns the value, at the given time, of an envelope with anticipation and overshoot: it dips below 0, rises above 1, settles at 1,
+    /// and finally falls back to 0.
     /// </summary>
-    /// <param name="windUp">Time and value of the lowest point.</param>
+    /// <param name="windUp">Time and value of the lowest point, at the end of the anticipation.</param>
     /// <param name="overshoot">Time and value of the highest point.</param>
     /// <param name="full">Time at which the value has settled at 1.</param>
     /// <param name="fade">Time at which the value starts to fall back to 0.</param>

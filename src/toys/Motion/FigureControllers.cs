@@ -48,8 +48,8 @@ public static class FigureControllers
         While("IsSleeping", Sleeping));
 
     /// <summary>
-    /// Animator controller of animals that are used like figures. It has the triggers and parameters of <see cref="Figure"/>, but plays
-    /// animal clips.
+    /// Animator controller of four-legged characters. It has the same triggers and parameters as <see cref="Figure"/>, but plays animal
+    /// clips.
     /// </summary>
     public static readonly AnimatorController Quadruped = Figure.WithClips("Four-legged figure", QuadrupedClips.FindClip);
 

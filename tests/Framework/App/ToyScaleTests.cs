@@ -3,7 +3,7 @@ using Mobbi;
 namespace Toybox.Framework.Tests;
 
 /// <summary>
-/// Tests for the toy scale of sub-scenes. They compare two sub-scenes with the same block, one of them at half the scale.
+/// Tests for <see cref="Scene.ToyScale"/>. They compare two sub-scenes with the same block, at a toy scale of 1 and of 0.5.
 /// </summary>
 public sealed class ToyScaleTests : BookTestBase
 {

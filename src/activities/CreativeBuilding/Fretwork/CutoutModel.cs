@@ -67,8 +67,8 @@ sealed class CutoutModel
         .Min(static piece => (float?)piece.FrontZ);
 
     /// <summary>
-    /// Adds pieces that are thinner than the model's body and lie behind its front, such as ears, tails and handles. They are not cut, but
-    /// belong to the brick that they overlap the most.
+    /// Adds parts that are thinner than the model's body and lie behind its front, such as ears, tails and handles. When the model is cut
+    /// into bricks, each part stays whole, and is attached to the brick that it overlaps the most.
     /// </summary>
     public void AddBackPart(Colour colour, params FlatShape[] shapes)
     {
@@ -87,8 +87,8 @@ sealed class CutoutModel
     static IEnumerable<FlatShape> GetIslands(FlatShape[] shapes) => shapes.SelectMany(static shape => shape.GetIslands());
 
     /// <summary>
-    /// Adds pieces in front of the model's body, such as trunks, wings and wheels. They are not cut, but belong to the brick that they
-    /// overlap the most.
+    /// Adds parts in front of the model's body, such as trunks, wings and wheels. When the model is cut into bricks, each part stays whole,
+    /// and is attached to the brick that it overlaps the most.
     /// </summary>
     public void AddFrontPart(Colour colour, params FlatShape[] shapes)
     {

@@ -53,7 +53,9 @@ class HeartbeatFig : DoctorFigure
         return HopTo(task, () => GetFloorPosition(Transform.Forward.X, Transform.Forward.Z), seconds: .35f, jumpHeight);
     }
 
-    /// <summary>Sets whether the figure ignores collisions with other figures, and can leave the walkable area.</summary>
+    /// <summary>
+    /// Sets whether the figure can walk through other figures and leave the walkable area, so that nothing blocks its way.
+    /// </summary>
     void SetPassingThrough(bool value)
     {
         collisionHandler.ShouldIgnoreCollisions = value;

@@ -7,8 +7,10 @@ static class OrderSheetLayout
 {
     static readonly Vector2 sheetSize = new(310, 180);
 
-    /// <summary>Creates the inactive order sheet with its stars.</summary>
-    /// <param name="emblem">Picture on the small sheet.</param>
+    /// <summary>
+    /// Adds the order sheet, which shows the customers' cake orders, and the stars for the deliveries. Both are hidden at first.
+    /// </summary>
+    /// <param name="emblem">Picture on the order sheet while it is small.</param>
     public static CakeAwayUIController AddOrderSheet(this UiRect canvas, Texture emblem)
     {
         var star = new Portrait(Toy.Star()) { Yaw = 0, Pitch = 0 }.CreateTexture();

@@ -10,7 +10,9 @@ public sealed class Bricks_STAT : BaseProp
 
     public Vegetable_STAT veggieParent = null!;
 
-    /// <summary>Attach point on the slice below, to which this slice belongs. Null for the lowest slice of a vegetable.</summary>
+    /// <summary>
+    /// Correct attach point of this slice, on top of the slice below it in the finished vegetable. Null for the lowest slice.
+    /// </summary>
     public AttachPoint? parentAttachPoint;
 
     /// <summary>Slice below this slice in the finished vegetable. Null for the lowest slice.</summary>

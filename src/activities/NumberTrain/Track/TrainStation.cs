@@ -21,7 +21,7 @@ public abstract class TrainStation : Component
     /// <summary>Look-at target of the camera while the train is at the station.</summary>
     public Transform camGyroPivotRef = null!;
 
-    /// <summary>Transform whose height the camera takes while the train is at the station.</summary>
+    /// <summary>Marker for the height of the camera while the train is at the station. Only its y coordinate is used.</summary>
     public Transform camGyroPosRef = null!;
 
     /// <summary>Number of carriages that the train has at the station.</summary>

@@ -171,6 +171,6 @@ public sealed class RoadCar : RoadVehicle
     /// <summary>Starts the sound of the car's engine.</summary>
     public void StartUp() => Sound.PlayIfIdle(SFX.or_mobbi_standardCar_engine_loop_01, Transform);
 
-    /// <summary>Lets the player steer the car.</summary>
+    /// <summary>Lets the player steer the car again. Called when the car is back on the road after a stop.</summary>
     public void Go() => IsStopped = false;
 }

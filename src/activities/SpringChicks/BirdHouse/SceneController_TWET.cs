@@ -36,7 +36,7 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
 
     public Transform eggSpawnPoint = null!;
 
-    /// <summary>Prefabs of the eggs, which appear one after another in this order.</summary>
+    /// <summary>Prefabs of the eggs, in the order in which the eggs are spawned.</summary>
     public EggBrick_TWET[] eggBrickPrefabs = [];
 
     readonly BoyTasks boy;

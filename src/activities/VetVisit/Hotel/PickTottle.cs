@@ -44,7 +44,7 @@ sealed class PickTottle : PracticeFigure
         SetPassingThrough(false);
     }
 
-    // Sets whether the owner ignores collisions with other figures and the bounds of the floor.
+    // Sets whether the owner can walk through other figures and leave the walkable area, so that nothing blocks the way.
     void SetPassingThrough(bool isPassingThrough)
     {
         collisionHandler.ShouldIgnoreCollisions = isPassingThrough;

@@ -17,8 +17,8 @@ static class WildAnimators
     });
 
     /// <summary>
-    /// Animator controller of animals, with the trigger names that the components of the world animals play set use. The tail swishes in an
-    /// additive layer, independently of the other animations.
+    /// Animator controller of the animals, with aliases for the triggers that their components set. The tail swish is an additive layer, so
+    /// it plays on top of any other animation.
     /// </summary>
     public static readonly AnimatorController Animal = AnimalControllers.Animal
         .WithAliases("TapReact = Tap", "NegativeReact = Sad", "Bounce = Somersault")

@@ -1,7 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Avoids last lines of only a few characters, which are common in Chinese and Japanese paragraphs, by moving the line break before them.
+/// Prevents widows in Chinese and Japanese paragraphs: if only a few characters are left for the last line, the line before it is broken
+/// earlier.
 /// </summary>
 /// <param name="advances">Width of each character.</param>
 sealed class EastAsianLastLine(char[] characters, float[] advances, LineBreakRules rules)

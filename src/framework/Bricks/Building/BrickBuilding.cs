@@ -47,8 +47,8 @@ public class BrickBuilding : AbstractBrickBuilding
     public int resetAvailableBrickCountTreshold = 1;
 
     /// <summary>
-    /// All connected bricks. The first one is the base, and others are part of the base if <see cref="KiroBrick.isBase"/> is true. Bricks
-    /// that exist from the start are assigned by the scene.
+    /// All bricks that are attached to the building. The first one always belongs to its base. The others only do if <see
+    /// cref="KiroBrick.isBase"/> is true. The scene must add the bricks that exist from the start.
     /// </summary>
     public List<KiroBrick> AnchoredKiroBricks = [];
 

@@ -1,6 +1,8 @@
 namespace Mobbi;
 
-/// <summary>Movement of dragged food: it follows the pointer, or moves to the hands or the food place to which it snaps.</summary>
+/// <summary>
+/// Moves dragged food: it follows the pointer until it snaps to the hands of a character or to a food place, such as a plate.
+/// </summary>
 sealed class FoodMotion(DraggableFood food)
 {
     /// <summary>Smoothing time of the movement to a food place, in seconds.</summary>

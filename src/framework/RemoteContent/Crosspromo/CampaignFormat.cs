@@ -12,7 +12,10 @@ sealed partial class CampaignFormat : JsonSerializerContext;
 public sealed record SerializedCampaign(int? CampaignId, string? Version, SerializedProduct?[]? Products,
     CtaSerializedCampaign? CtaCampaign);
 
-/// <summary>Call-to-action (CTA) of a cross-promotion campaign: apps whose icons are displayed on the button for the campaign.</summary>
+/// <summary>
+/// JSON object for the call-to-action (CTA) of a cross-promotion campaign: the apps whose icons are shown on the button that opens the
+/// campaign.
+/// </summary>
 public sealed record CtaSerializedCampaign(int? CampaignId, SerializedProduct?[]? Products);
 
 /// <summary>App in a cross-promotion campaign, with its IDs in all stores.</summary>

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Facial expressions, as local positions of a marker: an object that animation clips move to select a cell of the face texture. The
-/// texture is an atlas with four columns and eight rows.
+/// Facial expressions, each a cell of a texture atlas with four columns and eight rows. The values are local positions of a marker object,
+/// which selects the cell. Animation clips change the expression by moving the marker.
 /// </summary>
 public static class HumanExpression
 {

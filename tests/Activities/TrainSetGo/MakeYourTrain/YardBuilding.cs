@@ -34,7 +34,7 @@ static class YardBuilding
     public static BuildComponentProp_MKTR FindBrick(string name) =>
         BuiltBricks.Last(brick => brick.Name.StartsWith(name, StringComparison.Ordinal));
 
-    /// <summary>Opens the train yard, and waits until the shelf is open and the first boiler lies on the ground.</summary>
+    /// <summary>Opens the train yard, and waits until the player can drag the first brick, a boiler for the engine.</summary>
     public static PlaySession OpenAtFirstBoiler() => OpenTrainSet().Wait(6);
 
     /// <summary>

@@ -216,7 +216,7 @@ sealed class EatPlaythrough() : Playthrough("Treehouse/Eat")
     AttachPoint NearestToSquirrel(List<AttachPoint> spots) =>
         spots.MinBy(attachPoint => Vector3.Distance(attachPoint.Transform.Position, camp.hunt.squirrel.Transform.Position))!;
 
-    /// <summary>Drags a free figure to an attach point. If no free figure can be touched, removes what covers a figure.</summary>
+    /// <summary>Drags a free figure to an attach point. If no suitable figure can be touched, uncovers one instead.</summary>
     void SendFigureTo(AttachPoint attachPoint)
     {
         var freeFigures = camp.figs.FindAll(figure => IsFree(figure) && figure.attachPoints.Contains(attachPoint) && CanTouch(figure));
@@ -225,7 +225,9 @@ sealed class EatPlaythrough() : Playthrough("Treehouse/Eat")
         Wait(.5f);
     }
 
-    /// <summary>Removes what covers a figure: drags another figure to the attach point, or taps a door.</summary>
+    /// <summary>
+    /// Makes a figure touchable that is behind another figure or a door: drags the other figure to the attach point, or opens the door.
+    /// </summary>
     void UncoverFigure(List<Tottle_TH> freeFigures, AttachPoint attachPoint)
     {
         var covers = camp.figs.Where(figure => !CanTouch(figure)).Select(static figure => ObjectInFrontOf(figure))

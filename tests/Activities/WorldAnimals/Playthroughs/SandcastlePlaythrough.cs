@@ -11,7 +11,9 @@ sealed class SandcastlePlaythrough() : Playthrough("WorldAnimals/Sandcastle")
 {
     const int BricksToBuild = 3;
 
-    /// <summary>Number of failed searches for a fitting brick after which the playthrough makes room on the castle.</summary>
+    /// <summary>
+    /// Number of failed attempts to find a brick that fits, after which the playthrough takes something off the castle to make room.
+    /// </summary>
     const int SearchesBeforeClearing = 6;
 
     CastleSpace space = null!;

@@ -7,7 +7,7 @@ static class EggPrefabs
 {
     const float LooseZ = BirdHouseScene.LooseZ;
 
-    /// <summary>Adds the eggs, in the order in which they appear.</summary>
+    /// <summary>Adds the prefabs of the eggs, and returns them in the order in which the eggs are spawned.</summary>
     public static EggBrick_TWET[] AddEggPrefabs(this SubScene scene) =>
     [
         scene.AddEgg(scene.AddBird("budgie", scale: 1.35f), shell: new(0x9CDDE2), spots: Palette.Milk),
