@@ -2,7 +2,7 @@ namespace Mobbi;
 
 /// <summary>
 /// Coroutine in which a figure steps aside to a free position. The figure pauses while it laughs or waves. The walk is cancelled if other
-/// code moves the figure.
+/// code moves or deactivates the figure.
 /// </summary>
 sealed class StepAsideWalk(IRepositionable figure, Vector3 start, Vector3 destination)
 {
@@ -30,8 +30,9 @@ sealed class StepAsideWalk(IRepositionable figure, Vector3 start, Vector3 destin
 
     static StepAsideWalk() => World.Ended += destinations.Clear;
 
-    // Whether the figure is still where this walk has placed it. False if other code has moved it.
-    bool IsOnPath => Vector3.Distance(position, figure.Transform.Position) < PositionTolerance;
+    // Whether the figure is still where this walk has placed it. False if other code has moved or deactivated it.
+    bool IsOnPath =>
+        figure.Transform.Object.IsActiveInHierarchy && Vector3.Distance(position, figure.Transform.Position) < PositionTolerance;
 
     /// <summary>Returns the offset from a figure's current position to the end of its walk, or null if it is not stepping aside.</summary>
     public static Vector3? GetRemainingOffset(IRepositionable figure) =>

@@ -48,6 +48,22 @@ public sealed class OffscreenCharacterTests
     }
 
     [Fact]
+    public void Character_returns_even_if_another_disappears_on_its_way_back()
+    {
+        Screen.Resize(WideWidth, Height);
+        var visitor = TestCharacters.Add<Human>("Visitor", 8);
+        var leo = TestCharacters.Add<Human>("Leo", -8);
+        StartRecovery();
+
+        Screen.Resize(NarrowWidth, Height);
+        play.WaitUntil(() => visitor.Transform.Position.X < 7.5f);
+        visitor.Object.IsActive = false;
+        play.Wait(5);
+
+        Assert.InRange(leo.Transform.Position.X, -4.6f, -3);
+    }
+
+    [Fact]
     public void Item_returns_into_a_narrower_window()
     {
         Screen.Resize(WideWidth, Height);
