@@ -6,9 +6,10 @@ namespace Mobbi.AirplaneAdventures;
 /// </summary>
 public abstract class Cabin : StationWithDoor
 {
-    /// <summary>Visitor in the cabin, or null. A visitor who is still jumping in does not count.</summary>
+    /// <summary>Visitor in the cabin, or null. A visitor who is still jumping in or already jumping out does not count.</summary>
     protected AirportVisitor? Visitor =>
-        StationPeg?.AttachedItem is AirportVisitor visitor && visitor.Transform.Parent == StationPeg.Transform ? visitor : null;
+        StationPeg?.AttachedItem is AirportVisitor { IsInAir: false } visitor && visitor.Transform.Parent == StationPeg.Transform
+            ? visitor : null;
 
     public override void AssignItem(SceneObject item)
     {

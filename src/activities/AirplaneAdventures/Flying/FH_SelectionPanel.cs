@@ -39,7 +39,6 @@ public sealed class FH_SelectionPanel : Component, ITimeOutHandler, FH_SceneCont
     {
         airplaneButtons.ClickCommand = HandlePlaneSelected;
         pilotButtons.ClickCommand = HandlePilotSelected;
-        game.RegisterTimeOutHandler(this);
     }
 
     public void OnTransitionIn() => IsSelectionEnabled = !game.airplane.IsUnderWay;
@@ -54,6 +53,7 @@ public sealed class FH_SelectionPanel : Component, ITimeOutHandler, FH_SceneCont
         if (!game.IsActiveScene || ActiveButtons is not null) return;
         selectinPanelUI.Object.IsActive = true;
         IsSelectionEnabled = true;
+        game.RegisterTimeOutHandler(this);
         GameRandom.Shuffle(pilots);
         PilotOptions = pilots[..pilotButtonImages.Length];
         for (int i = 0; i < pilotButtonImages.Length; i++) pilotButtonImages[i].Texture = PilotOptions[i].pilotSprite;

@@ -58,4 +58,18 @@ public sealed class VisitorWalkTests : AirportFixture
 
         play.WaitUntil(() => visitor.Seat is not null, timeout: 12);
     }
+
+    [Fact]
+    public void A_visitor_who_is_leaving_the_toilet_gets_out_even_if_the_door_is_shut()
+    {
+        var toilet = (Toilet)airport.toiletStation;
+        var visitor = FindFreeVisitor();
+        visitor.GoToStation(toilet);
+        play.WaitUntil(() => visitor.Seat is not null && !toilet.IsOpen, timeout: 60).WaitUntil(() => toilet.IsOpen, timeout: 30);
+
+        play.WaitUntil(() => visitor.IsInAir).Wait(.1f);
+        toilet.OnDoorTap();
+
+        play.WaitUntil(() => visitor.Seat is null, timeout: 2);
+    }
 }
