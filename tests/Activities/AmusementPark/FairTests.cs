@@ -61,6 +61,23 @@ public sealed class FairTests
         Assert.Empty(visitor.HeldProps);
     }
 
+    [Fact]
+    public void The_music_ends_when_a_finger_holds_the_turning_crank_still()
+    {
+        play.WaitUntil(static () => Fair is { seller.IsReadyToInteract: true });
+        play.Tap("Crank").Wait(.5f);
+        var crank = play.Find("Crank").Require<Gear>();
+        Assert.True(IsPlaying(crank));
+
+        var finger = play.Touch("Crank");
+        finger.MoveTo(finger.Position + new Vector2(80, 0)).Wait(1).Lift().Wait(1);
+
+        Assert.Equal(0, crank.SpinVelocity);
+        Assert.False(IsPlaying(crank));
+
+        static bool IsPlaying(Gear gear) => Sound.IsPlaying(gear.soundGroupId, gear.Transform);
+    }
+
     static void GiveBalloonToEachHand(FU_Tottle visitor)
     {
         foreach (var hand in visitor.Object.GetAllInChildren<PropHoldPoint>())

@@ -79,6 +79,24 @@ public sealed class RoomTests
     }
 
     [Fact]
+    public void New_presents_come_after_the_next_visit_if_one_was_dragged_off_the_screen()
+    {
+        BuildTower(4);
+        play.WaitUntil(static () => Room.GiftsInScene.Count == GiftCount, timeout: 10).Wait(2);
+        var lostGift = Room.GiftsInScene[^1];
+        play.Touch(lostGift.Transform.Position.Add(y: .4f)).MoveTo(Screen.Size * new Vector2(.999f, .5f), seconds: .25f).Lift().Wait(3);
+        Assert.False(lostGift.IsAlive());
+
+        TransitionSystem.Instance!.TransitionRight();
+        play.Wait(5);
+        TransitionSystem.Instance!.TransitionLeft();
+        play.Wait(5);
+        SnapBrick(Room.menu.Buttons[0].ItemDrop()!, layer: 14);
+
+        play.WaitUntil(static () => Room.GiftsInScene.Count == GiftCount, timeout: 10);
+    }
+
+    [Fact]
     public void Three_taps_make_the_fire_large_and_it_shrinks_by_itself()
     {
         const float InitialLevel = .3f;

@@ -158,6 +158,20 @@ public sealed class MissionTests
     }
 
     [Fact]
+    public void The_cook_reaches_his_stand_even_if_it_is_tapped_on_his_way()
+    {
+        var (play, site) = OpenAtMission("Hot dogs");
+        var cook = site.GetInChildren<HotDogServer>()!;
+        play.Wait(4);
+        CompleteMission(site);
+
+        play.WaitUntil(() => cook.CurrentState is SeekState, timeout: 10);
+        cook.SpawnHotDog();
+
+        play.WaitUntil(() => cook.IsAtHotdogStand, timeout: 10);
+    }
+
+    [Fact]
     public void The_sauce_returns_to_its_counter()
     {
         var (play, site) = OpenAtMission("Hot dogs");

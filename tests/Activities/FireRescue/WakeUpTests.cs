@@ -200,6 +200,26 @@ public sealed class WakeUpTests
         Assert.False(extinguisher.particles.IsEmitting);
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void The_fire_extinguisher_falls_silent_when_the_player_leaves(bool isAlarmSounding)
+    {
+        const string Hiss = "sfx_fr_fire_extinguisher_loop";
+        var extinguisher = Firehouse.flarro.fireExtinguisher;
+        if (isAlarmSounding) play.Tap("Alarm bell");
+        else
+        {
+            extinguisher.Detach();
+            extinguisher.AttachToPoint(Firehouse.flarro.rightArm);
+            play.Tap(extinguisher.Name);
+        }
+        play.WaitUntil(() => extinguisher.particles.IsEmitting, timeout: 5).Wait(.2f);
+        Assert.True(Sound.IsPlaying(Hiss));
+
+        play.Tap("Right arrow").Wait(5);
+
+        Assert.False(Sound.IsPlaying(Hiss));
+    }
+
     [Fact]
     public void A_figure_in_front_of_the_slide_makes_room_on_foot()
     {

@@ -11,7 +11,7 @@ public sealed class NumbersStationTests : TrainFixture
         var play = OpenStation("Numbers");
         var two = NumberRow[1];
 
-        PutOnFirstPeg(play, two);
+        PutOnWrongPeg(play, two, Train.NumberPegs[0]);
 
         play.WaitUntil(() => Train.trainCat!.Require<Animator>().IsInState("Sad"), timeout: 1);
         play.WaitUntil(() => Train.trainKids.Any(static kid => kid.BrickCarrying.IsUnloadingBrick));
@@ -24,7 +24,7 @@ public sealed class NumbersStationTests : TrainFixture
     {
         var play = OpenStation("Numbers");
         var two = NumberRow[1];
-        PutOnFirstPeg(play, two);
+        PutOnWrongPeg(play, two, Train.NumberPegs[0]);
 
         two.SnapBack();
         play.Wait(5);
@@ -32,11 +32,25 @@ public sealed class NumbersStationTests : TrainFixture
         Assert.DoesNotContain(Train.trainKids, static kid => kid.BrickCarrying.IsUnloadingBrick || !kid.Interactable);
     }
 
-    static void PutOnFirstPeg(PlaySession play, NumberBrick wrongBrick)
+    [Fact]
+    public void A_number_on_its_way_back_reaches_its_row_even_if_the_player_asks_for_a_hint()
     {
-        var firstPeg = Train.NumberPegs[0];
-        play.Wait(1).Touch(GetTouchPoint(wrongBrick)).MoveTo(GetTouchPoint(firstPeg)).Wait(.3f).Lift();
-        Assert.True(firstPeg.HasWrongBrick);
+        var play = OpenStation("Numbers");
+        var one = NumberRow[0];
+        PutOnWrongPeg(play, one, Train.NumberPegs[1]);
+
+        one.SnapBack();
+        play.Wait(.1f);
+        Numbers.CarriageBaseTapped();
+        play.Wait(2);
+
+        Assert.Equal(one.InitPos, one.Transform.Position);
+    }
+
+    static void PutOnWrongPeg(PlaySession play, NumberBrick brick, NumberPeg peg)
+    {
+        play.Wait(1).Touch(GetTouchPoint(brick)).MoveTo(GetTouchPoint(peg)).Wait(.3f).Lift();
+        Assert.True(peg.HasWrongBrick);
     }
 
     [Fact]

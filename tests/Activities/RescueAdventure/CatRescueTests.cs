@@ -30,6 +30,21 @@ public sealed class CatRescueTests
         Assert.True(hadBaseWithBricks);
     }
 
+    [Fact]
+    public void The_kid_keeps_encouraging_the_cat_if_the_player_leaves_and_returns_while_the_kid_walks_to_its_place()
+    {
+        var kid = Game!.kid;
+        play.WaitUntil(() => kid.CurrentWalkSpeed > 0);
+        Game.HandleTransitionAway();
+        Game.HandleTransitionIn();
+        Game.HandleTransitionInComplete();
+        // The kid also worries when the dog comes to greet the player.
+        play.WaitUntil(static () => Game.dog.IsThreat).WaitUntil(static () => !Game.dog.IsThreat);
+        kid.ObjectOfInterest = null;
+
+        play.WaitUntil(() => kid.ObjectOfInterest == Game.cat.HeadTransform);
+    }
+
     /// <summary>Builds the staircase to the cat. For each step, taps the pillar of bricks in the menu that fits its base.</summary>
     void BuildStaircase()
     {

@@ -104,6 +104,8 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
         if (MathF.Abs(SpinVelocity) <= stopSpinVelocity)
         {
             SpinVelocity = 0;
+            // The sound of an earlier spin may still be playing, because the drag that ended that spin did not stop the sound.
+            FadeOutSound();
             yield break;
         }
         if (HasSound && !Sound.IsPlaying(soundGroupId, Transform)) Sound.Play(soundGroupId, Transform);
@@ -164,8 +166,13 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
         run?.Stop();
         isDragging = false;
         SpinVelocity = 0;
-        if (HasSound) Sound.FadeOut(soundGroupId, FadeTime, Transform);
+        FadeOutSound();
         EventStop?.Invoke(this);
+    }
+
+    void FadeOutSound()
+    {
+        if (HasSound) Sound.FadeOut(soundGroupId, FadeTime, Transform);
     }
 
     /// <summary>Rotates the ride by the given number of degrees. Returns whether the ride was able to rotate.</summary>

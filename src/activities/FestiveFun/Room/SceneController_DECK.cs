@@ -87,7 +87,8 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
         dispenserCanvas.Object.IsActive = false;
         brickBuilding.ForcePointerUpForAll();
         giftDelivery?.Stop();
-        if (giftRespawner.IsThrowing) EndGiftBatch();
+        // Without this, a present that was lost off the screen would prevent the celebration and new presents on the next visit too.
+        if (giftRespawner.IsThrowing || giftsInScene.Count < BatchSize) EndGiftBatch();
         fireRest?.Stop();
         fireplace.CanTouch(true);
         fireplace.Leave();

@@ -106,6 +106,7 @@ sealed class WakeUpSceneController : AbstractSceneController<WakeUpSceneControll
         pizzaCall?.Stop();
         Sound.RaiseEvent(AudioId.StopFiretruckSiren, Transform);
         Sound.RaiseEvent(AudioId.StopFiretruckLoopEngine, Transform);
+        Sound.RaiseEvent(AudioId.StopFireExtinguisher, Transform);
     }
 
     /// <summary>Prompts an idle player: a random figure waves, and the alarm bell shakes and rings briefly.</summary>

@@ -46,6 +46,9 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
     /// <summary>Coroutine of the brick's current hop.</summary>
     Coroutine? flight;
 
+    /// <summary>Coroutine of the brick's last hop back to its row.</summary>
+    Coroutine? returnFlight;
+
     public BaseSnapPeg SnapPegForHuman { get; set; } = null!;
 
     /// <summary>Position of the brick in its row, to which it hops back.</summary>
@@ -107,7 +110,7 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
         Interactable = true;
         Transform.Parent = null;
         Transform.LocalScale = Vector3.One;
-        Restart(ref flight, FlyHome());
+        returnFlight = Restart(ref flight, FlyHome());
     }
 
     /// <summary>Stops the current hop of the brick.</summary>
@@ -128,6 +131,8 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
     /// <summary>Makes the brick hop on the spot with a sound, as a hint that it can be dragged.</summary>
     public void DoPrompt()
     {
+        // A brick that hops on the spot on its way back would never reach its row.
+        if (returnFlight is { IsRunning: true }) return;
         HopOnSpot();
         aSource.PlayOneShot(promptClip);
     }

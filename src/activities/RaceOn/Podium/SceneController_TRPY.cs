@@ -24,6 +24,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
 
     public CelebrationConfetti confettiCelebration = null!;
     public TRPY_RenderTexturePhotoEffect photoEffect = null!;
+    public Radio_TRPY radio = null!;
 
     readonly Dictionary<AttachPoint, CarMovement_TRPY> trophyPointToCarMap = [];
     readonly Spectators spectators;
@@ -88,6 +89,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
             foreach (var car in cars) car.StopMovement();
         }
         UnsubscribeFromToys();
+        if (radio.IsPlaying) radio.Stop();
         photoEffect.ClearPictures();
     }
 

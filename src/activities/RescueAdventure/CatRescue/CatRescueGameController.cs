@@ -80,7 +80,11 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         cat.Rest();
         kid.Rest();
         growingTree.SetTier(GetBasesCountPerRound(RoundNo));
-        if (!IsRoundComplete) return;
+        if (!IsRoundComplete)
+        {
+            kid.KeepWorrying();
+            return;
+        }
         RoundNo = lastBuiltRound + 1;
         cloudMenuController.Clear();
         ReplaceStaircase();

@@ -123,6 +123,15 @@ public sealed class CatRescueKid : Human
     }
 
     /// <summary>
+    /// Makes the kid worry about the cat, unless it is already doing so. Call this after <see cref="Rest"/>, which may have stopped the
+    /// walk after which the kid would have begun to worry.
+    /// </summary>
+    public void KeepWorrying()
+    {
+        if (worrying is not { IsRunning: true }) Restart(ref worrying, WorryAndEncourage());
+    }
+
+    /// <summary>
     /// Makes the kid walk to the home position for a round: to the left of the steps if there are few of them, otherwise in front of the
     /// tree.
     /// </summary>

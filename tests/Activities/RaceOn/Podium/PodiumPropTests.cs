@@ -33,6 +33,17 @@ public sealed class PodiumPropTests : PodiumFixture
     }
 
     [Fact]
+    public void The_disco_ends_when_the_player_leaves()
+    {
+        play.Wait(3).Tap("Radio").Wait(1);
+        Assert.True(Sound.IsPlaying(Audio_RacingCars.SFX.rcrs_boombox_disco));
+
+        play.GoTo("Left arrow", "Race");
+
+        Assert.False(Sound.IsPlaying(Audio_RacingCars.SFX.rcrs_boombox_disco));
+    }
+
+    [Fact]
     public void A_balloon_taken_from_the_bunch_is_replaced_and_flies_away()
     {
         const int BunchSize = 4;

@@ -33,7 +33,8 @@ public sealed class HotDogServer : HotDogCustomer
         if (isBusy) return;
         isInteractable = false;
         CallAfter(SpawnPause, () => isInteractable = true);
-        PickUp();
+        // The gesture would end the server's run to the stand.
+        if (!isOnTheWay) PickUp();
         CallAfter(PickUpDelay, hotDogController.SpawnProp);
     }
 

@@ -19,10 +19,10 @@ static class DiscoCorner
         return ball;
     }
 
-    public static void AddRadio(this Scene scene, DiscoBall_TRPY discoBall)
+    public static Radio_TRPY AddRadio(this Scene scene, DiscoBall_TRPY discoBall)
     {
         var radio = scene.Add(Toy.Radio(Palette.Honey), new(-3.45f, 0, -2.5f), yaw: -14, scale: 1.2f);
-        radio.Add<Radio_TRPY>(component =>
+        return radio.Add<Radio_TRPY>(component =>
         {
             component.draggingPlane = radio.Transform.Position;
             component.animator = radio.Add<Animator>(static animator => animator.Controller = Radios.Controller);

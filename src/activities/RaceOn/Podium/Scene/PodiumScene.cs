@@ -22,7 +22,7 @@ sealed class PodiumScene : RacingSubScene
         AddTrophy();
         var discoBall = this.AddDiscoBall();
         Add(Toy.Speaker(Palette.Night), new(-5.5f, 0, 3.3f), yaw: -20, scale: 1.2f).AddTapResponse(sound: "drum");
-        this.AddRadio(discoBall);
+        party.radio = this.AddRadio(discoBall);
         this.AddBalloons();
         party.photoEffect = this.AddToyCamera(AddCanvas("Photos", new(1280, 720), distance: 2.5f), party);
         party.confettiCelebration = AddConfettiCannons();
