@@ -57,6 +57,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
 
     protected override void Prepare()
     {
+        if (radio.IsPlaying) radio.Stop();
         if (!isSceneLoaded) spectators.PlaceOffScreen();
     }
 
@@ -89,7 +90,6 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
             foreach (var car in cars) car.StopMovement();
         }
         UnsubscribeFromToys();
-        if (radio.IsPlaying) radio.Stop();
         photoEffect.ClearPictures();
     }
 
