@@ -129,7 +129,9 @@ public class ReferencePanel : PicturePanel
         isCollectableObjectActive = true;
     }
 
-    /// <summary>Shrinks the panel. Unlike after <see cref="MinimizeReferencePanel"/>, the player can enlarge it again immediately.</summary>
+    /// <summary>
+    /// Shrinks the panel. Unlike after <see cref="MinimizeReferencePanel"/>, the player can enlarge it again immediately.
+    /// </summary>
     public void Minimize()
     {
         if (!IsEnlarged) return;

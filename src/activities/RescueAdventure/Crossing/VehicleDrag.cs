@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Drag of a vehicle along the road at the pedestrian crossing. The player can drag the vehicle after having pressed it for a moment, if the
-/// traffic is moving.
+/// Drag of a vehicle along the road at the pedestrian crossing. The player can drag the vehicle after having pressed it for a moment, if
+/// the traffic is moving.
 /// </summary>
 sealed class VehicleDrag(StopAndGoVehicle vehicle)
 {
