@@ -30,7 +30,7 @@ sealed class TruckDrive(WakeUpFireTruck truck)
     }
 
     /// <summary>Makes the fire engine stand still on its path, or continue.</summary>
-    public void Pause(bool isPaused) => currentPathFollow?.doFollowPath = !isPaused;
+    public void Pause(bool isPaused) => currentPathFollow?.DoFollowPath = !isPaused;
 
     public void Stop()
     {
@@ -46,6 +46,11 @@ sealed class TruckDrive(WakeUpFireTruck truck)
     {
         public Action onComplete = null!;
         public bool isReversing;
+
+        public bool DoFollowPath
+        {
+            set => doFollowPath = value;
+        }
 
         protected override void SetRotation(Vector3 rot)
         {
