@@ -11,7 +11,7 @@ sealed class CraneHook(BuildItCrane crane)
     /// <summary>Distance between the tip of the crane's arm and the hook at rest, in units.</summary>
     const float HangDistance = 2.5f;
 
-    Vector3 velocity;
+    Vector3 hookVelocity;
 
     Transform Hook => crane.hook;
 
@@ -23,7 +23,7 @@ sealed class CraneHook(BuildItCrane crane)
     public void Reset() => Hook.Position = RestPosition;
 
     /// <summary>Moves the hook closer to its rest position. Called in each frame.</summary>
-    public void MoveToRest() => Hook.Position = Smooth.Damp(Hook.Position, RestPosition, ref velocity, smoothTime: .1f);
+    public void MoveToRest() => Hook.Position = Smooth.Damp(Hook.Position, RestPosition, ref hookVelocity, smoothTime: .1f);
 
     /// <summary>Moves the base of the hook closer to a height. Called in each frame of a drag.</summary>
     /// <param name="brick">Brick that hangs from the hook, or null.</param>
@@ -32,7 +32,7 @@ sealed class CraneHook(BuildItCrane crane)
         float baseHeight = Math.Max(height, GetMinBaseHeight(brick));
         float maxHookHeight = Math.Min(MaxHeight, ArmTip.Y);
         float hookHeight = Math.Min(baseHeight + BuildItCrane.HookOffset, maxHookHeight);
-        Hook.Position = Smooth.Damp(Hook.Position, ArmTip with { Y = hookHeight }, ref velocity, smoothTime: .05f);
+        Hook.Position = Smooth.Damp(Hook.Position, ArmTip with { Y = hookHeight }, ref hookVelocity, smoothTime: .05f);
     }
 
     /// <summary>Returns the lowest position of the hook's base at which the brick hanging from it still clears the placed bricks.</summary>

@@ -26,7 +26,7 @@ sealed class StarAward(BuildItUIController ui)
         yield return Pulse();
         game.PlayAudio(ui.collectedStarProgress[starsCollected % ui.collectedStarProgress.Length]);
         starsCollected++;
-        yield return FlyOff();
+        yield return CollectStar();
         ui.collectedStarBackground.Object.IsActive = false;
         game.CreateNewBuild();
     }
@@ -59,7 +59,7 @@ sealed class StarAward(BuildItUIController ui)
 
     Coroutine Pulse() => ui.Over(PulseSeconds, progress => Star.LocalScale = new(1 + .06f * Curves.SineWave(progress, 4)));
 
-    Coroutine FlyOff() => ui.Over(CollectSeconds, progress =>
+    Coroutine CollectStar() => ui.Over(CollectSeconds, progress =>
     {
         Star.LocalPosition = new(0, RiseDistance * progress, 0);
         Star.LocalScale = new(1 - progress);

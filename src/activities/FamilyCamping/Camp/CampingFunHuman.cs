@@ -150,13 +150,13 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
     public void Sleep(bool value)
     {
         if (value) nap.Begin();
-        else nap.End();
+        else nap.WakeUp();
     }
 
     public override void FreakOut(Transform freakSourceTransform)
     {
         SetTriggerBriefly("Freak", TriggerTimeout);
-        nap.End();
+        nap.WakeUp();
         nap.BeginSoon();
     }
 
@@ -186,7 +186,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
 
     public void PlayGuitar()
     {
-        nap.End();
+        nap.WakeUp();
         recital.Begin();
     }
 
@@ -231,7 +231,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
 
     protected override void HandleOnDragBegin(PointerEvent eventData)
     {
-        nap.End();
+        nap.WakeUp();
         DetachGuitar();
     }
 
@@ -250,7 +250,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
         if (IsTired) nap.BeginSoon();
     }
 
-    protected override void HandleOnRemovedFromPeg(BaseSnapPeg peg) => nap.End();
+    protected override void HandleOnRemovedFromPeg(BaseSnapPeg peg) => nap.WakeUp();
 
     protected override void OnCreated()
     {

@@ -3,17 +3,18 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Song that an adult at the camp plays on the guitar.</summary>
 sealed class GuitarRecital(CampingFunHuman musician)
 {
+    CampingFunGuitar? held;
     Coroutine? songEnd;
 
     /// <summary>Guitar that the musician holds, or null.</summary>
-    public CampingFunGuitar? Guitar { get; private set; }
+    public CampingFunGuitar? Guitar => held;
 
     /// <summary>Puts the guitar into the musician's hands.</summary>
     public void TakeGuitar(CampingFunGuitar guitar, Transform hands)
     {
         guitar.PlaceInHands(hands);
         guitar.Attach(hands, musician);
-        Guitar = guitar;
+        held = guitar;
     }
 
     /// <summary>Starts the song. At its end, the musician puts down the guitar.</summary>
@@ -27,8 +28,8 @@ sealed class GuitarRecital(CampingFunHuman musician)
     /// <summary>Ends the song, and returns the guitar to its place. Has no effect if the musician holds no guitar.</summary>
     public void End()
     {
-        if (Guitar is not { } guitar) return;
-        Guitar = null;
+        if (held is not { } guitar) return;
+        held = null;
         songEnd?.Stop();
         SetPlaying(false);
         CampingMusic.EndSong();

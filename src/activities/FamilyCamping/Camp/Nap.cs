@@ -20,7 +20,7 @@ sealed class Nap(CampingFunHuman sleeper)
     }
 
     /// <summary>Wakes the figure up.</summary>
-    public void End() => SetSleeping(false);
+    public void WakeUp() => SetSleeping(false);
 
     void SetSleeping(bool isSleeping)
     {

@@ -46,12 +46,12 @@ sealed class VanReactions(CampingVan van)
 
     IEnumerator<Wait> Play(ReactionType type) => type switch
     {
-        ReactionType.RainbowBoost => ShowRainbow(),
-        ReactionType.Accelerate => Accelerate(),
-        _ => Fart(),
+        ReactionType.RainbowBoost => RainbowBoostReaction(),
+        ReactionType.Accelerate => AccelerateReaction(),
+        _ => FartReaction(),
     };
 
-    IEnumerator<Wait> ShowRainbow()
+    IEnumerator<Wait> RainbowBoostReaction()
     {
         Sound.RaiseEvent(AudioId.Rainbow, van.Transform);
         van.rainbowBoost.Play(growSeconds: 1, holdSeconds: 1, shrinkSeconds: 1.4f);
@@ -59,7 +59,7 @@ sealed class VanReactions(CampingVan van)
         yield return Wait.Seconds(3);
     }
 
-    IEnumerator<Wait> Accelerate()
+    IEnumerator<Wait> AccelerateReaction()
     {
         van.animator.SetTrigger("accelerate");
         van.SetSpeed(SpurtSpeed);
@@ -69,7 +69,7 @@ sealed class VanReactions(CampingVan van)
         van.SetSpeed(CruisingSpeed);
     }
 
-    IEnumerator<Wait> Fart()
+    IEnumerator<Wait> FartReaction()
     {
         van.RunCoroutine(van.Crew.DelayedGiggleReactionRoutine());
         Sound.RaiseEvent(AudioId.SmokeFart, van.Transform);
