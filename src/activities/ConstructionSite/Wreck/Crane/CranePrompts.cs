@@ -30,7 +30,9 @@ sealed class CranePrompts(WreckingCrane crane)
         crane.Operator?.WaveAt(Camera.GetCameraOf(crane).Transform);
     }
 
-    /// <summary>Coroutine that wiggles the crane's cabin a few times. Each turn is a little wider and slower than the previous one.</summary>
+    /// <summary>
+    /// Coroutine that wiggles the crane's cabin a few times. Each turn is a little wider and slower than the previous one.
+    /// </summary>
     IEnumerator<Wait> CranePivotPromptCoroutine()
     {
         const int TurnCount = 5;
