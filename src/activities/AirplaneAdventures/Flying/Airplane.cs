@@ -431,6 +431,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         PlaneClimbVelocity = 0;
         planeState = MoveType.Idle;
         selection.ResetStage();
+        game.starController.ResetStarController();
         game.paralaxingRunway.ResetRunway();
     }
 }
