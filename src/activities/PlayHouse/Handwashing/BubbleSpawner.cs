@@ -14,6 +14,20 @@ sealed class BubbleSpawner : Component
     /// <param name="OutlastsRubbing">Whether the bubble keeps moving when the player has finished rubbing the hands.</param>
     readonly record struct BubbleFlight(Vector2 Velocity, float Duration, float Scale, bool OutlastsRubbing = false);
 
+    /// <summary>Group of soap bubbles that appear at the same time, on the hands and in the background.</summary>
+    /// <param name="HandDriftSpeed">Factor for the speed of the bubbles on the hands.</param>
+    /// <param name="MinBackgroundSeconds">Minimum duration of the bubbles in the background, in seconds.</param>
+    readonly record struct BubbleBatch(float HandDriftSpeed, int BackgroundCount, float MinBackgroundSeconds);
+
+    /// <summary>Minimum interval between two batches of bubbles for the player's rubs, in seconds.</summary>
+    const float RubBatchInterval = 1.2f;
+
+    /// <summary>Batch that appears at intervals during the whole step.</summary>
+    static readonly BubbleBatch calmBatch = new(HandDriftSpeed: 2, BackgroundCount: 4, MinBackgroundSeconds: 1.5f);
+
+    /// <summary>Batch that appears when the player rubs the hands.</summary>
+    static readonly BubbleBatch rubBatch = new(HandDriftSpeed: 4, BackgroundCount: 5, MinBackgroundSeconds: 2);
+
     static readonly Wait bubblesLoopDelay = Wait.Seconds(2);
 
     public HandwashingController game = null!;
@@ -65,11 +79,12 @@ sealed class BubbleSpawner : Component
 
     public void StartBubbleSequence()
     {
+        // The kid is still speaking, and laughs afterwards.
+        const float SpeechSeconds = 1.2f;
         bubbleSpawnerBackground.Object.IsActive = true;
         game.handsController.HandStage();
         game.PlayLoop(bubbleLoop);
-        // Delayed, because the kid is still speaking.
-        After(1.2f, game.handsController.LaughKid);
+        After(SpeechSeconds, game.handsController.LaughKid);
         RunCoroutine(rubbing.PlayWashingSong());
         RunCoroutine(foam.GrowBackgroundBubbles());
         RunCoroutine(LoopBubbleSpawning());
@@ -79,18 +94,22 @@ sealed class BubbleSpawner : Component
     {
         while (game.InteractionBubbles)
         {
-            SpawnBatch(handDriftSpeed: 2, backgroundCount: 4, minBackgroundSeconds: 1.5f);
+            SpawnBatch(calmBatch);
             yield return bubblesLoopDelay;
         }
     }
 
-    void SpawnBatch(float handDriftSpeed, int backgroundCount, float minBackgroundSeconds)
+    void SpawnBatch(BubbleBatch batch)
     {
         const int HandBubbleCount = 7;
+        const float BackgroundDriftSpeed = 2.5f;
         for (int i = 0; i < HandBubbleCount; i++)
-            NewBubble(handDriftSpeed, duration: GameRandom.Range(2.5f, 4), scaleMultiplier: GameRandom.Range(.2f, .5f));
-        for (int i = 0; i < backgroundCount; i++)
-            BackgroundNewBubble(2.5f, duration: GameRandom.Range(minBackgroundSeconds, 3), scaleMultiplier: GameRandom.Range(.3f, .5f));
+            NewBubble(batch.HandDriftSpeed, duration: GameRandom.Range(2.5f, 4), scaleMultiplier: GameRandom.Range(.2f, .5f));
+        for (int i = 0; i < batch.BackgroundCount; i++)
+        {
+            float duration = GameRandom.Range(batch.MinBackgroundSeconds, 3);
+            BackgroundNewBubble(BackgroundDriftSpeed, duration, scaleMultiplier: GameRandom.Range(.3f, .5f));
+        }
     }
 
     void NewBubble(float driftSpeed, float duration, float scaleMultiplier)
@@ -113,12 +132,16 @@ sealed class BubbleSpawner : Component
     IEnumerator<Wait> MoveBubble(WashingBubble bubble, BubbleFlight flight)
     {
         const float RestSeconds = .2f;
-        // If the player stops rubbing, the bubbles on the hands stay there until they are rinsed off.
-        yield return Over(flight.Duration, progress =>
+        yield return Over(flight.Duration, Move, onComplete: () => bubble.Object.IsActive = false, asLongAs: CanMove);
+
+        void Move(float progress)
         {
             if (progress * flight.Duration > RestSeconds) bubble.image.Rect.AnchoredPosition += flight.Velocity * Time.Delta;
             bubble.SetScale(bubbleScaleAnimation.Evaluate(progress) * flight.Scale);
-        }, onComplete: () => bubble.Object.IsActive = false, asLongAs: () => flight.OutlastsRubbing || game.InteractionBubbles);
+        }
+
+        // If the player stops rubbing, the bubbles on the hands stay there until they are rinsed off.
+        bool CanMove() => flight.OutlastsRubbing || game.InteractionBubbles;
     }
 
     void BackgroundNewBubble(float driftSpeed, float duration, float scaleMultiplier)
@@ -135,9 +158,9 @@ sealed class BubbleSpawner : Component
         fadeSoap = false;
         TapInteractionTimerReset();
         if (Time.Now < nextSpawnTime) return;
-        nextSpawnTime = Time.Now + 1.2f;
+        nextSpawnTime = Time.Now + RubBatchInterval;
         foam.Swell();
-        SpawnBatch(handDriftSpeed: 4, backgroundCount: 5, minBackgroundSeconds: 2);
+        SpawnBatch(rubBatch);
     }
 
     /// <summary>Keeps the hand-rubbing active for a short time. Must be called on each rub.</summary>

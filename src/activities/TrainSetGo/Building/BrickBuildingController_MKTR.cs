@@ -13,8 +13,13 @@ namespace Mobbi.TrainSetGo;
 public class BrickBuildingController_MKTR : BrickBuildingController
 {
     readonly TrainSeats seats;
+    readonly BrickToss toss;
 
-    public BrickBuildingController_MKTR() => seats = new(this);
+    public BrickBuildingController_MKTR()
+    {
+        seats = new(this);
+        toss = new(this);
+    }
 
     /// <summary>Raised when a brick is added to the train. Can be raised again for a brick that is already part of it.</summary>
     public event Action<BuildComponent>? OnBrickAdded;
@@ -160,20 +165,11 @@ public class BrickBuildingController_MKTR : BrickBuildingController
         if (isFalling) return;
         var riders = hit.Riders;
         foreach (var rider in riders) rider.Detach();
-        TossWithStack(hit);
+        toss.TossWithStack(hit);
         seats.UpdateCoveredSeats();
         ReseatRiders(riders);
         PlaySoundOnTransform(SFX.rem_brick_un_click, hit.Transform);
         Sound.Restart(SFX.rem_spring, hit.Transform);
-    }
-
-    void TossWithStack(BuildComponentProp_MKTR lowest)
-    {
-        foreach (var brick in lowest.GetAllInChildren<BuildComponentProp_MKTR>(includeInactive: true))
-        {
-            if (brick != lowest) TossBrick(brick);
-        }
-        TossBrick(lowest);
     }
 
     // Moves riders who have lost their seats to free seats on the train.
@@ -187,32 +183,5 @@ public class BrickBuildingController_MKTR : BrickBuildingController
     }
 
     /// <summary>Knocks a brick off the train. The loose brick is removed after a moment.</summary>
-    public void TossBrick(BuildComponentProp_MKTR brick)
-    {
-        if (brick.Get<BrickBuildingProp>() is not { } prop) return;
-        RemoveDirt(brick);
-        RemoveAnchoredBrick(brick);
-        KnockOff(prop);
-    }
-
-    static void RemoveDirt(BuildComponentProp_MKTR brick)
-    {
-        if (brick.dirtMeshRenderer is not { } dirt) return;
-        foreach (var mud in Train.MudControllers) mud.RemoveMeshRenderer(dirt);
-    }
-
-    static void KnockOff(BrickBuildingProp prop)
-    {
-        const float KnockedOffSeconds = 1.5f;
-        // Offset towards the viewer, in units.
-        const float FrontOffset = -.9f;
-        prop.Detach();
-        prop.Transform.Parent = null;
-        prop.Transform.Position += new Vector3(0, 0, FrontOffset);
-        prop.AddRigidbody();
-        // Toss sets the velocity of the player's last drag, so the velocity from the train has to be set afterwards.
-        prop.Toss();
-        prop.Get<PhysicsBody>()?.Velocity = new(-Train.sSpeed * .5f, 2, 0);
-        prop.CallAfter(KnockedOffSeconds, prop.ThrowAway);
-    }
+    public void TossBrick(BuildComponentProp_MKTR brick) => toss.Toss(brick);
 }

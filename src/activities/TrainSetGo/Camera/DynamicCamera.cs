@@ -6,10 +6,6 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
 {
-    const float NarrowAspect = 1.333f;
-    const float WideAspect = 1.8f;
-    const float MaxSideOffset = 1.5f;
-
     public CameraFocusPoint targetFocusPoint = null!;
 
     /// <summary>
@@ -40,7 +36,7 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
     public Camera[] childrenCameras = [];
 
     Camera camera = null!;
-
+    FocusFraming framing = null!;
     Coroutine? shakes;
     Vector3 camPosVelocity;
     Vector3 prevPos;
@@ -56,6 +52,7 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
     protected override void OnStarted()
     {
         camera = this.Require<Camera>();
+        framing = new(this, camera);
         prevPos = Transform.Position;
         prevRotation = Transform.Rotation;
         prevFieldOfView = camera.FieldOfView;
@@ -88,7 +85,7 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
 
     protected override void OnLateUpdate()
     {
-        var targetPosition = GetTargetPosition();
+        var targetPosition = framing.GetCameraPosition();
         prevPos = Smooth.Damp(prevPos, targetPosition, ref camPosVelocity, smoothing);
         prevRotation = GeometryClasses.SmoothDampRotation(prevRotation, targetFocusPoint.Transform.Rotation, ref angleVelocity, smoothing);
         prevFieldOfView = Smooth.Damp(prevFieldOfView, targetFocusPoint.fieldOfView, ref fovVelocity, smoothing);
@@ -97,52 +94,5 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
         foreach (var child in childrenCameras) child.FieldOfView = prevFieldOfView;
         // Another smoothing time only applies to one frame, and has to be set again for the next.
         smoothing = defaultSmoothing;
-    }
-
-    // Returns the position from which the camera shows the focus point, and also the target object if there is one.
-    Vector3 GetTargetPosition()
-    {
-        var focus = targetFocusPoint;
-        var focusPosition = focus.Transform.Position;
-        float narrowness = (WideAspect - Math.Clamp(camera.Aspect, NarrowAspect, WideAspect)) / (WideAspect - NarrowAspect);
-        float distance = focus.distance + narrowness * focus.squareScreenOffset;
-        var centred = focusPosition - focus.Transform.Forward * distance;
-        var target = centred + MeasureFocusCorrection(centred);
-        target.X = Math.Clamp(target.X, focusPosition.X - MaxSideOffset, focusPosition.X + MaxSideOffset);
-        return target;
-    }
-
-    // Returns the focus correction for a camera that looks at the focus point from a position. The edges of the screen can only be measured
-    // from the camera's current pose, so the camera takes that pose for a moment.
-    Vector3 MeasureFocusCorrection(Vector3 position)
-    {
-        var (previousPosition, previousRotation, previousFieldOfView) = (Transform.Position, Transform.Rotation, camera.FieldOfView);
-        Transform.SetPose(position, targetFocusPoint.Transform.Rotation);
-        camera.FieldOfView = targetFocusPoint.fieldOfView;
-        var correction = GetFocusCorrection();
-        Transform.SetPose(previousPosition, previousRotation);
-        camera.FieldOfView = previousFieldOfView;
-        return correction;
-    }
-
-    // Returns the smallest camera offset that brings the target object into the dead zone, the middle area of the screen.
-    Vector3 GetFocusCorrection()
-    {
-        if (targetTransform.AliveOrNull()?.Position is not { } target) return default;
-        var right = Transform.Right;
-        var offset = right
-            * GetRequiredPan(camera.GetLeftEdge(target), camera.GetRightEdge(target), target, right, horizontalFocusCorrectionArea);
-        if (!verticalFocusCorrection) return offset;
-        offset.Y +=
-            GetRequiredPan(camera.GetBottomEdge(target), camera.GetTopEdge(target), target, Vector3.UnitY, verticalFocusCorrectionArea);
-        return offset;
-    }
-
-    /// <summary>Returns how far the camera has to pan along a direction to bring a position into the dead zone.</summary>
-    static float GetRequiredPan(Vector3 firstEdge, Vector3 lastEdge, Vector3 position, Vector3 direction, float area)
-    {
-        float halfSize = Vector3.Distance(firstEdge, lastEdge) / 2;
-        float offset = Vector3.Dot(position - (firstEdge + lastEdge) / 2, direction);
-        return MathF.Sign(offset) * MathF.Max(MathF.Abs(offset) - halfSize * area, 0);
     }
 }

@@ -13,6 +13,9 @@ public class SceneController_MKTR : TrainStationController_TSG
     // Minimum number of train carts with which the player can end building.
     const int CartsToFinish = 3;
 
+    // Number of train carts when the first carriage has been added to the engine.
+    const int CartsWithFirstCarriage = 2;
+
     public BrickBuildingController_MKTR brickBuildingController = null!;
 
     public BrickBuildingUI_MKTR brickBuildingUI = null!;
@@ -44,8 +47,16 @@ public class SceneController_MKTR : TrainStationController_TSG
     public bool buildModeIntro = true;
 
     readonly YardCrew crew;
+    readonly BuildingIntroduction introduction;
 
-    public SceneController_MKTR() => crew = new(this);
+    public SceneController_MKTR()
+    {
+        crew = new(this);
+        introduction = new(this);
+    }
+
+    // Whether the train is only an engine, to which the player has not added a brick yet.
+    static bool IsBareEngine => Train.cartAmount == 1;
 
     // The events below are never unsubscribed, because they only occur in the yard or their handlers check that the train is here.
     protected override void OnStarted()
@@ -77,13 +88,12 @@ public class SceneController_MKTR : TrainStationController_TSG
 
     void HandleBrickAddedToBase(BuildComponent brick)
     {
-        const int MinCartsForConductor = 2;
         if (!IsActiveScene) return;
         crew.ReactToAddedBrick();
         if (brick is BasePlate || Train.AllCartsSpawned) return;
-        if (Train.cartAmount == 1) HandleBrickAddedToEngine(brick);
+        if (IsBareEngine) HandleBrickAddedToEngine(brick);
         if (Train.CanSpawnNewCart) AddNextCart();
-        if (!quennaTottle.Object.IsActive && Train.cartAmount >= MinCartsForConductor) crew.CallConductor();
+        if (!quennaTottle.Object.IsActive && Train.cartAmount >= CartsWithFirstCarriage) crew.CallConductor();
     }
 
     void HandleBrickAddedToEngine(BuildComponent brick)
@@ -159,8 +169,8 @@ public class SceneController_MKTR : TrainStationController_TSG
     public override void HandleTimeOut()
     {
         CallAfter(.25f, () => crew.PickRandomFigure()?.WaveAtCamera());
-        bool isBuildingEngine = brickBuildingUI.IsShown && Train.cartAmount == 1;
-        bool isBuildingFirstCarriage = brickBuildingUI.IsShown && Train.cartAmount == 2;
+        bool isBuildingEngine = brickBuildingUI.IsShown && IsBareEngine;
+        bool isBuildingFirstCarriage = brickBuildingUI.IsShown && Train.cartAmount == CartsWithFirstCarriage;
         if (isBuildingEngine) brickBuildingUI.HandleEngineTimeout();
         else if (isBuildingFirstCarriage) brickBuildingUI.HandleCarriagesTimeout();
         else brickBuildingUI.HandleTimeout();
@@ -173,37 +183,9 @@ public class SceneController_MKTR : TrainStationController_TSG
         MainScene.ShowBuildModeUI();
         MainScene.SetDrivingInterfaceActive(false);
         brickBuildingController.SetBuildMode(true);
-        if (Train.cartAmount > 1) brickBuildingUI.ShowBuildingCompleteButton();
-        if (buildModeIntro) RunCoroutine(PlayIntro());
+        if (!IsBareEngine) brickBuildingUI.ShowBuildingCompleteButton();
+        if (buildModeIntro) RunCoroutine(introduction.Play());
         else brickBuildingUI.ShowUI();
-    }
-
-    // Coroutine that introduces building step by step: first only the engine is visible, then the brick shelf opens, and then one brick
-    // falls from it.
-    IEnumerator<Wait> PlayIntro()
-    {
-        const float Pause = 2;
-        MainScene.UpdateCameraFocusPoint(cameraFocusPointIntro.Position);
-        buildModeIntro = false;
-        yield return Wait.Seconds(Pause);
-        if (!Train.IsBuildMode) yield break;
-        brickBuildingUI.ShowUI();
-        yield return Wait.Seconds(Pause);
-        if (Train.IsBuildMode) DropInvitationBrick();
-    }
-
-    void DropInvitationBrick()
-    {
-        const float SideOffset = -1.5f;
-        const float Depth = 3;
-        var camera = Camera.GetCameraOf(this);
-        var eye = camera.Transform.Position;
-        var brick = GameRandom.Pick(invitationToPlayBricks).SpawnBrick(eye with { X = eye.X + SideOffset, Z = Depth });
-        brick.Position = camera.GetTopEdge(brick.Position);
-        var component = brick.Require<BuildComponent>();
-        component.SetData(brickBuildingController);
-        brickBuildingController.AddLooseBrick(component);
-        PlaySound(SFX.rem_mobbi_item_appear);
     }
 
     /// <summary>Leaves build mode. Called when the player has finished the train, or when the train leaves the yard.</summary>

@@ -12,8 +12,18 @@ sealed class LuggageSway(PropTowerController tower)
     const float LeanAngle = 18;
     const float LeanFrequency = .14f;
 
+    // Duration of a hop, and delay between the hops of two neighbouring pieces of luggage, in seconds.
     const float HopSeconds = .4f;
     const float HopDelay = .05f;
+
+    // Height of a hop in units, for the lowest piece of luggage and for the pieces above it, from the lowest to the highest.
+    const float LowestPieceHopHeight = .05f;
+    const float MinHopHeight = .18f;
+    const float HopHeightRange = .72f;
+
+    // Strength of the swaying, as a fraction of the maximum angles. It decreases with the height of the piece.
+    const float MaxSway = .85f;
+    const float SwayRange = .75f;
 
     /// <summary>Whether the pieces of luggage are hopping to prompt the player.</summary>
     public bool IsHopping { get; private set; }
@@ -28,7 +38,7 @@ sealed class LuggageSway(PropTowerController tower)
 
     IEnumerator<Wait> TimeoutPropCoroutine(WobblingTowerProp piece, float delay)
     {
-        float height = piece == Pieces[0] ? .05f : .18f + .72f * GetHeightFraction(piece);
+        float height = IsLowest(piece) ? LowestPieceHopHeight : MinHopHeight + HopHeightRange * GetHeightFraction(piece);
         var restPosition = piece.Transform.LocalPosition;
         IsHopping = true;
         try
@@ -42,6 +52,8 @@ sealed class LuggageSway(PropTowerController tower)
         finally { IsHopping = false; }
     }
 
+    bool IsLowest(WobblingTowerProp piece) => piece == Pieces[0];
+
     // Returns the height of a piece of luggage above the ground, as a fraction of the height of the lowest piece in the tower, up to 1. The
     // lowest piece can be at height 0.
     float GetHeightFraction(WobblingTowerProp piece)
@@ -54,7 +66,7 @@ sealed class LuggageSway(PropTowerController tower)
     /// <summary>Coroutine that makes a piece of luggage sway while it is in the tower.</summary>
     public IEnumerator<Wait> WobblePropCoroutine(WobblingTowerProp piece)
     {
-        float strength = piece == Pieces[0] ? 0 : .85f - .75f * GetHeightFraction(piece);
+        float strength = IsLowest(piece) ? 0 : MaxSway - SwayRange * GetHeightFraction(piece);
         float yaw = piece.Transform.Parent is null ? GroundYaw : TowerYaw;
         for (float time = 0; Pieces.Contains(piece); time += Time.Delta)
         {

@@ -106,9 +106,8 @@ public class PropTowerController : Component
             Log.Error("No prop prefabs assigned.");
             yield break;
         }
+        ForgetTower();
         hasSpawnedTower = true;
-        IsTowerDropped = false;
-        propsThrown = 0;
         try
         {
             passenger.IsTouchable = false;
@@ -130,6 +129,13 @@ public class PropTowerController : Component
         }
         passenger.Require<FigureSounds>().PlayUtterance("relief");
         passenger.TurnTo(Camera.GetCameraOf(this).Transform);
+    }
+
+    void ForgetTower()
+    {
+        hasSpawnedTower = false;
+        IsTowerDropped = false;
+        propsThrown = 0;
     }
 
     // Puts a new luggage tower into the arms of the passenger.
@@ -183,9 +189,7 @@ public class PropTowerController : Component
             piece.Reset();
         }
         pile.Clear();
-        hasSpawnedTower = false;
-        IsTowerDropped = false;
-        propsThrown = 0;
+        ForgetTower();
     }
 
     /// <summary>

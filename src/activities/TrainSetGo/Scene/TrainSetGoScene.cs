@@ -38,7 +38,7 @@ sealed class TrainSetGoScene(int startSection = Railway.MakeYourTrainSection, in
         foreach (int offset in (int[])[0, -1, 1, -2, 2]) Task.Run(() => LandPlot.Get(LandPlot.GetIndexAt(x) + offset));
         Task.Run(static () => Sound.GetClip("sun_spin"));
         Task.Run(static () => BuildModel(Toy.Burger()));
-        Task.Run(TrainWashSetup.CreateTub);
+        Task.Run(BathSetup.CreateTub);
 
         // The model is built when its bounds are first needed.
         static void BuildModel(Toy toy) => _ = toy.Bounds;

@@ -14,9 +14,6 @@ public class FoodCounter_PSTP : Component
     // Interval between two checks for figures that can be served or can queue again, in seconds.
     const float CheckInterval = 3;
 
-    // Height of a figure's chin, in units. A target between the feet and the chin counts as behind the figure.
-    const float ChinHeight = 1.8f;
-
     /// <summary>Inactive prefabs of the café's food and drinks, created when the first order is placed.</summary>
     public List<BaseProp> foodPrefabs { get => field ??= Menu_PSTP.CreatePrefabs(this); set; }
 
@@ -45,6 +42,7 @@ public class FoodCounter_PSTP : Component
 
     readonly CafeKitchen kitchen;
     readonly CafeSeating seating;
+    readonly IdleGuests idleGuests;
     FigureTask? collecting;
     bool hasHandedOver;
 
@@ -52,6 +50,7 @@ public class FoodCounter_PSTP : Component
     {
         kitchen = new(this);
         seating = new(this);
+        idleGuests = new(this, seating);
     }
 
     public List<Transform> queuePositions => tottleQueue.Places;
@@ -89,28 +88,7 @@ public class FoodCounter_PSTP : Component
         TottlePickUpFood();
         if (!hasHandedOver) return;
         foreach (var guest in sceneController.trainStopTottles)
-            if (guest is { IsIdle: true, IsBusy: false, IsDragging: false }) AssignTask(guest);
-    }
-
-    void AssignTask(TSG_Tottle guest)
-    {
-        if (guest.HasEmptyHands() && !IsQueued(guest))
-        {
-            guest.StartTask(task => ReturnToQueue(task, guest));
-            return;
-        }
-        // Figures can eat while they stand, but drink only while they sit.
-        bool hasDrink = guest.JuiceHoldPoint?.Attached is BaseProp { IsDragging: false };
-        if (hasDrink && seating.HasFreeChair) SeatTottleAtChair(guest);
-    }
-
-    IEnumerator<Wait> ReturnToQueue(FigureTask task, TSG_Tottle guest)
-    {
-        if (guest.AttachPoint is { } seat) yield return Wait.For(seating.LeaveSeat(task, guest, seat));
-        // Ends the current task, because figures with a task cannot move up in a queue.
-        task.Stop();
-        if (GameRandom.NextValue > .5f) AddToQueue(guest);
-        else Toilet.AddToQueue(guest);
+            if (guest is { IsIdle: true, IsBusy: false, IsDragging: false }) idleGuests.AssignTask(guest);
     }
 
     public static bool IsJuice(BaseProp? item) => item.AliveOrNull() is Juice_TSG;
@@ -156,28 +134,8 @@ public class FoodCounter_PSTP : Component
     public void HandleDragUpdate(ITouchable touchable, PointerEvent eventData)
     {
         if (!sceneController.IsActiveScene || touchable is not TSG_Tottle { IsAttachedToTrain: false } guest) return;
-        if (IsInFrontOf(guest, Toilet.toiletPoint.Transform) && guest.HasEmptyHands()) Toilet.AddToQueue(guest);
-        if (IsInFrontOf(guest, Transform) && !guest.IsAttached) AddToQueue(guest);
-    }
-
-    // Whether a dragged figure is in front of a target. Compares positions on the screen, because the figure is closer to the camera than
-    // the target.
-    bool IsInFrontOf(TSG_Tottle guest, Transform target)
-    {
-        Vector3 feet = guest.Transform.Position;
-        var projectedTarget = ProjectToDepthOf(guest, target);
-        var nearestPoint = feet with { Y = Math.Clamp(projectedTarget.Y, feet.Y, feet.Y + ChinHeight) };
-        return IsWithinProximity(nearestPoint, projectedTarget, xyThreshold: 1, maxZOffset: 1);
-    }
-
-    // Returns the position at which a target would have to be to cover the same place on the screen if it was as near as a figure. The z
-    // coordinate remains that of the target.
-    Vector3 ProjectToDepthOf(TSG_Tottle guest, Transform target)
-    {
-        Vector3 eye = Camera.GetCameraOf(this).Transform.Position;
-        Vector3 targetPosition = target.Position;
-        float depthFraction = (guest.Transform.Position.Z - eye.Z) / (targetPosition.Z - eye.Z);
-        return Vector3.Lerp(eye, targetPosition, depthFraction) with { Z = targetPosition.Z };
+        if (GuestPlacement.IsInFrontOf(guest, Toilet.toiletPoint.Transform) && guest.HasEmptyHands()) Toilet.AddToQueue(guest);
+        if (GuestPlacement.IsInFrontOf(guest, Transform) && !guest.IsAttached) AddToQueue(guest);
     }
 
     public void SeatTottleAtChair(TSG_Tottle guest)

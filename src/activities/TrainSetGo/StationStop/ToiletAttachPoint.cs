@@ -29,8 +29,9 @@ public class ToiletAttachPoint : TottleAttachPoint_TSG
     /// <summary>Opens the doors of the portable toilet and closes them again immediately.</summary>
     public IEnumerator<Wait> OpenAndCloseQuickly()
     {
+        const float OpenSeconds = .2f;
         toilet.door.Open();
-        yield return Wait.Seconds(.2f);
+        yield return Wait.Seconds(OpenSeconds);
         toilet.door.Close();
     }
 }

@@ -1,5 +1,3 @@
-using static Mobbi.TrainSetGo.Audio_TrainSetGo;
-
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
@@ -8,9 +6,6 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
 {
-    const float OpeningSeconds = 1;
-    const float ClosingSeconds = 2;
-
     /// <summary>Boom of the level crossing's barrier, which rises and comes down.</summary>
     public Transform movablePart = null!;
 
@@ -31,11 +26,13 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     /// </summary>
     public float sightDistance = .008f;
 
+    readonly BarrierBoom boom;
     float distanceOnTrack;
     bool isLeftToRight;
     bool isOpening;
     bool trainEntered;
-    Tweener? moving;
+
+    public Barrier_TSG() => boom = new(this);
 
     /// <summary>Raised when the barrier's boom begins to rise.</summary>
     public event Action? OnOpening;
@@ -53,8 +50,6 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
 
     bool IsHolding => Train.CurrentIncidental == this;
 
-    bool IsMoving => moving is { IsAlive: true };
-
     protected override void OnStarted() => distanceOnTrack = Train.GetClosestDistanceOnTrack(Transform.Position);
 
     /// <summary>
@@ -64,13 +59,7 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     public void HandleTap()
     {
         if (trainEntered && !isOpening) AnimateOpening();
-        else ShakeWithSound();
-    }
-
-    void ShakeWithSound()
-    {
-        PlaySoundOnTransform(SFX.rem_mobbi_prompt_01, movablePart);
-        movablePart.ShakeAsPrompt();
+        else boom.Shake();
     }
 
     public void HandleTrainEntered(bool isLeft, Transform parkingPoint, Transform cameraFocusPoint)
@@ -108,7 +97,7 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         {
             MainScene.ShowNavigationUI();
             Wobble();
-            if (isOpening && !IsMoving) LetTrainPass();
+            if (isOpening && !boom.IsMoving) LetTrainPass();
         });
     }
 
@@ -154,7 +143,7 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
     /// <summary>Shakes the barrier's boom to prompt the player, unless the barrier is open or opening.</summary>
     public void Wobble()
     {
-        if (!isOpening) ShakeWithSound();
+        if (!isOpening) boom.Shake();
     }
 
     public void AnimateOpening()
@@ -162,19 +151,11 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         if (isOpening) return;
         isOpening = true;
         OnOpening?.Invoke();
-        Turn(new(0, 0, -90), OpeningSeconds, SFX.tsg_barrier_open).WhenDone(() =>
+        boom.Rise().WhenDone(() =>
         {
             // If the player opens the barrier before the train has stopped, the train cannot be accelerated yet.
             if (!Train.IsParking) LetTrainPass();
         });
-    }
-
-    Tweener Turn(Vector3 angles, float seconds, string sound)
-    {
-        PlaySoundOnTransform(sound, movablePart);
-        Tweening.Kill(movablePart);
-        moving = movablePart.RotateLocalTo(angles, seconds).WithEase(Ease.OutQuad);
-        return moving;
     }
 
     public void ResetBarrier()
@@ -182,7 +163,7 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         if (isOpening) OnClosing?.Invoke();
         isOpening = false;
         trainEntered = false;
-        Turn(Vector3.Zero, ClosingSeconds, SFX.tsg_barrier_close);
+        boom.ComeDown();
         rightToLeftTrigger.Object.IsActive = true;
         leftToRightTrigger.Object.IsActive = true;
         StopListeningToTrain();

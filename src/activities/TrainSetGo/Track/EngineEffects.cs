@@ -35,8 +35,16 @@ public sealed class EngineEffects : Component
 
     protected override void OnUpdate()
     {
+        UpdateFace(train.VisibleSpeed);
         UpdateSteam(train.VisibleSpeed);
         if (!train.IsParking) UpdateEngineSound(MathF.Abs(train.sSpeed));
+    }
+
+    void UpdateFace(float speed)
+    {
+        // Minimum speed of the train at which the engine's face looks as if it was driving, as a fraction of the top speed.
+        const float MinRunningSpeed = .05f;
+        face.SetBool(isRunning, MathF.Abs(speed) > MinRunningSpeed);
     }
 
     void UpdateSteam(float speed)
@@ -48,11 +56,8 @@ public sealed class EngineEffects : Component
         // Backward drift of the engine's steam at top speed, in units per second. Without it, the puffs would be off the screen before they
         // form a cloud.
         const float WindStrength = 20;
-        // Minimum speed of the train at which the engine's face looks as if it was driving, as a fraction of the top speed.
-        const float MinRunningSpeed = .05f;
         float strength = MathF.Sqrt(MathF.Abs(speed));
         float drift = MathF.CopySign(strength, speed) * WindStrength * Time.Delta;
-        face.SetBool(isRunning, MathF.Abs(speed) > MinRunningSpeed);
         steam.Rate = float.Lerp(MinSteamRate, MaxSteamRate, strength);
         // The drift increases with the age of a puff of steam, so that new puffs rise clear of the bricks.
         foreach (ref var puff in steam.Particles) puff.Position.X -= drift * puff.Progress;
@@ -64,13 +69,19 @@ public sealed class EngineEffects : Component
         const float MinAudibleSpeed = .01f;
         // Minimum speed of the train at which the wind can be heard, as a fraction of the top speed.
         const float MinWindSpeed = .95f;
-        const float MinHarmonySpeed = .1f;
-        // With the default top speed, the train never gets fast enough for this sound.
-        if (speed >= MinHarmonySpeed) PlaySoundOnTransform(SFX.tsg_train_engine_drive_harmony_loop, Transform);
-        else StopSoundOnTransform(SFX.tsg_train_engine_drive_harmony_loop, Transform);
+        UpdateHarmony(speed);
         float relativeSpeed = speed / train.sMaxSpeed;
         Sound.GetBus(EngineBus).Pitch = relativeSpeed < MinAudibleSpeed ? 0 : pitch.Evaluate(relativeSpeed);
         SetWindLoopActive(relativeSpeed >= MinWindSpeed);
+    }
+
+    // Plays the harmony loop of a very fast train. With the default top speed, the train never gets fast enough for this sound.
+    void UpdateHarmony(float speed)
+    {
+        // Minimum speed of the train for the harmony loop, as a fraction of the line's length per second.
+        const float MinHarmonySpeed = .1f;
+        if (speed >= MinHarmonySpeed) PlaySoundOnTransform(SFX.tsg_train_engine_drive_harmony_loop, Transform);
+        else StopSoundOnTransform(SFX.tsg_train_engine_drive_harmony_loop, Transform);
     }
 
     void SetWindLoopActive(bool isActive)

@@ -10,8 +10,6 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public class SceneController_TSG : SceneSingleton<SceneController_TSG>
 {
-    const float FadeSeconds = .5f;
-
     /// <summary>Buttons that send the train to the previous and the next station, in this order.</summary>
     public UiButton[] navigationButtons = [];
 
@@ -33,9 +31,11 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     public float timeOutPeriod = 8;
 
     readonly AttachPointRegistry attachPoints = new();
+    readonly RideButtons buttons;
     TimeOutManager_TSG timeOutManager = null!;
     bool isTouched;
-    Tweener? stopButtonFadeSequence;
+
+    public SceneController_TSG() => buttons = new(this);
 
     public event Action? OnNavigationUiShown;
 
@@ -71,18 +71,8 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     protected override void OnStarted()
     {
         backButton.Clicked += ShowNavigationUI;
-        foreach (var button in navigationButtons) Fade(button, isShown: true);
+        buttons.SetNavigationShown(true);
         ResetTimeout();
-    }
-
-    // Fades a button in or out, with its icon. The button receives no more touches as soon as it begins to fade out.
-    static Tweener Fade(UiButton button, bool isShown)
-    {
-        var group = button.Object.GetOrAdd<UiGroup>();
-        Tweening.Kill(group);
-        group.BlocksTouches = isShown;
-        button.IsInteractable = isShown;
-        return group.FadeTo(isShown ? 1 : 0, FadeSeconds);
     }
 
     public void RegisterTimeOutHandler(ITimeOutHandler handler) => timeOutManager.Register(handler);
@@ -123,26 +113,25 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
 
     public void ShowNavigationUI()
     {
-        foreach (var button in navigationButtons) Fade(button, isShown: true);
+        buttons.SetNavigationShown(true);
         HideBuildModeUI();
         OnNavigationUiShown?.Invoke();
     }
 
     public void HideNavigationUI()
     {
-        foreach (var button in navigationButtons) Fade(button, isShown: false);
+        buttons.SetNavigationShown(false);
         OnNavigationUiHidden?.Invoke();
     }
 
     public void ShowBuildModeUI()
     {
         HideNavigationUI();
-        backButton.Object.IsActive = true;
-        Fade(backButton, isShown: true);
+        buttons.ShowBack();
         OnBuildModeUIShown?.Invoke();
     }
 
-    public void HideBuildModeUI() => Fade(backButton, isShown: false).WhenDone(() => backButton.Object.IsActive = false);
+    public void HideBuildModeUI() => buttons.HideBack();
 
     public void SetDrivingInterfaceActive(bool value)
     {
@@ -156,18 +145,7 @@ public class SceneController_TSG : SceneSingleton<SceneController_TSG>
     /// Shows or hides the Stop button of the train. Call this in each frame, because a button that is still fading out can only be shown
     /// again afterwards.
     /// </summary>
-    public void SetStopButtonActive(bool value)
-    {
-        if (value == stopButton.Object.IsActive) return;
-        if (value)
-        {
-            stopButton.Object.IsActive = true;
-            Fade(stopButton, isShown: true).WhenDone(stopButton.Require<StopButton_TSG>().Highlight);
-            return;
-        }
-        bool isFadingOut = stopButtonFadeSequence is { IsAlive: true };
-        if (!isFadingOut) stopButtonFadeSequence = Fade(stopButton, isShown: false).WhenDone(() => stopButton.Object.IsActive = false);
-    }
+    public void SetStopButtonActive(bool value) => buttons.SetStopShown(value);
 
     public void UpdateCameraFocusPoint(Vector3 position) => cameraFocusPoint.Transform.Position = position;
 

@@ -10,7 +10,6 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     const float CameraSmoothing = .4f;
     const float CarriageLength = .0019f;
     const float ParkingSeconds = 2;
-    const float WipeSeconds = 3;
 
     /// <summary>Path of the train along the track.</summary>
     public Line splineContainer = null!;
@@ -52,6 +51,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     public float sMinSplinePosition = .004f;
 
     readonly StationRoute route;
+    readonly StationTravel travel;
     readonly Speedometer speedometer;
     readonly TrainDrag drag;
     Tweener? speedTween;
@@ -63,6 +63,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     public TrainController_TSG()
     {
         route = new(this);
+        travel = new(this, route);
         speedometer = new(this);
         drag = new(this);
     }
@@ -219,7 +220,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     }
 
     /// <summary>Stops the train's acceleration and braking, and ends a drag.</summary>
-    void StopSpeedChanges()
+    internal void StopSpeedChanges()
     {
         speedTween?.Kill();
         if (IsDragging) CancelDrag();
@@ -233,6 +234,8 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         MainScene.SetStopButtonActive(false);
         OnTrainParked?.Invoke(currentStation);
     }
+
+    internal void CancelParking() => parkingTween?.Kill();
 
     public void ParkAtPoint(Vector3 point, bool keepMoving, Action? onComplete) =>
         Park(GetClosestDistanceOnTrack(point), keepMoving, onComplete);
@@ -263,44 +266,10 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     }
 
     /// <summary>Drives the train out of a station to the right. Between stations, teleports it to the next station.</summary>
-    public void FastForward() => TravelToNextStation(1);
-
-    void TravelToNextStation(int direction)
-    {
-        if (IsParking || !IsInStation && MainScene.IsCloudTransitionRunning) return;
-        MainScene.HideNavigationUI();
-        StopSpeedChanges();
-        RunCoroutine(IsInStation ? DriveOff(direction) : SkipToNextStation(direction));
-    }
-
-    IEnumerator<Wait> DriveOff(int direction)
-    {
-        const float SecondsToRight = 2;
-        const float SecondsToLeft = 3;
-        sSpeed = direction * sMaxSpeed;
-        yield return Wait.UnscaledSeconds(direction > 0 ? SecondsToRight : SecondsToLeft);
-        MainScene.RestoreNavigationUI();
-    }
-
-    IEnumerator<Wait> SkipToNextStation(int direction)
-    {
-        var station = route.GetNextStation(direction);
-        StartCloudWipe(direction);
-        while (MainScene is { IsCloudTransitionRunning: true, IsScreenCoveredByClouds: false }) yield return Wait.NextFrame;
-        // The train has kept rolling, and may have reached a station in the meantime.
-        if (IsInStation) yield break;
-        parkingTween?.Kill();
-        TeleportAndPark(GetClosestDistanceOnTrack(station.parkingPoint.Position));
-    }
-
-    static void StartCloudWipe(int direction)
-    {
-        if (direction > 0) MainScene.CloudTransitionRightToLeft(WipeSeconds);
-        else MainScene.CloudTransitionLeftToRight(WipeSeconds);
-    }
+    public void FastForward() => travel.Start(1);
 
     /// <summary>Drives the train out of a station to the left. Between stations, teleports it to the previous station.</summary>
-    public void FastBackward() => TravelToNextStation(-1);
+    public void FastBackward() => travel.Start(-1);
 
     // In a station, objects in front of the train take precedence over the train when a drag starts near them.
     bool IGivesWay.GivesWayTo(SceneObject other) =>
@@ -341,7 +310,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     // Moves the train from one end of the line to the other. The land looks the same there, so the player does not notice the jump.
     void WrapAround(int direction)
     {
-        if (!MainScene.IsCloudTransitionRunning) StartCloudWipe(direction);
+        if (!MainScene.IsCloudTransitionRunning) StationTravel.StartCloudWipe(direction);
         JumpTo(sSplinePosition - direction * (1 - sMinSplinePosition));
     }
 

@@ -26,8 +26,9 @@ sealed class TrainDrag(TrainController_TSG train)
     {
         var camera = Camera.GetCameraOf(train);
         var position = train.Transform.Position;
-        float screenWidthOnLine = (camera.GetRightEdge(position).X - camera.GetLeftEdge(position).X) / train.splineContainer.Length;
-        float movement = (touchPosition.X - slastTouchPosition.X) / Screen.Width * screenWidthOnLine;
+        float viewWidth = camera.GetRightEdge(position).X - camera.GetLeftEdge(position).X;
+        float viewWidthOnLine = viewWidth / train.splineContainer.Length;
+        float movement = (touchPosition.X - slastTouchPosition.X) / Screen.Width * viewWidthOnLine;
         slastTouchPosition = touchPosition;
         sDragSpeed = movement / Time.FrameSeconds;
         lastTouchTime = Time.Now;

@@ -1,5 +1,3 @@
-using static Mobbi.TrainSetGo.Audio_TrainSetGo;
-
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
@@ -8,20 +6,16 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 static class TrainWashSetup
 {
-    const float BathZ = 11.2f;
-    const float RimHeight = BathShapes.Height;
+    // Z coordinate of the stands with the tools, in front of the figures.
     const float ToolsZ = -.8f;
-
-    /// <summary>3D model of a giant bath, in a colour dark enough for white suds to be visible against it.</summary>
-    public static Toy CreateTub() => Toy.Bath(Palette.Lagoon.Mix(Palette.Sky, .45f), isFull: false);
 
     public static void Build(StationGround ground)
     {
         // The camera is as far right as possible without moving the wind turbine behind the arrow button.
         ground.Focus.LocalPosition = new(.45f, 3.65f, Railway.RailsZ);
         ground.SetLens(new(27.5f, 8));
-        AddBath(ground);
-        AddGate(ground);
+        ground.AddBath();
+        ground.AddWashGate();
         ground.AddController<SceneController_TWSH>(wash =>
         {
             AddTools(ground, wash);
@@ -30,98 +24,6 @@ static class TrainWashSetup
             wash.confetti = ground.AddConfetti();
             wash.bubbleBurstParticles = [AddBubbleBurst(ground), AddBubbleBurst(ground), AddBubbleBurst(ground)];
         });
-    }
-
-    static void AddBath(StationGround ground)
-    {
-        ground.Add(BathShapes.Floor);
-        AddTub(ground);
-        for (int i = -4; i <= 4; i++) AddFoam(ground, i);
-        ground.Add(Toy.RubberDuck(), new(-1.6f, RimHeight + .9f, BathZ + .6f), yaw: -25, scale: 2.8f)
-            .AddTapResponse(sound: "sfx_tsg_squeaky_toy", movement: "Bounce");
-        // The bubble machine blows slightly downwards, because bubbles from this height would otherwise leave the screen.
-        ground.AddBubbleMachine(new(-4.7f, RimHeight + .1f, BathZ + .1f), pitch: 8);
-        AddShower(ground);
-        ground.AddWashCloth(new(-6.1f, RimHeight - .4f, BathZ - .3f));
-        AddSignal(ground);
-        AddSurroundings(ground);
-    }
-
-    static void AddTub(StationGround ground)
-    {
-        // The bath casts no shadow on the train. Its tap is beside the face of the sun.
-        var tub = ground.Add(CreateTub(), new(-1.2f, 0, BathZ + 5), scale: 4.2f);
-        foreach (var part in tub.DisableColliders().GetAllInChildren<Renderer>()) part.Role = RenderRole.Backdrop;
-    }
-
-    // Adds the puddles and plants around the bath.
-    static void AddSurroundings(StationGround ground)
-    {
-        AddPuddle(ground, x: 3.9f, z: .2f, scale: .9f);
-        AddPuddle(ground, x: -2.6f, z: 3.3f, scale: .7f);
-        ground.Add(Toy.Tree(), new(18, 0, 12.5f)).AddTapResponse(sound: "sfx_leaves_rustle");
-        ground.Add(Toy.Bush(), new(14, 0, 12)).AddTapResponse(sound: "sfx_leaves_rustle");
-    }
-
-    /// <summary>Adds a heap of foam on the rim of the bath, which releases bubbles when it is tapped.</summary>
-    /// <param name="index">Number of the heap, counted from the middle of the bath. Negative on the left.</param>
-    static void AddFoam(StationGround ground, int index)
-    {
-        Vector3 position = new(MathF.Min(2 * index, 7), RimHeight, BathZ + .6f);
-        var foam = ground.Add(Toy.Foam(), position, yaw: 70 * index, scale: 2.5f + .5f * MathF.Sin(2.3f * index));
-        var bubbles = AddIdleParticles(ground, ParticleEffect.Bubbles, position.Add(y: 2));
-        AddSprayResponse(foam, SFX.tsg_bubble_spawn, bubbles, count: 9);
-    }
-
-    static void AddShower(StationGround ground)
-    {
-        var drops = AddIdleParticles(ground, ParticleEffect.Rain, new(-7.6f, RimHeight + .6f, BathZ - 1.4f));
-        drops.Shape = EmissionShape.Cone(angle: 22, radius: .5f);
-        drops.Speed = (-4, -.5f);
-        drops.Size = (.2f, .3f);
-        var shower = ground.Add(BathShapes.Shower, new(-9.2f, RimHeight, BathZ + .2f));
-        AddSprayResponse(shower, sound: "sfx_tsg_shower_splash", drops, count: 30);
-    }
-
-    static void AddSignal(StationGround ground) =>
-        ground.Add(BathShapes.Signal, new(-3, 4.6f, BathZ - .95f)).Add<Light_TWSH>(light =>
-        {
-            light.spriteRenderer = light.Object.AddChild("Lamps", new(0, 0, -.32f)).Add<SpriteRenderer>();
-            light.spriteRenderer.Texture = BathShapes.Red;
-            light.spriteRenderer.Size = new(.95f, 1.75f);
-            light.lightsOnTexture = BathShapes.Red;
-            light.lightsOffTexture = BathShapes.Green;
-        });
-
-    static void AddPuddle(StationGround ground, float x, float z, float scale)
-    {
-        var puddle = ground.Add(BathShapes.Puddle, new(x, .02f, z), scale: scale);
-        var drops = AddIdleParticles(ground, ParticleEffect.Splash, new(x, .1f, z));
-        AddSprayResponse(puddle, SFX.tsg_puddle_splash, drops, count: 22, movement: "Pulse");
-    }
-
-    static void AddGate(StationGround ground)
-    {
-        const float Width = 2 * (BathShapes.GateHalfWidth - .45f);
-        AddRoller(ground, new(-9.9f, 0, BathZ - 1.2f));
-        // The gate is at an angle to the track, so that its cloths are visible.
-        var gate = ground.Add(BathShapes.Gate, new(-12, 0, Railway.RailsZ + .4f), yaw: -48);
-        var stop = gate.Add<WashingStopController_TWSH>();
-        stop.cloths = gate.HangCloths(6, new(0, RimHeight, 0), Width / 6, length: 4.7f);
-        // The collider is above the seats, so that the player can touch a train inside the gate.
-        gate.AddChild("Cloths", new(0, RimHeight - 1.4f, 0)).WithBoxCollider(new(Width, 3.4f, .2f))
-            .AddTapResponse(SFX.tsg_cloth_movement).Tapped += stop.BlowCloths;
-        // The trigger is wide, because the engine passes the cloths long before it reaches the station.
-        var trigger = gate.Add<IncidentalTrigger_TSG>(trigger => trigger.radius = 22);
-        trigger.OnTrainEnter += stop.OnTrainEntered;
-        trigger.OnTrainExit += stop.OnTrainLeft;
-    }
-
-    static void AddRoller(StationGround ground, Vector3 position)
-    {
-        var roller = ground.Add(BathShapes.Roller, position);
-        var bubbles = AddIdleParticles(ground, ParticleEffect.Bubbles, position.Add(y: 4, z: -1));
-        AddSprayResponse(roller, SFX.tsg_cloth_movement, bubbles, count: 9, movement: "Spin");
     }
 
     static void AddTools(StationGround ground, SceneController_TWSH wash)
@@ -193,13 +95,10 @@ static class TrainWashSetup
         return mud;
     }
 
-    static void AddSprayResponse(SceneObject sceneObject, string sound, ParticleSystem particles, int count, string? movement = null) =>
-        sceneObject.AddTapResponse(sound, movement).Tapped += () => particles.Emit(count);
-
     /// <summary>Adds a particle system that emits three waves of rising bubbles whenever it is played.</summary>
     static ParticleSystem AddBubbleBurst(StationGround ground)
     {
-        var burst = AddIdleParticles(ground, ParticleEffect.Bubbles, default);
+        var burst = ground.AddIdleParticles(ParticleEffect.Bubbles, default);
         burst.PlaysOnStart = false;
         burst.Loops = false;
         burst.Duration = 2.2f;
@@ -207,13 +106,5 @@ static class TrainWashSetup
         burst.Shape = EmissionShape.Hemisphere(1.2f);
         burst.Speed = (1.5f, 4);
         return burst;
-    }
-
-    /// <summary>Adds a particle system that only emits particles when it is played.</summary>
-    static ParticleSystem AddIdleParticles(StationGround ground, ParticleEffect kind, Vector3 position)
-    {
-        var particles = ground.Add(kind, position).Require<ParticleSystem>();
-        particles.Rate = 0;
-        return particles;
     }
 }

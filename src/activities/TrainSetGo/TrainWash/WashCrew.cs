@@ -12,8 +12,6 @@ sealed class WashCrew(SceneController_TWSH wash)
 
     static Transform Viewer => Camera.Main!.Transform;
 
-    static TrainController_TSG Train => TrainController_TSG.Instance;
-
     TSG_Tottle Worker => wash.workerTottle;
 
     bool IsWorkerAvailable => IsAvailable(Worker) && wash.PresentTottles.Contains(Worker);
@@ -117,10 +115,10 @@ sealed class WashCrew(SceneController_TWSH wash)
                 holder.StartTask(new Spraying(wash, holder).SprayNearestCart);
                 break;
             case Brush_TWSH when IsAvailable(holder):
-                holder.StartTask(task => SeekTrainWithBrush(task, holder));
+                holder.StartTask(new Scrubbing(wash, holder).SeekTrainWithBrush);
                 break;
             case Charger_TWSH when IsAvailable(holder):
-                holder.StartTask(task => SeekTrainWithCharger(task, holder));
+                holder.StartTask(new PluggingIn(wash, holder).SeekTrainWithCharger);
                 break;
         }
     }
@@ -132,44 +130,6 @@ sealed class WashCrew(SceneController_TWSH wash)
     {
         bool isOnlyWaving = tottle is { CurrentState: WavingState, IsBusy: false };
         return tottle.IsIdle || isOnlyWaving || tottle == Worker && isSteppingAside;
-    }
-
-    // Makes a figure scrub the nearest muddy train cart.
-    IEnumerator<Wait> SeekTrainWithBrush(FigureTask task, TSG_Tottle tottle)
-    {
-        int cartIndex = Train.GetClosestCart(tottle.Transform.Position, index => !wash.MudControllers[index].IsClean);
-        var target = wash.brushingPosition;
-        target.Position = target.Position with { X = Train.GetCartTransform(cartIndex).Position.X };
-        yield return task.Seek(target, stoppingDistance: .75f, cancelCondition: () => !tottle.IsHoldingBrush);
-        yield return task.TurnTo(Train.Transform);
-        if (!tottle.IsHoldingBrush) yield break;
-        SetTouchable(false);
-        tottle.TrySetState(new BrushingState_TWSH(new IdleState(), doOnComplete: null, doAlways: () => SetTouchable(true)));
-        yield return Wait.Seconds(.2f);
-        wash.brush.CleanWithTottle(cartIndex);
-
-        void SetTouchable(bool isTouchable)
-        {
-            tottle.IsTouchable = isTouchable;
-            wash.brush.IsTouchable = isTouchable;
-        }
-    }
-
-    IEnumerator<Wait> SeekTrainWithCharger(FigureTask task, TSG_Tottle tottle)
-    {
-        yield return task.Seek(SceneController_TWSH.chargerAttachPoint.Transform, stoppingDistance: 1,
-            cancelCondition: () => !tottle.IsHoldingCharger);
-        if (!tottle.IsHoldingCharger) yield break;
-        wash.charger.Detach();
-        wash.charger.AttachToPoint(SceneController_TWSH.chargerAttachPoint);
-        // The figure steps aside, so that the player can reach the charging plug.
-        yield return Wait.For(WaitByCharger(task));
-    }
-
-    IEnumerator<Wait> WaitByCharger(FigureTask task, bool doRun = false)
-    {
-        yield return task.Seek(wash.chargerRunPosition, stoppingDistance: .5f, doRun);
-        yield return task.TurnTo(Viewer);
     }
 
     /// <summary>Makes the worker step out of the way. Called when the player drags a tool.</summary>
@@ -191,6 +151,6 @@ sealed class WashCrew(SceneController_TWSH wash)
 
     public void SendWorkerToCharger()
     {
-        if (!Worker.IsBusy && !Worker.IsDragging) Worker.StartTask(task => WaitByCharger(task, doRun: true));
+        if (!Worker.IsBusy && !Worker.IsDragging) Worker.StartTask(task => new PluggingIn(wash, Worker).WaitByCharger(task, doRun: true));
     }
 }

@@ -5,6 +5,12 @@ sealed class EyeGaze(Transform brick)
 {
     const float SweepDegreesPerFrame = 1.5f;
 
+    /// <summary>Probability that the eye starts to follow an object that the player drags, after each pause.</summary>
+    const float FollowChance = .7f;
+
+    /// <summary>Probability that the eye sweeps to the other side after a pause, if it does not follow an object.</summary>
+    const float SweepChance = .9f;
+
     float newDirectionTimer = 4;
     float newDirecctionTrigger = 3.6f;
 
@@ -25,19 +31,9 @@ sealed class EyeGaze(Transform brick)
     /// <summary>Follows the object that the player drags, or sweeps from side to side with pauses. Called once per frame.</summary>
     public void LookAround()
     {
-        if (isFollowingObject)
-        {
-            LookAtDraggedObject();
-            return;
-        }
-        if (sweepTimeLeft > 0)
-        {
-            PupilAngle += lookDirection * SweepDegreesPerFrame;
-            sweepTimeLeft -= Time.Delta;
-            return;
-        }
-        newDirectionTimer += Time.Delta;
-        if (newDirectionTimer >= newDirecctionTrigger) ChooseNextLook();
+        if (isFollowingObject) LookAtDraggedObject();
+        else if (sweepTimeLeft > 0) Sweep();
+        else Pause();
     }
 
     /// <summary>Turns the pupil towards a direction by the given fraction of the angle between them.</summary>
@@ -55,15 +51,25 @@ sealed class EyeGaze(Transform brick)
         else isFollowingObject = Creature.ActiveObject is not null;
     }
 
-    void ChooseNextLook()
+    void Sweep()
     {
-        isFollowingObject = LookTarget is not null && GameRandom.Happens(.7f);
-        if (!isFollowingObject && GameRandom.Happens(.9f))
-        {
-            sweepTimeLeft = GameRandom.Range(.8f, 1.25f);
-            lookDirection = -lookDirection;
-        }
+        PupilAngle += lookDirection * SweepDegreesPerFrame;
+        sweepTimeLeft -= Time.Delta;
+    }
+
+    void Pause()
+    {
+        newDirectionTimer += Time.Delta;
+        if (newDirectionTimer < newDirecctionTrigger) return;
+        isFollowingObject = LookTarget is not null && GameRandom.Happens(FollowChance);
+        if (!isFollowingObject && GameRandom.Happens(SweepChance)) StartSweepBack();
         newDirectionTimer = 0;
         newDirecctionTrigger = GameRandom.Range(1.5f, 4);
+    }
+
+    void StartSweepBack()
+    {
+        sweepTimeLeft = GameRandom.Range(.8f, 1.25f);
+        lookDirection = -lookDirection;
     }
 }

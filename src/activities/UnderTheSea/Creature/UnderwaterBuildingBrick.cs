@@ -12,6 +12,7 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
     /// <summary>Speed of a tossed brick along the z axis, in units per second for each unit of its distance from the creature.</summary>
     const float TossDepthFactor = 3;
 
+    const float SpinTorque = .2f;
     const float TorqueSeconds = .1f;
 
     /// <summary>Initial velocity of a brick that the player has tossed with a tap, in units per second. The side alternates.</summary>
@@ -87,7 +88,7 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
     void AddRandomSpin()
     {
         var direction = new Vector3(GameRandom.Range(-.3f, .1f), GameRandom.Range(-.5f, .5f), GameRandom.Range(-.3f, .1f));
-        var torque = direction * (.2f * flipFlop);
+        var torque = direction * (SpinTorque * flipFlop);
         Over(TorqueSeconds, _ => rgdbody?.AddTorque(torque));
     }
 
@@ -110,9 +111,11 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
     /// <param name="time">Time since the brick began to sink, in seconds.</param>
     Vector3 GetWobble(float time)
     {
+        const float Amplitude = .25f;
+        const float HorizontalQuarterPeriod = .8f;
         const float VerticalPeriod = 1.2f;
-        float x = positionWobble.Evaluate(.25f * time / .8f);
+        float x = positionWobble.Evaluate(.25f * time / HorizontalQuarterPeriod);
         float y = positionWobble.Evaluate(time % VerticalPeriod / VerticalPeriod);
-        return new Vector3(x, y, 0) * .25f;
+        return new Vector3(x, y, 0) * Amplitude;
     }
 }

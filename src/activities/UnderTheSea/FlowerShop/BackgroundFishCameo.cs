@@ -13,10 +13,6 @@ public sealed class BackgroundFishCameo : Component
     const float FirstAppearanceDelay = 8;
     const float AppearanceInterval = 14;
     const float TurnSmoothing = .25f;
-    const float WaveSeconds = 5;
-
-    /// <summary>Distance outside the view at which the school of fish appears and disappears, in units.</summary>
-    const float OffscreenMargin = 3;
 
     public KeyframeCurve heightChange = new((0, 0), (.25f, 1), (.75f, -1), (1, 0));
     public KeyframeCurve swimZOffset = new((0, 0), (.5f, 1), (1, 0));
@@ -42,20 +38,21 @@ public sealed class BackgroundFishCameo : Component
     public float appearanceChance = .8f;
     public float appearanceChanceIncrease = .1f;
 
-    Renderer[] meshRenderer = [];
+    SchoolCrossing crossing = null!;
     float appearanceChanceAmount;
     float snapRotVelocityDrag;
     int tapClipCount;
     bool isInteracting;
     bool isInCircleSequence;
 
-    public bool IsFishActive { get; private set; }
+    public bool IsFishActive => crossing.IsRunning;
 
     public bool IsDragging { get; private set; }
 
-    TapStreak MashClicks => field ??= new(this, MashResetSeconds);
+    /// <summary>Whether the school interrupts its way across the background to play with the player.</summary>
+    internal bool IsPaused => isInCircleSequence || IsDragging;
 
-    bool IsPaused => isInCircleSequence || IsDragging;
+    TapStreak MashClicks => field ??= new(this, MashResetSeconds);
 
     public void Clicked(Vector3 clickPosition)
     {
@@ -75,9 +72,15 @@ public sealed class BackgroundFishCameo : Component
 
     public void EndDragged() => IsDragging = false;
 
+    internal void SteerFish(Transform fish, Vector3 heading, float speed)
+    {
+        fish.TurnTowards(heading, ref snapRotVelocityDrag, TurnSmoothing);
+        fish.MoveForward(speed);
+    }
+
     protected override void OnStarted()
     {
-        meshRenderer = [.. fishCameo.Select(static fish => fish.RequireInChildren<Renderer>())];
+        crossing = new(this);
         foreach (var fish in fishCameo) fish.Object.IsActive = false;
         appearanceChanceAmount = appearanceChance;
         CallEvery(AppearanceInterval, AppearanceChance, first: FirstAppearanceDelay);
@@ -96,18 +99,8 @@ public sealed class BackgroundFishCameo : Component
 
     void FishAppearance()
     {
-        IsFishActive = true;
         bool swimsLeft = direction == Direction.RANDOM ? GameRandom.Happens(.5f) : direction == Direction.LEFT;
-        var leftPosition = Animal.ScreenLeftPosition(Transform).Add(x: -OffscreenMargin);
-        var rightPosition = Animal.ScreenRightPosition(Transform).Add(x: OffscreenMargin);
-        Transform.Position = swimsLeft ? rightPosition : leftPosition;
-        for (int i = 0; i < fishCameo.Length; i++)
-        {
-            fishCameo[i].Position = fishSwimPoints[i].Position;
-            fishCameo[i].Object.IsActive = true;
-        }
-        RunCoroutine(FishSwimmingCoroutine());
-        RunCoroutine(ScreenCrossingCoroutine(Transform.Position, swimsLeft ? leftPosition : rightPosition));
+        crossing.Start(swimsLeft);
     }
 
     void PlayNextNote()
@@ -121,59 +114,6 @@ public sealed class BackgroundFishCameo : Component
         aSource.PlayOneShot(circleClip);
         RunCoroutine(CircleFish());
         MashClicks.Reset();
-    }
-
-    void SteerFish(Transform fish, Vector3 heading, float speed)
-    {
-        fish.TurnTowards(heading, ref snapRotVelocityDrag, TurnSmoothing);
-        fish.MoveForward(speed);
-    }
-
-    IEnumerator<Wait> ScreenCrossingCoroutine(Vector3 startPosition, Vector3 targetPosition)
-    {
-        float waveHeight = 0;
-        float waveProgress = 1;
-        for (float time = 0; time < screenCrossingTime; time += Time.Delta)
-        {
-            if (waveProgress >= 1)
-            {
-                waveProgress = 0;
-                waveHeight = GameRandom.Range(heightMinMaxMultiplier.X, heightMinMaxMultiplier.Y);
-            }
-            float offsetY = heightChange.Evaluate(waveProgress) * waveHeight;
-            float offsetZ = swimZOffset.Evaluate(waveProgress) * zOffsetMultiplier;
-            Transform.Position = Vector3.Lerp(startPosition, targetPosition, time / screenCrossingTime) + new Vector3(0, offsetY, offsetZ);
-            yield return Wait.NextFrame;
-            while (IsPaused) yield return Wait.NextFrame;
-            waveProgress += Time.Delta / WaveSeconds;
-        }
-        Transform.Position = targetPosition;
-        RunCoroutine(HideFish());
-    }
-
-    IEnumerator<Wait> FishSwimmingCoroutine()
-    {
-        while (IsFishActive)
-        {
-            if (!IsPaused) SwimInFormation();
-            yield return Wait.NextFrame;
-        }
-    }
-
-    void SwimInFormation()
-    {
-        for (int i = 0; i < fishCameo.Length; i++) SteerFish(fishCameo[i], fishSwimPoints[i].Position - fishCameo[i].Position, speed: 1);
-    }
-
-    // Hides the fish one after the other, as soon as each has left the view.
-    IEnumerator<Wait> HideFish()
-    {
-        for (int i = 0; i < fishCameo.Length; i++)
-        {
-            while (meshRenderer[i].IsVisible) yield return Wait.NextFrame;
-            fishCameo[i].Object.IsActive = false;
-        }
-        IsFishActive = false;
     }
 
     IEnumerator<Wait> Interact(float seconds, Action<float> step)

@@ -10,8 +10,6 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     /// </summary>
     const float SnapDistance = .15f;
 
-    const float WiggleDegrees = 20;
-
     /// <summary>Speed at which the flower sinks after the fish has let go of it, in units per second.</summary>
     public float sinkSpeed = 1;
 
@@ -143,10 +141,10 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
     public void IncorrectTap()
     {
         Play(wrongTapClip);
-        Wiggle(-Vector3.UnitZ);
+        Movements.Wiggle(-Vector3.UnitZ);
     }
 
-    public void DoPrompt() => Wiggle(Vector3.UnitY);
+    public void DoPrompt() => Movements.Wiggle(Vector3.UnitY);
 
     public void DropBack() => Transform.SetPose(dropPos, dropRotation);
 
@@ -158,16 +156,10 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
 
     public void Spin() => Movements.Spin(float.PositiveInfinity, static time => MathF.Min(time, 1));
 
-    /// <summary>Spins the flower by about one turn, with decreasing speed, until it faces the player again.</summary>
     public void TapSpin()
     {
-        float currentTurn = (Transform.EulerAngles.Y / 360 + .5f).Wrapped(1);
-        float turnsUntilFacingPlayer = 1.5f - currentTurn;
         Play(spinClip);
-        Movements.Spin(seconds: 1, GetSlowingSpeed);
-
-        // The speed decreases steadily to 0 within a second. The initial speed is therefore twice the average speed.
-        float GetSlowingSpeed(float time) => 2 * turnsUntilFacingPlayer * (1 - time);
+        Movements.SpinOnce();
     }
 
     /// <summary>Makes the flower float away, and destroys it when it is off the screen.</summary>
@@ -216,24 +208,9 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         if (Slot is null) Movements.SinkBack();
     }
 
-    void Wiggle(Vector3 axis) => Over(1, progress =>
-    {
-        float angle = WiggleDegrees * wrongTapCurve.Evaluate(progress);
-        meshTransform.LocalEulerAngles = axis * angle;
-    });
-
     IEnumerator<Wait> JumpToSlotCorouitne(Slot slot)
     {
-        const float JumpSeconds = .5f;
-        const float JumpHeight = 1.5f;
-        var startPosition = Transform.Position;
-        var startRotation = Transform.Rotation;
-        yield return Over(JumpSeconds, progress =>
-        {
-            float height = JumpHeight * Easing.Quadratic.Out(1 - MathF.Abs(2 * progress - 1));
-            var position = Vector3.Lerp(startPosition, slot.Transform.Position, progress).Add(y: height);
-            Transform.SetPose(position, Blend.Lerp(startRotation, slot.Transform.Rotation, progress));
-        });
+        yield return Movements.JumpTo(slot.Transform);
         PlaySnapSxf();
         Game.UpdateActiveSlotHighlight();
         if (Fish.FollowingFlower == this) Fish.PositiveReaction(this);

@@ -56,8 +56,7 @@ sealed class FlowerDelivery(BossyFish fish)
         Game.OptionFlowers.AddRange(shuffledOptions.Select(CreateFlower));
         CarryFlowers(Game.OptionFlowers);
 
-        // The gaps between the flowers are larger if there are fewer flowers.
-        float gap = 1 + GeometryClasses.GetNormalizedProgressValue(options.Length, 6, 2, clamp: true);
+        float gap = GetOptionGap(options.Length);
         var firstPosition = fish.optionsRef.Position.Add(x: -gap * (options.Length - 1) / 2);
         yield return fish.SwimTo(OutsideShop - Vector3.UnitZ);
         yield return fish.SwimTo(firstPosition + approachOffset);
@@ -69,6 +68,13 @@ sealed class FlowerDelivery(BossyFish fish)
             fish.RunCoroutine(DropOptionFlowerCoroutine(Game.OptionFlowers[i], firstPosition.Add(x: i * gap)));
         }
         EndCarrying();
+    }
+
+    /// <summary>Returns the distance between neighbouring flowers, in units. It is larger if there are fewer flowers.</summary>
+    static float GetOptionGap(int flowerCount)
+    {
+        const int MaxFlowers = 6, MinFlowers = 2;
+        return 1 + GeometryClasses.GetNormalizedProgressValue(flowerCount, MaxFlowers, MinFlowers, clamp: true);
     }
 
     IEnumerator<Wait> EnterShop()

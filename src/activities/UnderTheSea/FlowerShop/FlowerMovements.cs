@@ -7,6 +7,7 @@ sealed class FlowerMovements(Flower flower)
     const float TumblePivotHeight = .25f;
 
     const float BubbleRate = 9;
+    const float WiggleDegrees = 20;
     const float KnockBackSpeed = 10;
 
     /// <summary>Initial speed at which the flower tumbles when the fish knocks it out of a slot, in degrees per second.</summary>
@@ -22,6 +23,17 @@ sealed class FlowerMovements(Flower flower)
     /// <param name="getTurnsPerSecond">Returns the speed in turns per second for the time since the start, in seconds.</param>
     public void Spin(float seconds, Func<float, float> getTurnsPerSecond) => Start(SpinCoroutine(seconds, getTurnsPerSecond));
 
+    /// <summary>Spins the flower by about one turn, with decreasing speed, until it faces the player again.</summary>
+    public void SpinOnce()
+    {
+        float currentTurn = (Transform.EulerAngles.Y / 360 + .5f).Wrapped(1);
+        float turnsUntilFacingPlayer = 1.5f - currentTurn;
+        Spin(seconds: 1, GetSlowingSpeed);
+
+        // The speed decreases steadily to 0 within a second. The initial speed is therefore twice the average speed.
+        float GetSlowingSpeed(float time) => 2 * turnsUntilFacingPlayer * (1 - time);
+    }
+
     /// <summary>Makes the flower tumble back to the position where the fish dropped it.</summary>
     public void KnockBack() => Start(KnockBackCoroutine());
 
@@ -30,6 +42,28 @@ sealed class FlowerMovements(Flower flower)
 
     /// <summary>Makes the flower float away in a spiral, and destroys it when it is off the screen.</summary>
     public void FloatAway() => flower.RunCoroutine(ClearCoroutine());
+
+    /// <summary>Makes the flower jump in an arc to a slot. Does not end the previous movement.</summary>
+    public Wait JumpTo(Transform slot)
+    {
+        const float JumpSeconds = .5f;
+        const float JumpHeight = 1.5f;
+        var startPosition = Transform.Position;
+        var startRotation = Transform.Rotation;
+        return flower.Over(JumpSeconds, progress =>
+        {
+            float height = JumpHeight * Easing.Quadratic.Out(1 - MathF.Abs(2 * progress - 1));
+            var position = Vector3.Lerp(startPosition, slot.Position, progress).Add(y: height);
+            Transform.SetPose(position, Blend.Lerp(startRotation, slot.Rotation, progress));
+        });
+    }
+
+    /// <summary>Rocks the visible flower around an axis, without ending its movement.</summary>
+    public void Wiggle(Vector3 axis) => flower.Over(1, progress =>
+    {
+        float angle = WiggleDegrees * flower.wrongTapCurve.Evaluate(progress);
+        flower.meshTransform.LocalEulerAngles = axis * angle;
+    });
 
     void Start(IEnumerator<Wait> steps) => flower.Restart(ref movement, steps);
 

@@ -81,6 +81,8 @@ public sealed class AdultWhaleCameo : WhaleCameo
         base.Destroy();
     }
 
+    internal void SetAnimationSpeed(float speed) => animator.SetFloat("swimSpeed", speed);
+
     protected override void OnStarted()
     {
         base.OnStarted();
@@ -176,8 +178,6 @@ public sealed class AdultWhaleCameo : WhaleCameo
         return true;
     }
 
-    void SetAnimationSpeed(float speed) => animator.SetFloat("swimSpeed", speed);
-
     void ReleaseFood()
     {
         whaleFood.AliveOrNull()?.OnWhaleDisappearance();
@@ -210,8 +210,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
     /// <param name="timerDelay">Delay before the timer is restarted after which the whale leaves, in seconds.</param>
     void Perform(IEnumerator<Wait> interaction, float timerDelay)
     {
-        isPerformingInteraction = true;
-        RunCoroutine(interaction);
+        Perform(interaction);
         CallAfter(timerDelay, ResetTimer);
     }
 
@@ -221,7 +220,6 @@ public sealed class AdultWhaleCameo : WhaleCameo
         ReleaseBubbles(bubbleDelay, soundDelay);
         CloseEyesFor(1.6f);
         yield return Wait.Seconds(duration);
-        isPerformingInteraction = false;
     }
 
     IEnumerator<Wait> Eat()
@@ -234,7 +232,6 @@ public sealed class AdultWhaleCameo : WhaleCameo
         yield return Wait.Seconds(1.15f);
         ReleaseBubbles(bubbleDelay: .2f, soundDelay: .4f);
         yield return Wait.Seconds(2);
-        isPerformingInteraction = false;
     }
 
     void ReleaseBubbles(float bubbleDelay, float soundDelay)
@@ -243,30 +240,15 @@ public sealed class AdultWhaleCameo : WhaleCameo
         PlaySoundAfter(soundDelay, burp);
     }
 
-    /// <summary>Makes the whale rise to the surface, spout water and dive again.</summary>
+    /// <summary>Makes the whale rise to the surface, spout water and dive again. Then it continues the swim that this interrupted.</summary>
     IEnumerator<Wait> Squirt()
     {
-        const float RiseSeconds = 1.4f;
-        const float SpoutSeconds = 1.4f;
-        const float DiveSeconds = 2;
-        var start = Transform.Position;
-        var top = start with { Y = surfaceLevel - .5f };
         bool wasSwimming = IsSwimming;
         StopSwimming();
-        animator.SetBool("Squirting", true);
-        animator.SetTrigger("Surface");
-        yield return Over(RiseSeconds, progress => Transform.Position = Vector3.Lerp(start, top, progress));
-        new WhaleSpout(this).Play(top, depth: MathF.Abs(start.Y - surfaceLevel));
-        yield return Wait.Seconds(SpoutSeconds);
-        SetAnimationSpeed(1);
-        yield return Over(DiveSeconds, progress => Transform.Position = Vector3.Lerp(top, start, progress));
-        SetAnimationSpeed(.5f);
-        animator.SetBool("Squirting", false);
-        animator.SetTrigger("Happy");
+        yield return Wait.For(new WhaleSpout(this).Play());
         Sea.Play(whaleCall);
         yield return Wait.Seconds(2);
         ResetTimer();
-        isPerformingInteraction = false;
         if (wasSwimming) SwimToWaitingPosition(closerPoint: true, speedMultiplier: .6f);
     }
 }

@@ -68,7 +68,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
         StopSwimming();
         turns.Cancel();
         ResetTimer();
-        RunCoroutine(Circle(Sea.snapHappyDiver.Transform));
+        Perform(Circle(Sea.snapHappyDiver.Transform));
     }
 
     public override void Exit(SnapHappySeaController.Direction direction)
@@ -85,20 +85,14 @@ public sealed class BabyWhaleCameo : WhaleCameo
         switch (type)
         {
             case InteractionType.DartForward:
-                Sea.Play(whaleCorkscrew);
-                CloseEyesFor(2.2f);
-                SwimToWaitingPosition(closerPoint: false, speedMultiplier: .3f);
-                RunCoroutine(TapInteractionCoroutine("Corkscrew", seconds: 3.6f));
+                DartAway();
                 break;
             case InteractionType.Belch:
-                PlaySoundAfter(.5f, whaleFart);
-                CallAfter(.5f, () => CloseEyesFor(.55f));
-                pSystemFart.Play();
-                RunCoroutine(TapInteractionCoroutine("Belch", seconds: 1));
+                BlowBubbles();
                 break;
             case InteractionType.Flip:
                 StopSwimming();
-                RunCoroutine(FlipSequence());
+                Perform(FlipSequence());
                 break;
         }
     }
@@ -165,28 +159,39 @@ public sealed class BabyWhaleCameo : WhaleCameo
         onComplete?.Invoke();
     }
 
+    void DartAway()
+    {
+        Sea.Play(whaleCorkscrew);
+        CloseEyesFor(2.2f);
+        SwimToWaitingPosition(closerPoint: false, speedMultiplier: .3f);
+        Perform(TapInteractionCoroutine("Corkscrew", seconds: 3.6f));
+    }
+
+    void BlowBubbles()
+    {
+        PlaySoundAfter(.5f, whaleFart);
+        CallAfter(.5f, () => CloseEyesFor(.55f));
+        pSystemFart.Play();
+        Perform(TapInteractionCoroutine("Belch", seconds: 1));
+    }
+
     IEnumerator<Wait> TapInteractionCoroutine(string trigger, float seconds)
     {
         animator.SetTrigger(trigger);
-        isPerformingInteraction = true;
         yield return Wait.Seconds(seconds);
         ResetTimer();
-        isPerformingInteraction = false;
     }
 
     IEnumerator<Wait> FlipSequence()
     {
-        isPerformingInteraction = true;
         yield return Wait.For(new CalfLeap(this).Play());
         SwimToWaitingPosition(closerPoint: true, speedMultiplier: .6f);
         SetTrailDensity(NormalTrail);
         yield return Wait.Seconds(2);
-        isPerformingInteraction = false;
     }
 
     IEnumerator<Wait> Circle(Transform diver)
     {
-        isPerformingInteraction = true;
         float side = Transform.GetFacingSide();
         CloseEyesFor(2.4f);
         SetTrailDensity(DenseTrail);
@@ -194,7 +199,6 @@ public sealed class BabyWhaleCameo : WhaleCameo
         yield return Over(1.5f, _ => MoveAroundDiver(diver, side));
         SetTrailDensity(NormalTrail);
         SwimToWaitingPosition(closerPoint: false, speedMultiplier: .6f);
-        isPerformingInteraction = false;
     }
 
     // Moves the calf on its orbit around the diver for one frame.
@@ -202,8 +206,10 @@ public sealed class BabyWhaleCameo : WhaleCameo
     {
         const float Radius = 1.65f;
         const float DegreesPerFrame = 3.8f;
-        float yaw = Transform.GetHeading(diver.Position - Transform.Position).ToEuler().Y;
-        TurnTowards(Angle.Euler(0, yaw - 75 * side, 0), seconds: .3f);
+        // Angle between the calf's heading and the direction to the diver.
+        const float HeadingAngle = 75;
+        float yawToDiver = Transform.GetHeading(diver.Position - Transform.Position).ToEuler().Y;
+        TurnTowards(Angle.Euler(0, yawToDiver - HeadingAngle * side, 0), seconds: .3f);
         var centre = circleCentre.Position;
         var orbitRotation = Angle.Euler(0, DegreesPerFrame * side, 0);
         var position = centre + Vector3.Transform(Transform.Position - centre, orbitRotation);

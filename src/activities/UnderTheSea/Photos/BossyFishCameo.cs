@@ -14,6 +14,15 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     /// <summary>Time that the fish stays in open water before it hides, in seconds.</summary>
     const float RestSeconds = 1.8f;
 
+    /// <summary>Smoothing time with which the fish turns while it swims through open water, in seconds.</summary>
+    const float TurnSmoothing = .45f;
+
+    /// <summary>Smoothing time with which the fish turns on the winding path to its hiding place, in seconds.</summary>
+    const float HidingTurnSmoothing = .3f;
+
+    /// <summary>Probability that a tap in open water makes the fish dart away, instead of surprising it.</summary>
+    const float DartChance = .83f;
+
     public Animator animator = null!;
     public ParticleSystem[] pSystem = [];
     public ParticleSystem pSystemFart = null!;
@@ -48,7 +57,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         isExiting = true;
         rest?.Stop();
         SetAnimationSpeed(3);
-        RunCoroutine(SwimToPosition(SnapHappySeaController.GetOffscreenPosition(Transform, direction, 10), duration: 4));
+        RunCoroutine(SwimOffScreen(SnapHappySeaController.GetOffscreenPosition(Transform, direction, 10)));
     }
 
     public void Destroy() => Object.Destroy();
@@ -89,7 +98,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
             RunCoroutine(TapInteractionCoroutine("Dizzy", playTime: 2, pSystemDizzy, suprisedClip));
             return;
         }
-        bool dartsAway = GameRandom.Happens(.83f);
+        bool dartsAway = GameRandom.Happens(DartChance);
         RunCoroutine(dartsAway ? TapAwayCoroutine() : TapInteractionCoroutine("Suprised", playTime: 1, pSystemFart, fishFart));
     }
 
@@ -130,17 +139,22 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         return Over(seconds, progress => Transform.Rotation = Blend.Lerp(start, target, progress), asLongAs: () => movement.IsCurrent);
     }
 
+    IEnumerator<Wait> SwimOffScreen(Vector3 target)
+    {
+        const float ExitSeconds = 4;
+        var movement = movements.StartNew();
+        yield return SwimStraightTo(target, ExitSeconds, TurnSmoothing, movement);
+        if (!movement.IsCurrent) yield break;
+        ResetTimer();
+        Destroy();
+    }
+
     IEnumerator<Wait> SwimToPosition(Vector3 target, float duration)
     {
         var movement = movements.StartNew();
-        yield return SwimStraightTo(target, duration, smoothTime: .45f, movement);
+        yield return SwimStraightTo(target, duration, TurnSmoothing, movement);
         if (!movement.IsCurrent) yield break;
         ResetTimer();
-        if (isExiting)
-        {
-            Destroy();
-            yield break;
-        }
         if (Sea.snapHappyDiver.ActiveAnimal == Transform) Sea.snapHappyDiver.ActiveAnimal = null;
         IsHiding = false;
         TryScareDiverAway();
@@ -164,6 +178,8 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
 
     IEnumerator<Wait> HideBehindObjects()
     {
+        const float ApproachSeconds = 1;
+        const float PathSectionSeconds = .4f;
         var movement = movements.StartNew();
         isPerformingInteraction = true;
         IsHiding = true;
@@ -172,8 +188,8 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         hidingPoint = GameRandom.Pick(Sea.bossyFishHidingPoints);
         for (int i = 0; i < hidingPoint.Children.Count; i++)
         {
-            float duration = i == 0 ? 1 : .4f;
-            yield return SwimStraightTo(hidingPoint.Children[i].Position, duration, smoothTime: .3f, movement);
+            float duration = i == 0 ? ApproachSeconds : PathSectionSeconds;
+            yield return SwimStraightTo(hidingPoint.Children[i].Position, duration, HidingTurnSmoothing, movement);
         }
         isPerformingInteraction = false;
         bool isLeftOfCentre = Transform.Position.X < Camera.GetCameraOf(this).Transform.Position.X;
@@ -193,7 +209,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         yield return Wait.Seconds(.6f);
         // Nothing is in front of the first hiding place, so the fish can leave it in a straight line.
         bool needsDetour = hidingPoint != Sea.bossyFishHidingPoints[0];
-        if (needsDetour) yield return SwimStraightTo(hidingPoint.Children[0].Position, seconds: .4f, smoothTime: .3f, movement);
+        if (needsDetour) yield return SwimStraightTo(hidingPoint.Children[0].Position, seconds: .4f, HidingTurnSmoothing, movement);
         if (movement.IsCurrent) SwimToWaitingPosition(.2f);
     }
 

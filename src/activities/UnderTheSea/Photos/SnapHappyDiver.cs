@@ -22,7 +22,6 @@ public sealed class SnapHappyDiver : Human
     public SoundClip cheerClip = Sound.GetClip("vo_character_whee");
     public float diverKnockBackDistance = 4;
 
-    Coroutine? photoPhases;
     DiverSwimming swimming = null!;
 
     /// <summary>Visiting animal that the diver photographs, or null.</summary>
@@ -30,7 +29,7 @@ public sealed class SnapHappyDiver : Human
 
     public bool IsInteractable { get; private set; } = true;
 
-    PhotoSeries Photos => field ??= new(photoEffectSelection);
+    PhotoSession Photos => field ??= new(this, swimming);
 
     static SnapHappySeaController Sea => SnapHappySeaController.Instance;
 
@@ -66,7 +65,7 @@ public sealed class SnapHappyDiver : Human
     {
         if (!IsInteractable) return;
         Sea.Play(SeaSounds.GetBubbleSound());
-        RunCoroutine(TurnForPhoto(ActiveAnimal ?? Camera.GetCameraOf(this).Transform));
+        RunCoroutine(Photos.TurnForPhoto(ActiveAnimal ?? Camera.GetCameraOf(this).Transform));
     }
 
     public override void DragEnd(PointerEvent pointer)
@@ -95,8 +94,7 @@ public sealed class SnapHappyDiver : Human
     {
         var thisDrag = dragGeneration.StartNew();
         IsDragged = true;
-        animator.SetBool("TakingPhoto", false);
-        Photos.Restart();
+        Photos.Cancel();
         swimming.BeginDrag(pointer, draggingPlane);
         while (thisDrag.IsCurrent && IsHeldBy(pointer))
         {
@@ -128,46 +126,6 @@ public sealed class SnapHappyDiver : Human
     {
         PlayOnce(startledClip);
         animator.SetTrigger("Startled");
-    }
-
-    IEnumerator<Wait> TurnForPhoto(Transform target)
-    {
-        const float TurnSeconds = .2f;
-        var thisTurn = swimming.TurnGeneration.StartNew();
-        var startRotation = Transform.Rotation;
-        var targetRotation = TurnStyle.GetThreeQuarterRotation(Transform.Position, target.Position);
-        animator.SetBool("TakingPhoto", true);
-        if (IsTurnedAwayFrom(target))
-            yield return Over(TurnSeconds, progress => Transform.Rotation = Blend.Lerp(startRotation, targetRotation, progress));
-        if (IsDragged || !thisTurn.IsCurrent) yield break;
-        Transform.Rotation = targetRotation;
-        ObjectOfInterest = target.AliveOrNull();
-        TakePhoto();
-    }
-
-    bool IsTurnedAwayFrom(Transform target)
-    {
-        float yaw = Transform.EulerAngles.Y.Wrapped(360);
-        bool isTargetOnRight = target.Position.X >= Transform.Position.X;
-        return isTargetOnRight ? yaw > 90 : yaw < 270;
-    }
-
-    void TakePhoto()
-    {
-        string pose = $"PhotoPose{GameRandom.Range(1, 3)}";
-        animator.SetTrigger(pose);
-        ResetTrigger(pose, delay: .2f);
-        Photos.TakeNext(visitor: Sea.ActiveAnimalChoice);
-        Restart(ref photoPhases, FinishPhotoSession());
-    }
-
-    IEnumerator<Wait> FinishPhotoSession()
-    {
-        const float CheckInterval = .5f;
-        yield return Wait.Seconds(CheckInterval);
-        while (PhotoCheck() > 0) yield return Wait.Seconds(CheckInterval);
-        animator.SetBool("TakingPhoto", false);
-        TurnTo(Camera.GetCameraOf(this).Transform);
     }
 
     IEnumerator<Wait> BigWhaleKnockBack(AdultWhaleCameo whale, PointerEvent pointer)

@@ -16,6 +16,11 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     /// <summary>Distance below the surface within which the fish turns back, in units.</summary>
     const float SurfaceMargin = .4f;
 
+    static readonly Flight fromFish = new(Speed: 1.2f, TurnSeconds: .5f);
+    static readonly Flight fromDiver = new(Speed: 2.8f, TurnSeconds: .4f);
+    static readonly Flight fromDiverAfterDrag = new(Speed: 3.25f, TurnSeconds: .2f);
+    static readonly Flight fromTap = new(Speed: 3.75f, TurnSeconds: .2f);
+
     public Animator animator = null!;
     public SoundClip swimClip = SeaSounds.GetBubbleSound();
 
@@ -43,12 +48,13 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     int index;
     int colourIndex;
     float rotVelocity;
-    bool splashReady = true;
     bool doForceExit;
 
     public FishState State { get; private set; }
 
     public bool IsDragged => State == FishState.Dragging;
+
+    SurfaceSplashes Splashes => field ??= new(Transform);
 
     static SnapHappySeaController Sea => SnapHappySeaController.Instance;
 
@@ -91,12 +97,11 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        const float FleeSpeed = 3.75f, FleeTurnSmoothTime = .2f;
         if (IsBusy) return;
         school.ClickFish(this);
         Sea.Play(Sea.tropicalFishSounds[colourIndex]);
         if (!school.IsCircling && IsInWater && IsWithinDepthRange)
-            StartMovement(AvoidTargetCoroutine(GameRandom.Pick(school.posiitons).Position, FleeSpeed, FleeTurnSmoothTime));
+            StartMovement(AvoidTargetCoroutine(GameRandom.Pick(school.posiitons).Position, fromTap));
     }
 
     public void OnDragBegin(PointerEvent pointer)
@@ -113,17 +118,8 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 
     protected override void OnUpdate()
     {
-        SplashAtSurface();
+        Splashes.Update(surfaceLevel);
         if (school.IsFirstEntrance && State != FishState.Exiting) ContinueFirstEntrance();
-    }
-
-    /// <summary>Makes a splash when the fish reaches the surface. It has to dive before it can splash again.</summary>
-    void SplashAtSurface()
-    {
-        const float DivingDepth = 1;
-        const float SplashDepth = .3f;
-        if (CurrentPosition.Y <= surfaceLevel - DivingDepth) splashReady = true;
-        else if (CurrentPosition.Y >= surfaceLevel - SplashDepth && splashReady) SurfaceSplash();
     }
 
     void ContinueFirstEntrance()
@@ -136,12 +132,6 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     void ResetTimer()
     {
         if (!doForceExit) Sea.ResetTimer();
-    }
-
-    void SurfaceSplash()
-    {
-        Sea.SplashAt(CurrentPosition with { Y = 0 });
-        splashReady = false;
     }
 
     /// <summary>Starts a new movement of the fish, which ends the previous one.</summary>
@@ -188,24 +178,22 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     /// <summary>Makes the fish swim away from the diver or another fish that is too close. Returns whether there is one.</summary>
     bool TryAvoidObstacle()
     {
-        if (IsNearDiver) AvoidDiver(speed: 2.8f, turnSmoothTime: .4f);
-        else if (FindCloseFish() is { } other)
-            StartMovement(AvoidTargetCoroutine(other.Position, speed: 1.2f, turnSmoothTime: .5f));
+        if (IsNearDiver) AvoidDiver(fromDiver);
+        else if (FindCloseFish() is { } other) StartMovement(AvoidTargetCoroutine(other.Position, fromFish));
         else return false;
         return true;
     }
 
-    void AvoidDiver(float speed, float turnSmoothTime) =>
-        StartMovement(AvoidTargetCoroutine(Sea.snapHappyDiver.Transform.Position, speed, turnSmoothTime));
+    void AvoidDiver(Flight flight) => StartMovement(AvoidTargetCoroutine(Sea.snapHappyDiver.Transform.Position, flight));
 
-    IEnumerator<Wait> AvoidTargetCoroutine(Vector3 target, float speed, float turnSmoothTime)
+    IEnumerator<Wait> AvoidTargetCoroutine(Vector3 target, Flight flight)
     {
         const float AvoidSeconds = .4f;
         ChangeState(FishState.Avoiding, swimSpeed: 2);
         float time = 0;
         while (time < AvoidSeconds && !IsAtFloorOrSurface)
         {
-            SteerAndMove(CurrentPosition - target, speed, turnSmoothTime);
+            SteerAndMove(CurrentPosition - target, flight.Speed, flight.TurnSeconds);
             if (IsNearDiver)
             {
                 time = 0;
@@ -241,7 +229,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         }
         State = FishState.None;
         school.FishEndDragged();
-        if (IsNearDiver) AvoidDiver(speed: 3.25f, turnSmoothTime: .2f);
+        if (IsNearDiver) AvoidDiver(fromDiverAfterDrag);
     }
 
     void FollowPointer(Vector3 position, Quaternion rotation)
@@ -312,4 +300,9 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         });
         Object.Destroy();
     }
+
+    /// <summary>Way in which the fish swims away from something.</summary>
+    /// <param name="Speed">Speed in units per second.</param>
+    /// <param name="TurnSeconds">Smoothing time with which the fish turns, in seconds.</param>
+    readonly record struct Flight(float Speed, float TurnSeconds);
 }

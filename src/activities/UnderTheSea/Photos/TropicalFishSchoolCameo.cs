@@ -41,17 +41,14 @@ public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
 
     public void Init(Colour[] colours, Vector3 startPosition, bool nextCameo)
     {
-        ResetTaps();
+        ClearSchool();
         IsFirstEntrance = true;
         foreach (int colourIndex in RandomExtension.GetRandomNumbers(GameRandom.Range(4, 7), colours.Length, allowRepeat: false))
         {
             int index = School.Count;
             var offset = new Vector3(GetRandomOffset(), GetRandomOffset(), GetRandomOffset()) * index;
             var circlePosition = fishCirclePoints.Children[index].Position + offset with { Y = 0 };
-            var position = nextCameo ? startPosition + offset : circlePosition;
-            var fish = tropicalFishGo.Copy(position: position, isActive: true).Require<TropicalFishCameo>();
-            fish.Init(this, index, colourIndex);
-            School.Add(fish);
+            AddFish(colourIndex, nextCameo ? startPosition + offset : circlePosition);
         }
 
         static float GetRandomOffset() => GameRandom.Range(-.3f, .3f);
@@ -60,13 +57,13 @@ public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
     public void Exit(SnapHappySeaController.Direction direction)
     {
         foreach (var fish in School) fish.Exit(direction);
-        ResetTaps();
+        ClearSchool();
     }
 
     public void Destroy()
     {
         foreach (var fish in School) fish.Object.Destroy();
-        ResetTaps();
+        ClearSchool();
     }
 
     public void ForceExit()
@@ -95,7 +92,15 @@ public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
         foreach (var fish in School) fish.StartSwimming();
     }
 
-    void ResetTaps()
+    void AddFish(int colourIndex, Vector3 position)
+    {
+        var fish = tropicalFishGo.Copy(position: position, isActive: true).Require<TropicalFishCameo>();
+        fish.Init(this, index: School.Count, colourIndex);
+        School.Add(fish);
+    }
+
+    /// <summary>Forgets the fish of the last visit, and ends their dance.</summary>
+    void ClearSchool()
     {
         StopCoroutines();
         School.Clear();
@@ -106,12 +111,14 @@ public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
 
     IEnumerator<Wait> CircleFollowCoroutine()
     {
+        const float DanceSeconds = 3.4f;
+        const float DegreesPerFrame = 2;
         IsCircling = true;
         foreach (var fish in School) fish.FollowCirclePoint();
         yield return Wait.Seconds(1.1f);
         aSource.PlayOneShot(fishCirclingClip);
         yield return Wait.Seconds(.4f);
-        yield return Over(3.4f, _ => fishCirclePoints.Rotate(x: -2));
+        yield return Over(DanceSeconds, _ => fishCirclePoints.Rotate(x: -DegreesPerFrame));
         IsCircling = false;
         clickedFish.Clear();
     }

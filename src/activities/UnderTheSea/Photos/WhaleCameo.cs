@@ -83,6 +83,19 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
         if (!doForceExit) Sea.ResetTimer();
     }
 
+    /// <summary>Runs an interaction, during which the whale ignores touches.</summary>
+    protected void Perform(IEnumerator<Wait> interaction)
+    {
+        RunCoroutine(IgnoreTouchesDuring());
+
+        IEnumerator<Wait> IgnoreTouchesDuring()
+        {
+            isPerformingInteraction = true;
+            yield return Wait.For(interaction);
+            isPerformingInteraction = false;
+        }
+    }
+
     protected void StopSwimming() => swimming?.Stop();
 
     protected void StartSwimming(IEnumerator<Wait> swim)
@@ -116,7 +129,6 @@ public abstract class WhaleCameo : Animal, ISnapHappyCameo
         {
             yield return Wait.Seconds(seconds);
             while (isPerformingInteraction) yield return Wait.NextFrame;
-            returning = null;
             SwimToWaitingPosition(closerPoint: true, speedMultiplier: .6f);
         }
     }

@@ -1,23 +1,49 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Fountain of water that the adult whale spouts at the surface.</summary>
+/// <summary>Trick of the adult whale, which rises to the surface, spouts a fountain of water and dives again.</summary>
 sealed class WhaleSpout(AdultWhaleCameo whale)
 {
+    const float RiseSeconds = 1.4f;
+    const float SpoutSeconds = 1.4f;
+    const float DiveSeconds = 2;
+
+    /// <summary>Depth of the whale's centre below the surface while it spouts, in units.</summary>
+    const float SpoutingDepth = .5f;
+
     static SnapHappySeaController Sea => SnapHappySeaController.Instance;
 
-    /// <summary>Makes the whale break through the surface, with a wave whose height depends on the depth from which it came.</summary>
-    public void Play(Vector3 position, float depth)
+    public IEnumerator<Wait> Play()
+    {
+        var start = whale.Transform.Position;
+        var top = start with { Y = whale.surfaceLevel - SpoutingDepth };
+        whale.animator.SetBool("Squirting", true);
+        whale.animator.SetTrigger("Surface");
+        yield return Swim(start, top, RiseSeconds);
+        BreakThroughSurface(top, depth: MathF.Abs(start.Y - whale.surfaceLevel));
+        whale.RunCoroutine(PlayFountain());
+        yield return Wait.Seconds(SpoutSeconds);
+        whale.SetAnimationSpeed(1);
+        yield return Swim(top, start, DiveSeconds);
+        whale.SetAnimationSpeed(.5f);
+        whale.animator.SetBool("Squirting", false);
+        whale.animator.SetTrigger("Happy");
+    }
+
+    Wait Swim(Vector3 start, Vector3 target, float seconds) =>
+        whale.Over(seconds, progress => whale.Transform.Position = Vector3.Lerp(start, target, progress));
+
+    /// <summary>Makes a wave where the whale surfaces. Its height depends on the depth from which the whale came.</summary>
+    void BreakThroughSurface(Vector3 position, float depth)
     {
         Sea.water.Splash(position, new(0, depth * 1.5f));
         Sea.ZoomFocus(position.Add(y: 2.5f), distance: 22, duration: 2);
         whale.animator.SetTrigger("SquirtWater");
         whale.PlaySoundAfter(.25f, whale.waterSquirt);
         whale.PlaySoundAfter(.15f, whale.whaleCall);
-        whale.RunCoroutine(PlaySpout());
     }
 
     /// <summary>Makes a fountain grow out of the whale's blowhole and shrink again.</summary>
-    IEnumerator<Wait> PlaySpout()
+    IEnumerator<Wait> PlayFountain()
     {
         const float FountainScale = 1.45f;
         var fountain = whale.squirtingWater;

@@ -6,24 +6,20 @@ sealed class KelpTone
     /// <summary>Frequency ratio of one semitone.</summary>
     const float Scale = 1.0594631f;
 
+    /// <summary>Pitch of the note that a straight plant plays, in semitones.</summary>
+    const int StraightPitch = 1;
+
     /// <summary>Minimum playback rate of the seaweed's note, below which the note would be inaudible.</summary>
     const float MinPitch = .5f;
 
-    const int MaxSemitones = 45;
-
-    int pitch = 1;
-    int previousBendStep;
+    /// <summary>Pitch of the next note, in semitones.</summary>
+    int pitch = StraightPitch;
 
     /// <summary>
     /// Updates the pitch of the next note, by one semitone per degree that the tip has turned. The note is only played when the
     /// player releases the seaweed.
     /// </summary>
-    public void FollowBend(float tipAngle)
-    {
-        int bendStep = GetBendStep(tipAngle);
-        pitch = Math.Clamp(pitch + previousBendStep - bendStep, -MaxSemitones, MaxSemitones);
-        previousBendStep = bendStep;
-    }
+    public void FollowBend(float tipAngle) => pitch = StraightPitch - GetBendStep(tipAngle);
 
     public void Play(SoundSource source, SoundClip note)
     {

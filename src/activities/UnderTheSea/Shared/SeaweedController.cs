@@ -6,12 +6,7 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDragBegin, IPointerClick
 {
-    /// <summary>
-    /// Rotation of each joint per unit of distance between the seaweed's tip and the pointer, as the X component of a quaternion.
-    /// </summary>
-    const float BendPerUnit = .015f;
     const float clickBendAmount = 3.2f;
-    const float maxQuaternionRotation = .125f;
     const float maxDragDistance = 8.5f;
 
     const float IdleSwaySpeed = 1;
@@ -29,8 +24,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
 
     readonly KelpTone tone = new();
     KelpBend bending = null!;
-    Coroutine? swaying;
-    Coroutine? pulling;
+    Coroutine? movement;
     PointerEvent? touchEventData;
     bool centeredAgain = true;
 
@@ -40,36 +34,30 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     public void OnPointerDown(PointerEvent pointer)
     {
         touchEventData = pointer;
-        swaying?.Stop();
-        pulling?.Stop();
+        movement?.Stop();
     }
 
     public void OnPointerUp(PointerEvent pointer)
     {
         touchEventData = null;
         if (pointer.IsDragging) return;
-        // The press stopped the swaying, so it has to be resumed.
-        if (centeredAgain) Restart(ref swaying, IdleSway(IdleSwaySpeed));
-        else Restart(ref pulling, DragEndCoroutine(MinReturnSeconds));
+        // The press stopped the seaweed's movement, so it has to be resumed.
+        Restart(ref movement, centeredAgain ? IdleSway(IdleSwaySpeed) : DragEndCoroutine(MinReturnSeconds));
     }
 
     public void OnPointerClick(PointerEvent pointer)
     {
         if (!centeredAgain || pointer.IsDragging) return;
         aSourceOneShot.PlayOneShot(GameRandom.Pick(aClipClick));
-        Restart(ref swaying, ClickSway(swaySpeed: 4));
+        Restart(ref movement, ClickSway(swaySpeed: 4));
     }
 
-    public void OnDragBegin(PointerEvent pointer)
-    {
-        swaying?.Stop();
-        Restart(ref pulling, DragCoroutine(pointer));
-    }
+    public void OnDragBegin(PointerEvent pointer) => Restart(ref movement, DragCoroutine(pointer));
 
     protected override void OnStarted()
     {
         bending = new(seaweedJoints);
-        Restart(ref swaying, IdleSway(IdleSwaySpeed));
+        Restart(ref movement, IdleSway(IdleSwaySpeed));
     }
 
     // Coroutine in which the seaweed sways from one random bend to the next. Each movement speeds up in its first quarter and slows down in
@@ -110,7 +98,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
             float speed = progress < .85f ? swaySpeed : 1;
             progress += Time.Delta * speed;
         }
-        Restart(ref swaying, IdleSway(IdleSwaySpeed));
+        Restart(ref movement, IdleSway(IdleSwaySpeed));
     }
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
@@ -122,24 +110,17 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
         {
             var point = pointer.GetPointOnPlane(plane);
             if (Vector3.Distance(point, rootPoint.Position) >= maxDragDistance) break;
-            if (!point.NearlyEquals(previousPoint)) BendToward(point.X);
+            if (!point.NearlyEquals(previousPoint)) BendToward(point);
             previousPoint = point;
             yield return Wait.NextFrame;
         }
         PlayPitchedTone();
-        Restart(ref pulling, DragEndCoroutine(MinReturnSeconds));
+        Restart(ref movement, DragEndCoroutine(MinReturnSeconds));
     }
 
-    /// <summary>Bends all joints of the seaweed a little towards an x coordinate in world space.</summary>
-    void BendToward(float x)
+    void BendToward(Vector3 point)
     {
-        foreach (var joint in seaweedJoints)
-        {
-            // For small angles, the X component of a quaternion is proportional to the angle around the x axis.
-            float quaternionX = joint.LocalRotation.X + (endPoint.Position.X - x) * BendPerUnit;
-            quaternionX = Math.Clamp(quaternionX, -maxQuaternionRotation, maxQuaternionRotation);
-            joint.LocalRotation = Quaternion.Normalize(joint.LocalRotation with { X = quaternionX });
-        }
+        bending.PullTip(endPoint, point.X);
         PlayChangePitchedTone(seaweedJoints[^1].LocalEulerAngles.X.Wrapped(360));
     }
 
@@ -162,6 +143,6 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     void ResetRotation()
     {
         bending.MoveTo(Quaternion.Identity, 1);
-        Restart(ref swaying, IdleSway(IdleSwaySpeed));
+        Restart(ref movement, IdleSway(IdleSwaySpeed));
     }
 }

@@ -17,8 +17,6 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
     /// </summary>
     const float ScreenMargin = .5f;
 
-    static readonly List<Collider> overlapResults = SceneCollections.CreateList<Collider>();
-
     public Peg[] pegs = [];
     public Hole[] holes = [];
 
@@ -47,6 +45,10 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
     /// brick to a peg during the new drag.
     /// </summary>
     Coroutine? dragging;
+
+    readonly SnapSearch snapSearch;
+
+    public Brick() => snapSearch = new(this);
 
     /// <summary>Base of the castle to which the brick is connected, or null. For a base, the brick itself.</summary>
     public ImmovableBrick? BaseBrick { get; protected set; }
@@ -109,8 +111,8 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
             {
                 lastPointerPosition = pointer.Position;
                 MoveInFrontOfCastle((plane.GetPointUnder(pointer, camera) ?? grabPoint) + offset);
-                target = GetClosestPegAndHole();
-                if (target is var (peg, hole)) Transform.Position = GetSnapPosition(peg, hole);
+                target = snapSearch.FindClosestPair();
+                if (target is var (peg, hole)) Transform.Position = snapSearch.GetSnapPosition(peg, hole);
                 yield return Wait.NextFrame;
             }
             if (target?.Peg is { IsOccupied: false, ParentBrick.BaseBrick: { } baseBrick }) SnapOnto(baseBrick);
@@ -132,40 +134,10 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
     /// Returns the free peg of a sandcastle and the hole of this brick that are closest to each other. Returns null if all pegs are too far
     /// away or blocked.
     /// </summary>
-    public (Peg Peg, Hole Hole)? GetClosestPegAndHole()
-    {
-        (Peg, Hole)? closest = null;
-        float minDistanceSquared = Manager.SnapDistanceSquared;
-        Manager.EachBaseBrick(baseBrick =>
-        {
-            if (baseBrick == this || !baseBrick.IsUp) return;
-            foreach (var hole in holes)
-                foreach (var peg in baseBrick.AllPegs)
-                    if (!peg.IsOccupied) Compare(peg, hole);
-        });
-        return closest;
-
-        void Compare(Peg peg, Hole hole)
-        {
-            float distanceSquared = Vector2.DistanceSquared(peg.Transform.Position.AsVector2(), hole.Transform.Position.AsVector2());
-            if (distanceSquared >= minDistanceSquared || !HasSpaceAt(GetSnapPosition(peg, hole))) return;
-            closest = (peg, hole);
-            minDistanceSquared = distanceSquared;
-        }
-    }
+    public (Peg Peg, Hole Hole)? GetClosestPegAndHole() => snapSearch.FindClosestPair();
 
     /// <summary>Whether the upright brick fits at a position without touching other bricks or figures.</summary>
-    public bool HasSpaceAt(Vector3 position)
-    {
-        var centre = position + overlapTestBox.Centre;
-        overlapResults.Clear();
-        Physics.FindOverlaps(centre with { Z = InteractionPlaneZ }, 2 * overlapTestBox.Size, Quaternion.Identity, overlapResults,
-            Manager.bricksOverlapTestLayerMask);
-        return overlapResults.TrueForAll(other => other.GetInParents<Brick>() == this);
-    }
-
-    /// <summary>Returns the position that the brick must have for the given hole to sit on the given peg.</summary>
-    Vector3 GetSnapPosition(Peg peg, Hole hole) => peg.Transform.Position - (hole.Transform.Position - Transform.Position);
+    public bool HasSpaceAt(Vector3 position) => snapSearch.HasSpaceAt(position);
 
     void SnapOnto(ImmovableBrick baseBrick)
     {

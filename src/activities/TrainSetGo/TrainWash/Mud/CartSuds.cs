@@ -5,12 +5,16 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Suds on a train cart and its bricks. They grow while the cart is scrubbed, and run off when it is rinsed.</summary>
 sealed class CartSuds(TrainMudController_TWSH cart)
 {
+    // Interval at which the suds are started again while the cart is scrubbed, in seconds.
     const float sudsCooldown = .5f;
 
     // Number of brush strokes after which the suds have reached their maximum size.
     const int scrubCounterMax = 400;
 
+    // Size factor of the foam particles before the cart is scrubbed.
     const float defaultParticleSizeMult = .2f;
+
+    // Size of the foam particles after the last brush stroke that counts, as a multiple of their initial size.
     const float maxScrubParticleMultiplier = 7;
 
     // Size over lifetime of the foam particles while the suds are not rinsed off.
@@ -38,13 +42,19 @@ sealed class CartSuds(TrainMudController_TWSH cart)
         float density = MathF.Min(SudsPerUnit, MaxSuds / surfaces.Sum(GetArea));
         foreach (var (i, surface) in surfaces.Index())
         {
-            if (i == sudsParticlePool.Count) sudsParticlePool.Add(Suds.ClingingFoam.Instantiate(cart.Transform).Require<ParticleSystem>());
-            var suds = sudsParticlePool[i];
+            var suds = GetFromPool(i);
             suds.Shape = EmissionShape.Surface(surface);
             suds.Rate = density * GetArea(surface);
             activeSuds.Add(suds);
         }
         ResetSize();
+    }
+
+    // Returns the particle system with an index. Creates the next one if the pool has only fewer.
+    ParticleSystem GetFromPool(int index)
+    {
+        if (index == sudsParticlePool.Count) sudsParticlePool.Add(Suds.ClingingFoam.Instantiate(cart.Transform).Require<ParticleSystem>());
+        return sudsParticlePool[index];
     }
 
     static float GetArea(Renderer renderer)

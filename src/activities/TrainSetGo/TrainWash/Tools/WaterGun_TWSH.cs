@@ -13,6 +13,8 @@ public class WaterGun_TWSH : WashTool
 
     const float slowStreamMultiplier = 2.5f;
     const float fastStreamMultiplier = 10;
+
+    // Rate at which the water gun turns to its target, as a fraction of the remaining angle per second.
     const float TurnRate = 7;
 
     public WaterStream waterStream = null!;
@@ -83,11 +85,8 @@ public class WaterGun_TWSH : WashTool
             StopWaterStreamSFX();
             return;
         }
-        var (startedLoop, stoppedLoop) = isColliding
-            ? (SFX.tsg_water_hose_spraycar_loop, SFX.tsg_water_hose_spray_loop)
-            : (SFX.tsg_water_hose_spray_loop, SFX.tsg_water_hose_spraycar_loop);
-        StopSoundOnTransform(stoppedLoop, Transform);
-        PlaySoundOnTransform(startedLoop, Transform);
+        StopSoundOnTransform(isColliding ? SFX.tsg_water_hose_spray_loop : SFX.tsg_water_hose_spraycar_loop, Transform);
+        PlaySoundOnTransform(isColliding ? SFX.tsg_water_hose_spraycar_loop : SFX.tsg_water_hose_spray_loop, Transform);
     }
 
     /// <summary>Returns the water gun's rotation for this frame, one step closer to its target.</summary>
@@ -108,38 +107,15 @@ public class WaterGun_TWSH : WashTool
     // Aims the water gun at its target. Called in each frame, because a resting finger sends no events and the hand of a figure moves.
     void AimAtCart()
     {
-        for (int i = 0; i < targets.Length; i++) FitToCart(targets[i], i);
+        for (int cart = 0; cart < targets.Length; cart++) SprayTarget.FitToCart(targets[cart], cart);
         var rotation = GetDirectionToCar(defaultDragRotation);
         DragRotation = rotation;
         Transform.Rotation = rotation;
-        var jet = GetJetDirection(targets[TargetCart].Transform.Position - waterStartPosition.Position);
+        var targetOffset = targets[TargetCart].Transform.Position - waterStartPosition.Position;
+        var jet = JetTrajectory.GetDirection(targetOffset, waterStream.flowSpeed * waterStream.flowSpeedMultiplier, waterStream.gravity);
         var tilt = Angle.LookRotation(new(0, jet.Y, jet.With(y: 0).Length()));
         body.LocalRotation = Quaternion.Slerp(body.LocalRotation, tilt, TurnFraction);
         waterStartPosition.Rotation = Angle.LookRotation(jet);
-    }
-
-    static void FitToCart(BoxCollider target, int cart)
-    {
-        bool isCartInUse = cart < Train.cartAmount;
-        target.IsEnabled = isCartInUse;
-        if (!isCartInUse) return;
-        var bounds = Train.GetCartBounds(cart);
-        target.Transform.Position = Train.MudControllers[cart].Transform.Position with { Y = bounds.Centre.Y };
-        target.Size = new(3.2f, MathF.Round((bounds.Max.Y - bounds.Min.Y) * .8f, 1), 1.6f);
-    }
-
-    // Returns the start direction of a water jet that hits the target on the flatter of the two possible trajectories. If the target is out
-    // of reach, the jet comes as close as possible.
-    Vector3 GetJetDirection(Vector3 targetOffset)
-    {
-        float speed = waterStream.flowSpeed * waterStream.flowSpeedMultiplier;
-        float reach = speed * speed / waterStream.gravity;
-        float distance = targetOffset.With(y: 0).Length();
-        float discriminant = reach * reach - distance * distance - 2 * targetOffset.Y * reach;
-        float height = discriminant > 0
-            ? reach - MathF.Sqrt(discriminant)
-            : MathF.Min(reach, targetOffset.Y + targetOffset.Length());
-        return targetOffset with { Y = height };
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)

@@ -19,7 +19,7 @@ public sealed record CaveLayout(IReadOnlyList<Cell> Cells, int TreasureIndex, in
     const int minCaveLength = 16;
     const int maxStraightLength = 3;
 
-    /// <summary>Minimum number of cells with a solid floor that a path must have to be accepted.</summary>
+    /// <summary>Number of cells with a solid floor that a path must have to be accepted.</summary>
     const int FloorCount = 10;
 
     /// <summary>Cell of the side cave, which lies below the path and contains an extra coin.</summary>
@@ -58,17 +58,24 @@ public sealed record CaveLayout(IReadOnlyList<Cell> Cells, int TreasureIndex, in
 
     static bool IsUsableShape(List<Cell> cells)
     {
-        int bends = 0;
-        int floors = 0;
-        int straightLength = 1;
+        if (cells.Count < minCaveLength || GetLongestStraight(cells) > maxStraightLength) return false;
+        int[] innerIndices = [.. Enumerable.Range(1, cells.Count - 2)];
+        int bendCount = innerIndices.Count(i => !IsStraight(cells, i));
+        int floorCount = innerIndices.Count(i => !GetOpenings(cells, i).HasFlag(Openings.Down));
+        return bendCount >= minBendCount && floorCount == FloorCount;
+    }
+
+    static int GetLongestStraight(List<Cell> cells)
+    {
+        int length = 1;
+        int maxLength = 1;
         for (int i = 1; i < cells.Count - 1; i++)
         {
-            bool isStraight = cells[i] - cells[i - 1] == cells[i + 1] - cells[i];
-            straightLength = isStraight ? straightLength + 1 : 1;
-            if (straightLength > maxStraightLength) return false;
-            if (!isStraight) bends++;
-            if (!GetOpenings(cells, i).HasFlag(Openings.Down)) floors++;
+            length = IsStraight(cells, i) ? length + 1 : 1;
+            maxLength = Math.Max(maxLength, length);
         }
-        return bends >= minBendCount && cells.Count >= minCaveLength && floors == FloorCount;
+        return maxLength;
     }
+
+    static bool IsStraight(List<Cell> cells, int i) => cells[i] - cells[i - 1] == cells[i + 1] - cells[i];
 }

@@ -29,16 +29,17 @@ static class TunnelModel
     {
         for (int i = 1; i < wall.Count; i++)
             for (int j = 1; j < crossSections.Length; j++)
-            {
-                var a = GetVertex(wall[i - 1], crossSections[j - 1]);
-                var b = GetVertex(wall[i], crossSections[j - 1]);
-                var c = GetVertex(wall[i], crossSections[j]);
-                var d = GetVertex(wall[i - 1], crossSections[j]);
-                mesh.Paint = a.Colour.Mix(c.Colour, .5f).WithGloss(0);
-                bool facesBackward = Vector3.Dot(Vector3.Cross(c.Position - a.Position, d.Position - b.Position), c.Normal) >= 0;
-                if (facesBackward) (b, d) = (d, b);
-                mesh.AddQuad(Add(a), Add(b), Add(c), Add(d));
-            }
+                DrawFacet(mesh, GetVertex(wall[i - 1], crossSections[j - 1]), GetVertex(wall[i], crossSections[j - 1]),
+                    GetVertex(wall[i], crossSections[j]), GetVertex(wall[i - 1], crossSections[j]));
+    }
+
+    /// <summary>Adds a quad with its corners in order around it. The quad always faces the inside of the tunnel.</summary>
+    static void DrawFacet(MeshBuilder mesh, Vertex a, Vertex b, Vertex c, Vertex d)
+    {
+        mesh.Paint = a.Colour.Mix(c.Colour, .5f).WithGloss(0);
+        bool facesBackward = Vector3.Dot(Vector3.Cross(c.Position - a.Position, d.Position - b.Position), c.Normal) >= 0;
+        if (facesBackward) (b, d) = (d, b);
+        mesh.AddQuad(Add(a), Add(b), Add(c), Add(d));
 
         uint Add(Vertex vertex) => mesh.AddVertex(vertex.Position, vertex.Normal);
     }
@@ -48,15 +49,11 @@ static class TunnelModel
         // The unevenness is the same at the borders of all pieces, so that adjacent pieces fit together.
         var phase = point.Position / CaveRock.HalfCell * MathF.Tau;
         float unevenness = MathF.Sin(phase.X + section.Z) * MathF.Cos(phase.Y + 2 * section.Z);
-        float offset = section.IsFront ? section.Offset : section.Offset + .3f * unevenness;
-        // Tilts the normals at the front and the back of the wall towards the camera.
-        float normalZ = section.IsFront ? -1.2f : .25f * unevenness;
-        if (section.IsBack) normalZ = -.5f;
         // There is sand on the floor of the tunnel.
         float sandAmount = Math.Clamp(-2 * point.Inward.Y - .8f, 0, 1);
         return new(
-            new(point.Position + point.Inward * offset, section.Z),
-            Vector3.Normalize(new(-point.Inward, normalZ)),
+            new(point.Position + point.Inward * section.GetOffset(unevenness), section.Z),
+            Vector3.Normalize(new(-point.Inward, section.GetNormalZ(unevenness))),
             section.IsRim ? CaveRock.Rim : CaveRock.Stone.Mix(CaveRock.Rim, .4f + .4f * unevenness).Mix(sand, sandAmount));
     }
 
@@ -88,9 +85,21 @@ static class TunnelModel
     {
         public bool IsRim => Z < -6;
 
-        public bool IsFront => Z <= -5;
+        bool IsFront => Z <= -5;
 
-        public bool IsBack => Z > 5;
+        bool IsBack => Z > 5;
+
+        /// <summary>Returns the distance by which an uneven part of the wall recedes into the rock. The front of the wall is even.</summary>
+        public float GetOffset(float unevenness) => IsFront ? Offset : Offset + .3f * unevenness;
+
+        /// <summary>
+        /// Returns the z coordinate of the wall's normal. The normals at the front and the back of the wall are tilted towards the camera.
+        /// </summary>
+        public float GetNormalZ(float unevenness)
+        {
+            if (IsFront) return -1.2f;
+            return IsBack ? -.5f : .25f * unevenness;
+        }
     }
 
     readonly record struct Vertex(Vector3 Position, Vector3 Normal, Colour Colour);

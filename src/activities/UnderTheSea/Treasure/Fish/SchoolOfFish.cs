@@ -5,6 +5,9 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 public sealed class SchoolOfFish : Component
 {
+    /// <summary>Force that pulls a fish back into the water.</summary>
+    static readonly Vector3 gravity = new(0, -10, 0);
+
     public List<UnderwaterFish> Fishes = [];
 
     /// <summary>Squared distance below which two fish of the school repel each other.</summary>
@@ -60,7 +63,6 @@ public sealed class SchoolOfFish : Component
 
     protected override void OnPhysicsStep()
     {
-        var gravity = new Vector3(0, -10, 0);
         var centre = hasHomePos ? swimTarget : GetCentre();
         foreach (var fish in Fishes)
         {

@@ -28,9 +28,10 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
     Vector3 velocity;
     float overrideProgress;
     bool overrideMasterSceneCamera;
-    bool isBelowWater;
 
     public Transform? ObjectOfInterest { get => field.AliveOrNull(); private set; }
+
+    DepthAtmosphere Atmosphere => field ??= new(this);
 
     // Updates before the component that moves the camera.
     protected override int Order => -1500;
@@ -73,26 +74,7 @@ public sealed class SubmarineCameraController : Component, ITriggerEnter, ITrigg
     protected override void OnLateUpdate()
     {
         if (overrideMasterSceneCamera) UpdateRefTransform();
-        float height = subSceneCamera.Pose.Position.Y;
-        UpdateVignette(height);
-        beachAudioSource.Volume = Math.Clamp(1 + height / 4, 0, 1);
-        UpdateLighting(height);
-    }
-
-    void UpdateVignette(float height)
-    {
-        float alpha = GeometryClasses.GetNormalizedProgressValue(height, vignetteZeroAlphaRefDepth, vignetteFullAlphaRefDepth, clamp: true);
-        vignetteImage.Object.IsActive = alpha > 0;
-        vignetteImage.Alpha = alpha;
-    }
-
-    /// <summary>Changes the lighting when the camera crosses the surface of the water.</summary>
-    void UpdateLighting(float height)
-    {
-        bool isNowBelowWater = height < 0;
-        if (isNowBelowWater == isBelowWater) return;
-        isBelowWater = isNowBelowWater;
-        lightingZone.FadeTo(isBelowWater ? lightingUnderWater : lightingAboveWater, seconds: 1);
+        Atmosphere.Update(cameraHeight: subSceneCamera.Pose.Position.Y);
     }
 
     void UpdateRefTransform()

@@ -12,6 +12,12 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     /// </summary>
     const float SwipeDelay = 8;
 
+    /// <summary>Maximum duration of a movement to a point that the player taps, in seconds.</summary>
+    const float MaxTapSeconds = 2;
+
+    /// <summary>Maximum duration of a movement between the pier and the cave, in seconds.</summary>
+    const float MaxTripSeconds = 10;
+
     public float acceleration = 10;
     public float topSpeed = 5;
     public float rotationSmoothTime = .3f;
@@ -94,7 +100,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     public void TapNav(PointerEvent pointer)
     {
-        if (Interactable) RunCoroutine(Steering.SteerTo(Steering.GetTarget(pointer)));
+        if (Interactable) RunCoroutine(Steering.SteerTo(Steering.GetTarget(pointer), MaxTapSeconds));
     }
 
     public void InterruptNavigation() => Steering.Interrupt();
@@ -163,11 +169,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     public void OnTriggerEnter(Collider other)
     {
         if (other == caveExit && Interactable) LeaveCave();
-        else
-        {
-            bool hasTakenTreasure = TryTakeTreasure(other);
-            if (hasTakenTreasure && Interactable) InterruptNavigation();
-        }
+        else if (TryTakeTreasure(other) && Interactable) InterruptNavigation();
     }
 
     protected override void OnUpdate()
@@ -225,38 +227,37 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
 
     IEnumerator<Wait> DiveCoroutine()
     {
-        const float SinkSeconds = .8f;
-        const float SinkDepth = 4;
-        // The submarine does not slow down until it stands still, because it drives on afterwards.
-        const float LastEasingProgress = SinkSeconds * .5f;
         ActivityController.SetPassengersDraggable(false);
         SetAway(true);
         sfxSource.PlayOneShot(diveClip);
-        var start = Transform.Position;
-        yield return Over(SinkSeconds,
-            progress => Transform.Position = start.Add(y: -SinkDepth * Easing.Quadratic.Out(progress * LastEasingProgress)));
+        yield return Sink();
         rgdbody2D.IsDynamic = true;
         voices.ReactToDive();
-        yield return Wait.For(Steering.SteerTo(caveEntryRef.Position));
+        yield return Wait.For(Steering.SteerTo(caveEntryRef.Position, MaxTripSeconds));
         coinPanel.IsVisible = true;
         Interactable = true;
     }
 
+    Wait Sink()
+    {
+        const float SinkSeconds = .8f;
+        const float EasingDepth = 4;
+        // The movement ends before the easing has slowed the submarine down much, because the submarine drives on afterwards.
+        const float LastEasingProgress = .4f;
+        var start = Transform.Position;
+        return Over(SinkSeconds,
+            progress => Transform.Position = start.Add(y: -EasingDepth * Easing.Quadratic.Out(progress * LastEasingProgress)));
+    }
+
     IEnumerator<Wait> DockCoroutine()
     {
-        yield return Wait.For(Steering.SteerTo(dockingRef.Position));
+        yield return Wait.For(Steering.SteerTo(dockingRef.Position, MaxTripSeconds));
         rgdbody2D.Velocity = default;
         coinPanel.IsVisible = false;
         rgdbody2D.IsDynamic = false;
         sfxSource.PlayOneShot(resurfaceClip);
         TargetRotation = dockingRef.Rotation;
-        var start = Transform.Position;
-        float duration = Transform.DistanceTo(dockingRef) * 4 / topSpeed;
-        yield return Over(duration, progress =>
-        {
-            Transform.Position = Vector3.Lerp(start, dockingRef.Position, Easing.Quadratic.InOut(progress));
-            foreach (var passenger in Crew.Cast<Animal>()) passenger.ResetNeckRotations();
-        });
+        yield return RiseToPier();
         Propeller.TargetSpeed = 0;
         yield return Wait.Seconds(1);
         ActivityController.SetPassengersDraggable(true);
@@ -264,5 +265,16 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         subCamController.Stop();
         lid.OpenLid();
         ActivityController.SubmarineDocked();
+    }
+
+    Wait RiseToPier()
+    {
+        var start = Transform.Position;
+        float duration = Transform.DistanceTo(dockingRef) * 4 / topSpeed;
+        return Over(duration, progress =>
+        {
+            Transform.Position = Vector3.Lerp(start, dockingRef.Position, Easing.Quadratic.InOut(progress));
+            foreach (var passenger in Crew.Cast<Animal>()) passenger.ResetNeckRotations();
+        });
     }
 }

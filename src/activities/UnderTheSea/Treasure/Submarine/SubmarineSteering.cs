@@ -54,15 +54,15 @@ sealed class SubmarineSteering(SubmarineController submarine)
         }
     }
 
-    /// <summary>Makes the submarine move to a position. It stops early after some time, or when something blocks its way.</summary>
-    public IEnumerator<Wait> SteerTo(Vector3 target)
+    /// <summary>Makes the submarine move to a position. It stops early if something blocks its way.</summary>
+    /// <param name="maxSeconds">Time after which the submarine stops even if it has not arrived, in seconds.</param>
+    public IEnumerator<Wait> SteerTo(Vector3 target, float maxSeconds)
     {
         const float MaxBlockedSeconds = .1f;
         const float MinSpeed = .1f;
         var navigation = navigations.StartNew();
-        float timeout = submarine.Interactable ? 2 : 10;
         float blockedTime = 0;
-        for (float time = 0; time < timeout && blockedTime < MaxBlockedSeconds; time += Time.Delta)
+        for (float time = 0; time < maxSeconds && blockedTime < MaxBlockedSeconds; time += Time.Delta)
         {
             bool hasArrived = (target - Transform.Position).AsVector2().Length() <= submarine.stoppingDistance;
             if (hasArrived) break;

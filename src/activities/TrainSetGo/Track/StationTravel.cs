@@ -1,0 +1,50 @@
+namespace Mobbi.TrainSetGo;
+
+/// <summary>
+/// Takes the train to the next station when the player taps a navigation button. In a station, the train first drives out. Between
+/// stations, it teleports behind a wipe of clouds.
+/// </summary>
+sealed class StationTravel(TrainController_TSG train, StationRoute route)
+{
+    const float WipeSeconds = 3;
+
+    // Time after which the navigation buttons are shown again when the train has left a station, in seconds.
+    const float ExitSecondsToRight = 2;
+    const float ExitSecondsToLeft = 3;
+
+    static SceneController_TSG MainScene => SceneController_TSG.Instance;
+
+    /// <summary>Plays the cloud transition that fits a train travelling to the right (1) or to the left (-1).</summary>
+    public static void StartCloudWipe(int direction)
+    {
+        if (direction > 0) MainScene.CloudTransitionRightToLeft(WipeSeconds);
+        else MainScene.CloudTransitionLeftToRight(WipeSeconds);
+    }
+
+    /// <summary>Sends the train to the right (1) or to the left (-1).</summary>
+    public void Start(int direction)
+    {
+        if (train.IsParking || !train.IsInStation && MainScene.IsCloudTransitionRunning) return;
+        MainScene.HideNavigationUI();
+        train.StopSpeedChanges();
+        train.RunCoroutine(train.IsInStation ? DriveOff(direction) : SkipToNextStation(direction));
+    }
+
+    IEnumerator<Wait> DriveOff(int direction)
+    {
+        train.sSpeed = direction * train.sMaxSpeed;
+        yield return Wait.UnscaledSeconds(direction > 0 ? ExitSecondsToRight : ExitSecondsToLeft);
+        MainScene.RestoreNavigationUI();
+    }
+
+    IEnumerator<Wait> SkipToNextStation(int direction)
+    {
+        var station = route.GetNextStation(direction);
+        StartCloudWipe(direction);
+        while (MainScene is { IsCloudTransitionRunning: true, IsScreenCoveredByClouds: false }) yield return Wait.NextFrame;
+        // The train has kept rolling, and may have reached a station in the meantime.
+        if (train.IsInStation) yield break;
+        train.CancelParking();
+        train.TeleportAndPark(train.GetClosestDistanceOnTrack(station.parkingPoint.Position));
+    }
+}

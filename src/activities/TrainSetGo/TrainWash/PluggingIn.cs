@@ -1,0 +1,28 @@
+using Mobbi.AttachPoints;
+using Mobbi.Tottle;
+
+namespace Mobbi.TrainSetGo;
+
+/// <summary>Task of a figure with the charging plug, who plugs it into the train.</summary>
+sealed class PluggingIn(SceneController_TWSH wash, TSG_Tottle figure)
+{
+    static AttachPoint Socket => SceneController_TWSH.chargerAttachPoint;
+
+    /// <summary>Coroutine that makes the figure walk to the train, plug it in and step aside.</summary>
+    public IEnumerator<Wait> SeekTrainWithCharger(FigureTask task)
+    {
+        yield return task.Seek(Socket.Transform, stoppingDistance: 1, cancelCondition: () => !figure.IsHoldingCharger);
+        if (!figure.IsHoldingCharger) yield break;
+        wash.charger.Detach();
+        wash.charger.AttachToPoint(Socket);
+        // The figure steps aside, so that the player can reach the charging plug.
+        yield return Wait.For(WaitByCharger(task));
+    }
+
+    /// <summary>Coroutine that makes the figure go to its place beside the charging plug and turn to the player.</summary>
+    public IEnumerator<Wait> WaitByCharger(FigureTask task, bool doRun = false)
+    {
+        yield return task.Seek(wash.chargerRunPosition, stoppingDistance: .5f, doRun);
+        yield return task.TurnTo(Camera.Main!.Transform);
+    }
+}

@@ -1,0 +1,61 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>Makes the diver turn to an animal, raise her camera and take a photo. She lowers the camera when the photos have gone.</summary>
+sealed class PhotoSession(SnapHappyDiver diver, DiverSwimming swimming)
+{
+    const string RaisedCameraParameter = "TakingPhoto";
+
+    readonly PhotoSeries photos = new(diver.photoEffectSelection);
+    Coroutine? photoPhases;
+
+    static SnapHappySeaController Sea => SnapHappySeaController.Instance;
+
+    Transform Transform => diver.Transform;
+
+    /// <summary>Makes the diver lower her camera, and removes the photos from the screen.</summary>
+    public void Cancel()
+    {
+        diver.animator.SetBool(RaisedCameraParameter, false);
+        photos.Restart();
+    }
+
+    public IEnumerator<Wait> TurnForPhoto(Transform target)
+    {
+        const float TurnSeconds = .2f;
+        var thisTurn = swimming.TurnGeneration.StartNew();
+        var startRotation = Transform.Rotation;
+        var targetRotation = TurnStyle.GetThreeQuarterRotation(Transform.Position, target.Position);
+        diver.animator.SetBool(RaisedCameraParameter, true);
+        if (IsTurnedAwayFrom(target))
+            yield return diver.Over(TurnSeconds, progress => Transform.Rotation = Blend.Lerp(startRotation, targetRotation, progress));
+        if (diver.IsDragged || !thisTurn.IsCurrent) yield break;
+        Transform.Rotation = targetRotation;
+        diver.ObjectOfInterest = target.AliveOrNull();
+        TakePhoto();
+    }
+
+    bool IsTurnedAwayFrom(Transform target)
+    {
+        float yaw = Transform.EulerAngles.Y.Wrapped(360);
+        bool isTargetOnRight = target.Position.X >= Transform.Position.X;
+        return isTargetOnRight ? yaw > 90 : yaw < 270;
+    }
+
+    void TakePhoto()
+    {
+        string pose = $"PhotoPose{GameRandom.Range(1, 3)}";
+        diver.animator.SetTrigger(pose);
+        diver.ResetTrigger(pose, delay: .2f);
+        photos.TakeNext(visitor: Sea.ActiveAnimalChoice);
+        diver.Restart(ref photoPhases, LowerCameraAfterPhotos());
+    }
+
+    IEnumerator<Wait> LowerCameraAfterPhotos()
+    {
+        const float CheckInterval = .5f;
+        yield return Wait.Seconds(CheckInterval);
+        while (diver.PhotoCheck() > 0) yield return Wait.Seconds(CheckInterval);
+        diver.animator.SetBool(RaisedCameraParameter, false);
+        diver.TurnTo(Camera.GetCameraOf(diver).Transform);
+    }
+}

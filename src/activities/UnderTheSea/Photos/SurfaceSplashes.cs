@@ -1,0 +1,26 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>Makes a splash whenever a fish reaches the surface. The fish has to dive before it can splash again.</summary>
+sealed class SurfaceSplashes(Transform fish)
+{
+    /// <summary>Depth to which the fish has to dive before its next splash, in units.</summary>
+    const float DivingDepth = 1;
+
+    /// <summary>Depth at which the fish breaks through the surface, in units.</summary>
+    const float SplashDepth = .3f;
+
+    bool splashReady = true;
+
+    /// <summary>Called once per frame.</summary>
+    public void Update(float surfaceLevel)
+    {
+        if (fish.Position.Y <= surfaceLevel - DivingDepth) splashReady = true;
+        else if (fish.Position.Y >= surfaceLevel - SplashDepth && splashReady) SurfaceSplash();
+    }
+
+    void SurfaceSplash()
+    {
+        SnapHappySeaController.Instance.SplashAt(fish.Position with { Y = 0 });
+        splashReady = false;
+    }
+}
