@@ -126,7 +126,7 @@ public sealed class ChasingOfficer : YardRunner
     {
         var position = Transform.Position;
         var toRobber = (robber.Transform.Position - position).With(y: 0);
-        if (movement.IsTooCloseToStation || !movement.IsOnScreen) return new(toRobber.X >= 0 ? 1 : -1, 0, LaneZ - position.Z);
+        if (Movement.IsTooCloseToStation || !Movement.IsOnScreen) return new(toRobber.X >= 0 ? 1 : -1, 0, LaneZ - position.Z);
         return Time.Now < cutOffEndTime ? GetCutOffDirection(toRobber) : toRobber;
     }
 

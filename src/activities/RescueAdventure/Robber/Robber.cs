@@ -117,9 +117,9 @@ public sealed class Robber : YardRunner
         var fromCentre = (position - runningAroundPivot.Position).With(y: 0);
         MovePivotHalfwayTo(position);
         var toCircle = fromCentre.Normalized() * runningCircleRadius - fromCentre;
-        var alongStation = new Vector3(movement.LocalPosition.X <= 0 ? 1 : -1, 0, 0);
+        var alongStation = new Vector3(Movement.LocalPosition.X <= 0 ? 1 : -1, 0, 0);
         var alongCircle = GetTangent(fromCentre) * circleDirection;
-        return 2 * toCircle + (movement.IsTooCloseToStation ? alongStation : alongCircle);
+        return 2 * toCircle + (Movement.IsTooCloseToStation ? alongStation : alongCircle);
     }
 
     /// <summary>Moves the centre of the robber's circle along the police station, so that it follows him.</summary>

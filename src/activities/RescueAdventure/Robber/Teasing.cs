@@ -11,7 +11,7 @@ sealed class Teasing(YardRunner runner)
 
     YardRunner Opponent => runner.OtherRunner;
 
-    YardMovement Movement => runner.movement;
+    YardMovement Movement => runner.Movement;
 
     /// <summary>Makes the character come to the front of the yard and tease the other character.</summary>
     /// <param name="speed">Initial speed, in units per second.</param>

@@ -43,7 +43,6 @@ public abstract class YardRunner : Human, IPrisoner
 
     public SoundClip[] angryClips = [];
 
-    internal readonly YardMovement movement;
     readonly BumpFlight bumpFlight;
     readonly Teasing teasing;
 
@@ -57,7 +56,7 @@ public abstract class YardRunner : Human, IPrisoner
 
     protected YardRunner()
     {
-        movement = new(this);
+        Movement = new(this);
         bumpFlight = new(this);
         teasing = new(this);
     }
@@ -81,7 +80,9 @@ public abstract class YardRunner : Human, IPrisoner
     public bool IsTeasing => teasing.IsRunning;
 
     /// <summary>Current velocity of the running character, in units per second.</summary>
-    public Vector3 RunVelocity => movement.Velocity;
+    public Vector3 RunVelocity => Movement.Velocity;
+
+    internal YardMovement Movement { get; }
 
     /// <summary>Opponent of this character: the officer for the robber, and the robber for the officer.</summary>
     internal abstract YardRunner OtherRunner { get; }
@@ -298,8 +299,8 @@ public abstract class YardRunner : Human, IPrisoner
             while (true)
             {
                 if (!music.IsPlaying && AreBothFree) music.Play();
-                if (policeCar.IsThreat) movement.RunFrom(policeCar.Transform, LaneZ, RunSpeed);
-                else movement.Run(FindDirection(), RunSpeed, TurnSmoothTime);
+                if (policeCar.IsThreat) Movement.RunFrom(policeCar.Transform, LaneZ, RunSpeed);
+                else Movement.Run(FindDirection(), RunSpeed, TurnSmoothTime);
                 HandleChaseStep();
                 yield return Wait.NextFrame;
             }
@@ -309,7 +310,7 @@ public abstract class YardRunner : Human, IPrisoner
             // The run may already have been replaced by the next one.
             if (!IsInChase)
             {
-                movement.Halt();
+                Movement.Halt();
                 music.Pause();
                 HandleChaseEnded();
             }
@@ -327,19 +328,19 @@ public abstract class YardRunner : Human, IPrisoner
         {
             while (policeCar.IsThreat)
             {
-                movement.RunFrom(policeCar.Transform, LaneZ, RunSpeed);
+                Movement.RunFrom(policeCar.Transform, LaneZ, RunSpeed);
                 yield return Wait.NextFrame;
             }
             if (!OtherRunner.IsFree()) yield return Wait.For(GoHome(RunSpeed, maxDistance: 1));
         }
-        finally { movement.Halt(); }
+        finally { Movement.Halt(); }
         ResumeBothRunners();
     }
 
     /// <summary>Makes the character return to <see cref="HomePosition"/>.</summary>
     /// <param name="maxDistance">Distance at which the character counts as having arrived, in units.</param>
     protected IEnumerator<Wait> GoHome(float speed, float maxDistance) =>
-        movement.RunTo(HomePosition, speed, maxDistance, TurnSmoothTime);
+        Movement.RunTo(HomePosition, speed, maxDistance, TurnSmoothTime);
 
     IEnumerator<Wait> BreakOut()
     {
