@@ -92,11 +92,17 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
             yield return Wait.NextFrame;
         }
         isDragging = false;
-        SpinVelocity = Math.Clamp(degrees * FlingFactor, -maxSpinVelocity, maxSpinVelocity);
-        EventSpin?.Invoke(this);
+        Fling(degrees);
         yield return Wait.For(ContinueSpinning());
 
         float GetPointerX() => (plane.GetPointUnder(pointer, camera) ?? Transform.Position).X;
+    }
+
+    // Sets the speed after a drag from the rotation in its last frame, in degrees.
+    void Fling(float lastDegrees)
+    {
+        SpinVelocity = Math.Clamp(lastDegrees * FlingFactor, -maxSpinVelocity, maxSpinVelocity);
+        EventSpin?.Invoke(this);
     }
 
     IEnumerator<Wait> ContinueSpinning()
@@ -108,7 +114,7 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
             FadeOutSound();
             yield break;
         }
-        if (HasSound && !Sound.IsPlaying(soundGroupId, Transform)) Sound.Play(soundGroupId, Transform);
+        StartSound();
         OnStartSpin?.Invoke(this);
         float time = 0;
         // Use the absolute speed, because the ride can spin in both directions.
@@ -168,6 +174,11 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
         SpinVelocity = 0;
         FadeOutSound();
         EventStop?.Invoke(this);
+    }
+
+    void StartSound()
+    {
+        if (HasSound && !Sound.IsPlaying(soundGroupId, Transform)) Sound.Play(soundGroupId, Transform);
     }
 
     void FadeOutSound()

@@ -80,11 +80,9 @@ sealed class SmallGear : BoardGear
     /// <summary>Makes the gear fly from its peg to another one.</summary>
     public void TapMoveGear(GearPeg peg)
     {
-        isDirectionSnapped = false;
-        IsPlaced = false;
         StopSpinning();
         Game.ResetTimeout();
-        activeGearPeg?.SetActiveGear(null);
+        LeavePeg();
         Claim(peg);
         SetSelectedGear(false);
         Game.ToggleOffTappedOptions();
@@ -184,7 +182,7 @@ sealed class SmallGear : BoardGear
             return;
         }
         if (activeGearPeg is null) SnapToPegNear(point);
-        else if (GetDistance(activeGearPeg, point) > SnapDistance) LeavePeg(activeGearPeg);
+        else if (GetDistance(activeGearPeg, point) > SnapDistance) PullOffPeg();
         Transform.Position = activeGearPeg is { } peg ? GetPosition(peg) : point;
         StartDragSpin(point);
     }
@@ -214,11 +212,16 @@ sealed class SmallGear : BoardGear
         peg.SetActiveGear(this);
     }
 
-    void LeavePeg(GearPeg peg)
+    void PullOffPeg()
     {
         if (IsPlaced) RemoveFromBoard();
         Game.PlayAudio(GearsPuzzleController.AudioID.Brick_Unclick);
-        peg.SetActiveGear(null);
+        LeavePeg();
+    }
+
+    void LeavePeg()
+    {
+        activeGearPeg?.SetActiveGear(null);
         activeGearPeg = null;
         isDirectionSnapped = false;
         IsPlaced = false;

@@ -29,13 +29,11 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     // First round with a distractor: a fourth balloon whose colour matches no teacup.
     const int DistractorRound = 3;
 
-    // Duration of the ride that celebrates a completed round, in seconds.
-    const float RideTime = 6;
+    /// <summary>Duration of the ride with which a completed round is celebrated, in seconds.</summary>
+    public const float RideTime = 6;
 
-    // Number of full turns of the ride that celebrates a completed round.
-    const int RideTurns = 2;
-
-    const float CloseUpDistance = 9;
+    /// <summary>Number of full turns of the ride with which a completed round is celebrated.</summary>
+    public const int RideTurns = 2;
 
     /// <summary>All possible riders of the teacups. Riders who are not in the scene are inactive.</summary>
     public List<TeacupTottle> castOfCharacters = [];
@@ -71,6 +69,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     BalloonStands stands = null!;
     RiderQueue queue = null!;
     GearClicks gearClicks = null!;
+    TeacupCelebration celebration = null!;
 
     static SpinningTeacupsSceneController() => World.Ended += static () => HasOnboarded = false;
 
@@ -100,6 +99,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         stands = new(this);
         queue = new(ride, queuePoint, stands);
         gearClicks = new(oneShotAudio, gearClickAudio);
+        celebration = new(this, stands, queue, photographerVisits);
         ride.RotateToCup(GameRandom.Pick(teacups), isImmediate: true);
         base.OnStarted();
     }
@@ -262,59 +262,13 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     {
         phase = RidePhase.Celebrating;
         CancelTimeout();
-        PlayAudio(AudioId.Celebrate);
-        PlayStarSound();
-        photographerVisits.SendAway();
-        if (IsActiveScene) ZoomToRide();
-        lightBrick.TurnOn();
-        foreach (var cup in teacups) cup.SetParticleRate(1);
-        stands.ClearHoldPoints();
-        stands.ReleaseBalloonsInTurn();
-        foreach (var winner in correctTottles) winner.Celebrate();
-        ride.PerformCelebrationRotation(RideTime, RideTurns, () => RunCoroutine(SendWinnersOff()));
+        celebration.Begin(correctTottles, onComplete: StartNextRound);
     }
 
-    void ZoomToRide()
+    void StartNextRound()
     {
-        var target = ride.Transform.Position + new Vector3(0, 1, 0);
-        CameraEffects.Instance?.ZoomFocus(target, CloseUpDistance, duration: 8, smoothTime: 1.5f, resetSmoothTime: 1.5f);
-    }
-
-    IEnumerator<Wait> SendWinnersOff()
-    {
-        ride.SetInteractive(false);
-        foreach (var winner in correctTottles)
-        {
-            queue.StopListeningTo(winner);
-            winner.ResetNeck();
-        }
-        ForEachInTurn(correctTottles, interval: .4f, SendOff);
-        yield return Wait.Seconds(1);
-        ride.RotateToNearestCup();
-        ResetTimeout();
-        foreach (var cup in teacups) cup.SetParticleRate(0);
-        yield return Wait.Seconds(2);
         CurrentRound++;
         InitRound(CurrentRound);
-    }
-
-    void SendOff(TeacupTottle winner)
-    {
-        winner.ReleaseBalloon(withSadness: false);
-        winner.StartTask(task => Leave(task, winner));
-    }
-
-    IEnumerator<Wait> Leave(FigureTask task, TeacupTottle winner)
-    {
-        try
-        {
-            yield return task.HopTo(() => jumpOutPoint, height: RiderQueue.JumpHeight);
-            yield return task.Seek(exitPoint, stoppingDistance: .25f, doRun: true);
-        }
-        finally
-        {
-            winner.Object.IsActive = false;
-        }
     }
 
     public override void HandleTimeOut()

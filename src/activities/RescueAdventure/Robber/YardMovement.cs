@@ -15,6 +15,11 @@ public sealed class YardMovement(YardRunner runner)
     /// <summary>Minimum distance of the standing character from the edge of the screen, in units.</summary>
     const float ScreenMargin = 1;
 
+    /// <summary>
+    /// Maximum angle between the character's facing direction and the direction to a target at which the character faces it, in degrees.
+    /// </summary>
+    const float MaxFacingError = 20;
+
     float turnVelocity;
 
     /// <summary>Current velocity of the running character, in units per second.</summary>
@@ -58,6 +63,17 @@ public sealed class YardMovement(YardRunner runner)
         Body.Rotation = turnTime > 0
             ? GeometryClasses.SmoothDampRotation(Body.Rotation, targetRotation, ref turnVelocity, turnTime)
             : targetRotation;
+    }
+
+    public bool IsTurnedAwayFrom(Transform target) =>
+        Angle.Between(Body.Forward with { Y = 0 }, (target.Position - Body.Position).With(y: 0)) > MaxFacingError;
+
+    /// <summary>Makes the character take a step on the spot and turn towards a target. To be called once per frame.</summary>
+    /// <param name="turnTime">Smoothing time of the turn, in seconds.</param>
+    public void TurnTowards(Transform target, float turnTime)
+    {
+        Turn(target.Position - Body.Position, turnTime);
+        runner.CurrentWalkSpeed = 1;
     }
 
     /// <summary>Stops the character.</summary>

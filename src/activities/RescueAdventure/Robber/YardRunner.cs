@@ -26,11 +26,6 @@ public abstract class YardRunner : Human, IPrisoner
 
     const float HopHeight = .165f;
 
-    /// <summary>
-    /// Maximum angle between the character's facing direction and the direction to the other character at which teasing starts, in degrees.
-    /// </summary>
-    const float MaxFacingError = 20;
-
     /// <summary>Centre of the yard, on the line along the front of the police station.</summary>
     public Transform midPoint = null!;
 
@@ -176,12 +171,13 @@ public abstract class YardRunner : Human, IPrisoner
     public void HandlePlayerReturn()
     {
         IsInAir = false;
-        if (IsStandingInCell) HandleJailed();
-        else
+        if (IsStandingInCell)
         {
-            if (!this.IsOnPeg()) Transform.Position = Transform.Position with { Y = floorLevel };
-            ResumeBothRunners();
+            HandleJailed();
+            return;
         }
+        if (!this.IsOnPeg()) Transform.Position = Transform.Position with { Y = floorLevel };
+        ResumeBothRunners();
     }
 
     public override void OnPointerDown(PointerEvent eventData)
@@ -358,8 +354,7 @@ public abstract class YardRunner : Human, IPrisoner
         try
         {
             if (!this.IsOnPeg() && !this.IsHeld()) yield return Wait.For(movement.ComeToLane(LaneZ, speed, TurnSmoothTime));
-            int teaseCount = 0;
-            while (CanTease)
+            for (int teaseCount = 0; CanTease; teaseCount++)
             {
                 if (teaseCount > 0 && HasTeasedEnough)
                 {
@@ -372,7 +367,6 @@ public abstract class YardRunner : Human, IPrisoner
                 CurrentWalkSpeed = 0;
                 ShowTease();
                 yield return Wait.Seconds(GetPauseAfterTeases(teaseCount));
-                teaseCount++;
             }
         }
         finally
@@ -385,22 +379,12 @@ public abstract class YardRunner : Human, IPrisoner
 
     IEnumerator<Wait> FaceOtherRunner()
     {
-        while (!this.IsOnPeg() && CanTease && IsTurnedAway())
+        while (!this.IsOnPeg() && CanTease && movement.IsTurnedAwayFrom(OtherRunner.Transform))
         {
-            TurnTowardsOtherRunner();
+            movement.TurnTowards(OtherRunner.Transform, 3 * TurnSmoothTime);
             yield return Wait.NextFrame;
         }
     }
-
-    /// <summary>Turns the character towards the other character for one frame.</summary>
-    void TurnTowardsOtherRunner()
-    {
-        movement.Turn(OtherRunner.Transform.Position - Transform.Position, 3 * TurnSmoothTime);
-        CurrentWalkSpeed = 1;
-    }
-
-    bool IsTurnedAway() =>
-        Angle.Between(Transform.Forward with { Y = 0 }, (OtherRunner.Transform.Position - Transform.Position).With(y: 0)) > MaxFacingError;
 
     IEnumerator<Wait> BreakOut()
     {
