@@ -6,12 +6,16 @@ static class SauceBottle
     /// <summary>Height of the nozzle's tip above the centre of the bottle, in units.</summary>
     const float SpoutHeight = .42f;
 
+    /// <summary>Inner radius of the bottle's label, in units.</summary>
+    const float LabelRadius = .16f;
+
     /// <summary>3D model of a sauce bottle. Its origin is at its centre, so that it can be tilted.</summary>
     public static Model Model { get; } = Model.Create(mesh =>
     {
         DrawBottle(mesh);
         DrawLabel(mesh);
         DrawNozzle(mesh);
+        DrawTomato(mesh);
     });
 
     static void DrawBottle(MeshBuilder mesh)
@@ -23,20 +27,21 @@ static class SauceBottle
             new(.1f, Top), new(0, Top));
     }
 
-    /// <summary>Adds a cream-coloured label around the bottle, with a tomato on its front.</summary>
     static void DrawLabel(MeshBuilder mesh)
     {
         const float Bottom = -.16f;
         const float Top = .04f;
-        const float InnerRadius = .16f;
         const float OuterRadius = .178f;
-        mesh.SetPaint(SnackStallModel.Cream).AddRevolved(segments: 20, edgeRadius: .01f, new(InnerRadius, Bottom),
-            new(OuterRadius, Bottom), new(OuterRadius, Top), new(InnerRadius, Top));
-        mesh.SetPaint(Palette.Poppy).AddSphere(new(0, -.06f, -InnerRadius), new Vector3(.07f, .065f, .035f));
+        mesh.SetPaint(SnackStallModel.Cream).AddRevolved(segments: 20, edgeRadius: .01f, new(LabelRadius, Bottom),
+            new(OuterRadius, Bottom), new(OuterRadius, Top), new(LabelRadius, Top));
     }
 
     static void DrawNozzle(MeshBuilder mesh) => mesh.SetPaint(Palette.Honey).AddRevolved(segments: 14, edgeRadius: .02f,
         new(0, .2f), new(.11f, .2f), new(.11f, .28f), new(.04f, .29f), new(.025f, SpoutHeight), new(0, SpoutHeight));
+
+    /// <summary>Adds a tomato to the front of the label.</summary>
+    static void DrawTomato(MeshBuilder mesh) =>
+        mesh.SetPaint(Palette.Poppy).AddSphere(new(0, -.06f, -LabelRadius), new Vector3(.07f, .065f, .035f));
 
     /// <summary>Adds the sauce bottle, which pours when the player drags it above a meal.</summary>
     public static Sauce AddSauceBottle(this SubScene scene, Vector3 position)
