@@ -53,7 +53,8 @@ static class SauceBottle
         sauce.animator.Controller = LunchAnimators.Bottle;
         sauce.selfSplatParticles =
             scene.Add(SiteModels.CreateDrops(Palette.Poppy), new(0, .3f, 0), parent: bottle.Transform).Require<ParticleSystem>();
-        var stream = scene.Add(SiteModels.CreateDrops(Palette.Poppy), new(0, SpoutHeight, 0), parent: bottle.Transform).Require<ParticleSystem>();
+        var stream =
+            scene.Add(SiteModels.CreateDrops(Palette.Poppy), new(0, SpoutHeight, 0), parent: bottle.Transform).Require<ParticleSystem>();
         sauce.pourParticles = stream;
         stream.PlaysOnStart = true;
         stream.Loops = true;

@@ -30,7 +30,9 @@ sealed class Departure(WorkerAtLunch worker)
         worker.Object.Destroy();
     }
 
-    /// <summary>Returns the position of the exit. It is further to the left in wide windows, where it would still be on the screen.</summary>
+    /// <summary>
+    /// Returns the position of the exit. It is further to the left in wide windows, where it would still be on the screen.
+    /// </summary>
     Vector3 FindExit()
     {
         var exit = Controller.table.Transform.Position.Add(x: -ExitDistance);
