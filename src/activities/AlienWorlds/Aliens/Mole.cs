@@ -10,13 +10,8 @@ public sealed class Mole : AbstractTouchable
     const float MoveTime = .2f;
     const float WobbleTime = 3;
 
-    /// <summary>Colours through which the alien cycles.</summary>
-    static readonly Colour[] hexColors = [new(0x68C3E2), new(0xA1C510), new(0x9A76AE), new(0xFD8ECF), new(0xFFE622)];
-
     /// <summary>Animator triggers of the gestures that an alien can make when it appears.</summary>
     static readonly string[] greetings = ["Happy", "Call", "Beg"];
-
-    static readonly Colour red = new(0xFF2A1E);
 
     public MoleManager moleManager = null!;
 
@@ -45,16 +40,19 @@ public sealed class Mole : AbstractTouchable
     public string[] alienVOEvent = [];
 
     readonly CraterRim rim;
-    int currentColorIndex;
-    Colour currentColour;
+    readonly AlienColour colour;
     Tweener? moving;
     Coroutine? leaving;
     Coroutine? wobbling;
 
-    public Mole() => rim = new(this);
+    public Mole()
+    {
+        rim = new(this);
+        colour = new(this);
+    }
 
     /// <summary>Whether the alien is temporarily red. A tap on a red alien starts the fast mode, in which many red aliens appear.</summary>
-    public bool isTemporarilyRed => currentColour == red;
+    public bool isTemporarilyRed => colour.IsRed;
 
     /// <summary>Whether the alien is at least partly visible above the crater.</summary>
     public bool IsOut { get; private set; }
@@ -62,22 +60,7 @@ public sealed class Mole : AbstractTouchable
     Transform Body => alien.Transform;
     Animator AlienAnimator => alien.Require<Animator>();
 
-    protected override void OnStarted()
-    {
-        currentColorIndex = Array.IndexOf(moleManager.moles, this) % hexColors.Length;
-        // Parts that have the colour of the body change their colour together with it.
-        currentColour = alien.Colours[0];
-        SetColour(hexColors[currentColorIndex]);
-    }
-
-    void SetColour(Colour colour)
-    {
-        foreach (ref var part in alien.Colours)
-        {
-            if (part == currentColour) part = colour;
-        }
-        currentColour = colour;
-    }
+    protected override void OnStarted() => colour.Initialize(craterIndex: Array.IndexOf(moleManager.moles, this));
 
     /// <summary>Makes the alien pop up from its crater, with a gesture and a sound.</summary>
     /// <param name="changesColour">Whether the alien takes its next colour. Ignored if the alien is red.</param>
@@ -86,7 +69,7 @@ public sealed class Mole : AbstractTouchable
         if (!isTemporarilyRed)
         {
             if (changesColour) ChangeColor();
-            Sound.RaiseEvent(alienVOEvent[currentColorIndex], Transform);
+            Sound.RaiseEvent(alienVOEvent[colour.Index], Transform);
         }
         IsOut = true;
         leaving?.Stop();
@@ -138,13 +121,9 @@ public sealed class Mole : AbstractTouchable
     }
 
     /// <summary>Changes the alien to its next colour. Also makes a red alien normal again.</summary>
-    public void ChangeColor()
-    {
-        currentColorIndex = (currentColorIndex + 1) % hexColors.Length;
-        SetColour(hexColors[currentColorIndex]);
-    }
+    public void ChangeColor() => colour.ChangeToNext();
 
-    public void ChangeToRedTemporarily() => SetColour(red);
+    public void ChangeToRedTemporarily() => colour.ChangeToRed();
 
     protected override void HandleTap() => ReactToTouch();
 

@@ -15,9 +15,6 @@ public sealed class MoleManager : Component
     /// <summary>Number of tapped aliens at which the celebration starts.</summary>
     const int CelebrationScore = 60;
 
-    /// <summary>Interval at which red aliens appear, in seconds.</summary>
-    const float redAlienInterval = 5;
-
     /// <summary>Delay after an alien disappears before the next one appears, in seconds.</summary>
     const float PauseSeconds = .2f;
 
@@ -34,14 +31,15 @@ public sealed class MoleManager : Component
     public Tottle_WHAC tottle1 = null!;
     public Tottle_WHAC tottle2 = null!;
 
+    readonly RedAlienVisits redAliens;
+
     /// <summary>Maximum number of aliens that are visible at once.</summary>
     int maxMolesUp = 2;
 
-    /// <summary>Time since the last red alien appeared, in seconds.</summary>
-    float redAlienTimer;
-
     /// <summary>Coroutine that ends the fast mode after its duration.</summary>
     Coroutine? fastMode;
+
+    public MoleManager() => redAliens = new(this);
 
     static SceneController_WHAC Game => SceneController_WHAC.Instance;
 
@@ -62,7 +60,7 @@ public sealed class MoleManager : Component
     /// <summary>Starts the game with the aliens. Called when the player arrives.</summary>
     public void StartGame()
     {
-        redAlienTimer = 0;
+        redAliens.Reset();
         Score = 0;
         PopUpMoleRoutine();
     }
@@ -97,7 +95,7 @@ public sealed class MoleManager : Component
     }
 
     /// <summary>Returns a random hidden alien that can pop up, or null. Aliens that are still disappearing are excluded.</summary>
-    Mole? FindFreeMole()
+    internal Mole? FindFreeMole()
     {
         Mole[] freeMoles = [.. moles.Where(IsFree)];
         return freeMoles.Length == 0 ? null : GameRandom.Pick(freeMoles);
@@ -109,7 +107,8 @@ public sealed class MoleManager : Component
         }
     }
 
-    void PopUp(Mole mole)
+    /// <summary>Makes an alien pop up and count as visible.</summary>
+    internal void PopUp(Mole mole)
     {
         // Number of tapped aliens above which each alien takes its next colour when it appears.
         const int ColourChangeScore = 10;
@@ -117,7 +116,8 @@ public sealed class MoleManager : Component
         mole.PopUp(changesColour: Score > ColourChangeScore);
     }
 
-    void Leave(Mole mole)
+    /// <summary>Hides an alien that the player has not tapped. After a moment, another one appears.</summary>
+    internal void Leave(Mole mole)
     {
         mole.Hide();
         activeMoles.Remove(mole);
@@ -177,26 +177,5 @@ public sealed class MoleManager : Component
     /// <summary>Reduces the maximum number of visible aliens. Called when the player has tapped an alien in fast mode.</summary>
     public void ReduceMaxMolesUp() => maxMolesUp--;
 
-    protected override void OnUpdate()
-    {
-        redAlienTimer += Time.Delta;
-        if (redAlienTimer < redAlienInterval) return;
-        redAlienTimer = 0;
-        if (isFastModeActive || !Game.inScene) return;
-        if (FindFreeMole() is { } mole) PopUpRedAlien(mole);
-    }
-
-    void PopUpRedAlien(Mole mole)
-    {
-        // Time that the red alien that starts the fast mode stays visible, in seconds.
-        const float RedAlienTime = 2;
-        mole.ChangeToRedTemporarily();
-        Sound.PlayIfIdle(SFX.spsh_alien_red, mole.Transform);
-        PopUp(mole);
-        mole.ScheduleLeaving(RedAlienTime, () =>
-        {
-            Leave(mole);
-            mole.ChangeColor();
-        });
-    }
+    protected override void OnUpdate() => redAliens.Update();
 }

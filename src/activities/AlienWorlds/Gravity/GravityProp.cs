@@ -8,9 +8,6 @@ namespace Mobbi.SpaceShuttle;
 /// </summary>
 public sealed class GravityProp : BaseProp, ICollisionEnter
 {
-    /// <summary>Duration of the prop's fall under high gravity, in seconds.</summary>
-    const float fallDuration = .5f;
-
     /// <summary>
     /// Minimum distance between the centre of a resting or falling prop and the left or right edge of the screen, in units.
     /// </summary>
@@ -40,10 +37,12 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     public ParticleSystem dustParticles = null!;
 
     readonly HeavyDrag heavyDrag = new();
+    readonly HeavyFall heavyFall;
     PhysicsBody rBody = null!;
     PropMotion motion = null!;
     SinkingWrap wrap = null!;
-    TweenSequence? fall;
+
+    public GravityProp() => heavyFall = new(this);
 
     /// <summary>Raised when this prop has hit the ground.</summary>
     public event Action<GravityProp>? OnPropReachGround;
@@ -55,7 +54,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     /// <summary>
     /// X coordinate of the prop's landing position. Null unless the prop is falling or lying on the ground under high gravity.
     /// </summary>
-    public float? LandingX { get; private set; }
+    public float? LandingX => heavyFall.LandingX;
 
     /// <summary>Width of the prop's collider, in world units.</summary>
     public float Width => this.Require<BoxCollider>().Size.X * Transform.Scale.X;
@@ -88,8 +87,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         const float NormalDrag = .1f;
         const float MaxSpin = 25;
         gravityState = state;
-        LandingX = null;
-        fall?.Kill();
+        heavyFall.Cancel();
         gravityPropData.StartDrifting();
         rBody.Drag = state == GravityState.Low ? LowGravityDrag : NormalDrag;
         bool hasGravity = !IsWeightless;
@@ -102,17 +100,11 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     /// <summary>Makes the prop fall to a free position on the ground under high gravity. Has no effect while the prop is held.</summary>
     public void HeavyGravityPropFall()
     {
-        if (IsHeld) return;
-        fall?.Kill();
-        fall = Tweening.Sequence(this);
-        LandingX = SceneController_ZGRV.Instance.gravityPropController.FindLandingX(this);
-        fall.Append(Transform.MoveTo(fallDuration, x: LandingX, y: draggingPlane.Y).WithEase(Ease.InQuad))
-            .Join(Transform.RotateTo(dragRotation, fallDuration))
-            .WhenDone(() => Land(Transform.Position with { Y = 0 }));
+        if (!IsHeld) heavyFall.Begin();
     }
 
     /// <summary>Emits the dust of the prop's landing, and raises <see cref="OnPropReachGround"/>.</summary>
-    void Land(Vector3 position)
+    internal void Land(Vector3 position)
     {
         dustParticles.Transform.Position = position;
         dustParticles.Emit(DustPuffCount);
@@ -166,9 +158,8 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {
-        fall?.Kill();
+        heavyFall.Cancel();
         base.HandleDragBegin(eventData);
-        LandingX = null;
         var grabPoint = DragPlane.GetGrabPoint(eventData, Transform.Position, Camera.Main) ?? Transform.Position;
         heavyDrag.Begin(Transform.Position, grabPoint);
         gravityPropData.StartTracking(Transform.Position);

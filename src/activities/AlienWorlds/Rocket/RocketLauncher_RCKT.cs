@@ -51,50 +51,34 @@ public sealed class RocketLauncher_RCKT : Component
     /// <summary>Coroutine of the rocket's current stage (landing, standing, launching or flying), or null.</summary>
     Coroutine? cycle;
 
+    readonly RocketCrew crew;
+    readonly RocketExhaust exhaust;
     Tweener? shaking;
 
-    /// <summary>Whether the player is in another sub-scene.</summary>
-    bool isAway = true;
+    public RocketLauncher_RCKT()
+    {
+        crew = new(this);
+        exhaust = new(this);
+    }
 
     public RocketState rocketState { get; internal set; }
 
+    /// <summary>Whether the player is in another sub-scene.</summary>
+    internal bool IsAway { get; private set; } = true;
+
     /// <summary>Whether the player can build a rocket with the bricks.</summary>
-    public bool IsBuilding => rocketState == RocketState.Exploded && SceneController_RCKT.Instance.IsActiveScene && !isAway;
+    public bool IsBuilding => rocketState == RocketState.Exploded && SceneController_RCKT.Instance.IsActiveScene && !IsAway;
 
     public AstronautTottle[] Astronauts => field ??= [astronautFigFemale, astronautFigMale];
 
-    protected override void OnStarted()
-    {
-        foreach (var astronaut in Astronauts) astronaut.OnVisibilityChanged += HandleTottleVisibilityChange;
-    }
-
-    /// <summary>Makes an astronaut walk back to their landing point after the player has dragged the figure off the screen.</summary>
-    void HandleTottleVisibilityChange(MobbiTottle figure, bool isVisible)
-    {
-        const float EdgeMargin = .5f;
-        if (isVisible || isAway || rocketState is RocketState.Launched or RocketState.Idle) return;
-        var astronaut = (AstronautTottle)figure;
-        astronaut.WhenIdle(() =>
-        {
-            bool isInView = Camera.GetCameraOf(this).IsInView(astronaut.Transform.Position, EdgeMargin);
-            if (!astronaut.IsAttached && !isInView) astronaut.StartTask(ReturnToLandingPoint);
-        });
-    }
-
-    IEnumerator<Wait> ReturnToLandingPoint(FigureTask task)
-    {
-        yield return task.Seek(GetLandingPoint((AstronautTottle)task.Figure), stoppingDistance: .3f);
-        yield return task.PlayGesture(task.Figure.WaveAtCamera);
-    }
-
-    Transform GetLandingPoint(AstronautTottle astronaut) => astronaut == astronautFigMale ? figMaleLandPoint : figFemaleLandPoint;
+    protected override void OnStarted() => crew.KeepOnScreen();
 
     /// <summary>
     /// Continues the cycle of landing, building and launching when the player arrives. A rocket that was flying when the player left lands.
     /// </summary>
     public void HandleRocketTransitionIn()
     {
-        isAway = false;
+        IsAway = false;
         if (rocketState is RocketState.Idle or RocketState.Launched) Restart(ref cycle, LandRocket());
         else if (rocketState == RocketState.Landed) Restart(ref cycle, new RocketExplosion(this).Run());
     }
@@ -112,53 +96,26 @@ public sealed class RocketLauncher_RCKT : Component
     void PrepareLanding()
     {
         if (rocketState == RocketState.Idle) AssembleFirstRocket();
-        SetTouchable(false);
+        LockForFlight();
         rocketPrefab.LocalRotation = Quaternion.Identity;
-        SetExhaust(true);
+        exhaust.Start();
         Sound.PlayIfIdle(SFX.spsh_rocket_landing);
-        foreach (var astronaut in Astronauts)
-        {
-            if (!astronaut.IsAttached) PutAtLandingPoint(astronaut);
-        }
+        crew.AwaitLanding();
     }
 
     /// <summary>Puts the astronauts into the first rocket, and attaches its bricks.</summary>
     void AssembleFirstRocket()
     {
-        astronautFigMale.AttachToPoint(figMaleStartPoint);
-        astronautFigFemale.AttachToPoint(figFemaleStartPoint);
+        crew.BoardFirstRocket();
         foreach (var brick in rktBricks) brick.AttachToRocket(rocketPrefab);
     }
 
-    /// <summary>Sets whether the player can touch the bricks and the astronauts. Setting false also cancels current drags.</summary>
-    void SetTouchable(bool value)
+    /// <summary>Prevents the player from touching the bricks and the astronauts, and cancels current drags.</summary>
+    void LockForFlight()
     {
-        if (!value) building.ForcePointerUpForAll();
-        foreach (var brick in rktBricks) brick.Interactable = value;
-        foreach (var astronaut in Astronauts)
-        {
-            if (!value) astronaut.CancelDrag();
-            astronaut.IsTouchable = value;
-        }
-    }
-
-    /// <summary>Turns the rocket's exhaust on or off: the flames of the engines and the dust on the ground.</summary>
-    void SetExhaust(bool isOn)
-    {
-        // Only the engines of the flying rocket burn, not the ones that have stayed on the ground.
-        var engines = rktBricks.Where(brick => !isOn || brick.Transform.Parent == rocketPrefab);
-        var flames = engines.Select(static brick => brick.flame).OfType<ParticleSystem>();
-        foreach (var system in allDustParticles.Concat(flames))
-        {
-            if (isOn) system.Play();
-            else system.Stop();
-        }
-    }
-
-    void PutAtLandingPoint(AstronautTottle astronaut)
-    {
-        astronaut.TrySetState(new IdleState());
-        astronaut.Transform.SetPose(GetLandingPoint(astronaut).Position, MobbiTottle.FacingCamera);
+        building.ForcePointerUpForAll();
+        foreach (var brick in rktBricks) brick.Interactable = false;
+        crew.Lock();
     }
 
     Coroutine Descend() => Over(landingDuration, progress =>
@@ -170,22 +127,18 @@ public sealed class RocketLauncher_RCKT : Component
     void HandleTouchdown()
     {
         rocketPrefab.Position = default;
-        SetExhaust(false);
+        exhaust.Stop();
         rocketState = RocketState.Landed;
-        foreach (var astronaut in Astronauts)
-        {
-            astronaut.IsTouchable = true;
-            if (astronaut.IsAttached) astronaut.JumpOffRocket(GetLandingPoint(astronaut));
-        }
+        crew.Disembark();
     }
 
     /// <summary>Stops the cycle of landing, building and launching when the player leaves.</summary>
     public void HandleRocketTransitionAway()
     {
-        isAway = true;
+        IsAway = true;
         cycle?.Stop();
         shaking?.Kill();
-        SetExhaust(false);
+        exhaust.Stop();
         Sound.Stop(SFX.spsh_rocket_landing);
         planetTransitionController.StopFlight();
         foreach (var astronaut in Astronauts) astronaut.StopLeaving();
@@ -198,11 +151,7 @@ public sealed class RocketLauncher_RCKT : Component
     {
         rocketState = RocketState.Launched;
         StartEngines();
-        foreach (var astronaut in Astronauts)
-        {
-            if (astronaut.IsAttached) astronaut.Celebrate();
-            else astronaut.JumpToSpaceWithTheRocket();
-        }
+        crew.JoinLaunch();
         shaking = rocketPrefab.PunchRotation(new(0, 0, 5), ShakeTime);
         yield return Wait.For(shaking);
         yield return Wait.For(planetTransitionController.Fly(rocketPrefab));
@@ -214,10 +163,10 @@ public sealed class RocketLauncher_RCKT : Component
     void StartEngines()
     {
         building.InvitationToPlayComplete = false;
-        SetTouchable(false);
+        LockForFlight();
         // Attach each brick directly to the rocket. As the child of another brick, a seat would count as a part of that brick.
         foreach (var brick in building.BuiltBricks) brick.AttachToRocket(rocketPrefab);
-        SetExhaust(true);
+        exhaust.Start();
         Sound.PlayIfIdle(SFX.spsh_rocket_takeoff_hyperspace);
     }
 }

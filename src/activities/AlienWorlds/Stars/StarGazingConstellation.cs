@@ -5,12 +5,6 @@ namespace Mobbi.SpaceShuttle;
 /// </summary>
 public sealed class StarGazingConstellation : Component
 {
-    /// <summary>Time that the lines that preview the constellation's connections take to fade in, in seconds.</summary>
-    const float LineFadeTime = 1;
-
-    /// <summary>Time that the lines that preview the constellation's connections take to fade out, in seconds.</summary>
-    const float previewDuration = 5;
-
     /// <summary>Time that the last star of the constellation takes to grow, in seconds.</summary>
     const float LastStarGrowTime = 1.5f;
 
@@ -25,10 +19,12 @@ public sealed class StarGazingConstellation : Component
     /// <summary>Prefab of the lines that preview the connections.</summary>
     public SceneObject previewLineRenderer = null!;
 
-    readonly List<SceneObject> previewLines = [];
+    readonly ConnectionPreview preview;
 
     /// <summary>Whether the constellation's stars are hidden.</summary>
     bool hidden = true;
+
+    public StarGazingConstellation() => preview = new(this);
 
     /// <summary>Colour of the constellation's lines and of the star at which the next line starts.</summary>
     public RgbaColour GlowColor { get; set; } = RgbaColour.White;
@@ -57,27 +53,12 @@ public sealed class StarGazingConstellation : Component
     {
         hidden = true;
         foreach (var star in stars) star.Shrink(1 + GameRandom.NextValue / 2);
-        foreach (var line in previewLines) line.Destroy();
-        previewLines.Clear();
+        preview.Hide();
     }
 
     /// <summary>Shows a brief preview of all connections of the constellation as lines.</summary>
     public void Preview()
     {
-        if (hidden) return;
-        foreach (var (firstStar, secondStar) in previewConnections) RunCoroutine(ShowLine(firstStar, secondStar));
-    }
-
-    /// <summary>Coroutine that shows a preview line between two stars, which fades in and out.</summary>
-    IEnumerator<Wait> ShowLine(StarGazingStar firstStar, StarGazingStar secondStar)
-    {
-        var lineObject = previewLineRenderer.Copy(Transform, isActive: true);
-        previewLines.Add(lineObject);
-        var line = lineObject.Require<LineRenderer>();
-        line.SetPoints([firstStar.Transform.Position, secondStar.Transform.Position]);
-        yield return Over(LineFadeTime, progress => line.Colour = RgbaColour.White.WithAlpha(Ease.OutExpo.Evaluate(progress)));
-        yield return Over(previewDuration, progress => line.Colour = RgbaColour.White.WithAlpha(1 - Ease.InExpo.Evaluate(progress)));
-        previewLines.Remove(lineObject);
-        lineObject.Destroy();
+        if (!hidden) preview.Show();
     }
 }

@@ -20,13 +20,10 @@ public sealed class StarGazingController : Component
     /// <summary>All constellations, in the order in which they are shown.</summary>
     public StarGazingConstellation[] levels = [];
 
-    /// <summary>Index of the current constellation in <see cref="levels"/>, or -1 if there is none.</summary>
-    int currentLevelIndex = -1;
-
-    /// <summary>Index of the constellation that started the current sequence, or -1 if the next one starts a new sequence.</summary>
-    int currentStartIndex = -1;
-
+    readonly ConstellationOrder order;
     Coroutine? hint;
+
+    public StarGazingController() => order = new(this);
 
     /// <summary>Raised when the player draws on the sky or touches a star.</summary>
     public event Action? OnStargazingInput;
@@ -60,34 +57,15 @@ public sealed class StarGazingController : Component
         return level;
     }
 
-    /// <summary>
-    /// Shows the next constellation and returns it. The order starts at a random constellation, continues to the last one and then to the
-    /// first one. After that, it starts again at a random constellation.
-    /// </summary>
+    /// <summary>Shows the next constellation and returns it.</summary>
     StarGazingConstellation SelectNextLevel()
     {
         ResetLevel();
-        AdvanceLevelIndex();
-        var level = levels[currentLevelIndex];
+        var level = order.TakeNext();
         CurrentLevel = level;
         Sky.StartConstellation(level);
         level.Reveal();
         return level;
-    }
-
-    void AdvanceLevelIndex()
-    {
-        bool isRoundOver = currentStartIndex < 0 || currentLevelIndex < currentStartIndex;
-        if (isRoundOver)
-        {
-            currentLevelIndex = GameRandom.Range(0, levels.Length);
-            currentStartIndex = currentLevelIndex;
-            return;
-        }
-        currentLevelIndex++;
-        if (currentLevelIndex < levels.Length) return;
-        currentLevelIndex = 0;
-        currentStartIndex = -1;
     }
 
     /// <summary>Sets the star at which the next line starts.</summary>

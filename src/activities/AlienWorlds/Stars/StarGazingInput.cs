@@ -8,9 +8,6 @@ namespace Mobbi.SpaceShuttle;
 /// </summary>
 public sealed class StarGazingInput : AbstractTouchable
 {
-    /// <summary>Time that the picture of a finished constellation takes to fade in, in seconds.</summary>
-    const float PictureFadeTime = 7;
-
     /// <summary>Time that the astronauts look at a star after the player has connected it, in seconds.</summary>
     const float LookSeconds = 4;
 
@@ -49,13 +46,14 @@ public sealed class StarGazingInput : AbstractTouchable
 
     readonly DrawnLines lines;
     readonly DrawingHint hint;
-    Tweener? pictureFade;
+    readonly StarCelebration celebration;
     bool isDrawing;
 
     public StarGazingInput()
     {
         lines = new(this);
         hint = new(this, lines);
+        celebration = new(this);
     }
 
     /// <summary>Connections of the constellation that the player has not drawn yet.</summary>
@@ -73,7 +71,7 @@ public sealed class StarGazingInput : AbstractTouchable
     StarGazingController Game => field ??= this.Require<StarGazingController>();
 
     /// <summary>Astronauts who watch the player draw constellations.</summary>
-    Tottle_WHAC[] Spectators => field ??= [tottle1, tottle2];
+    internal Tottle_WHAC[] Spectators => field ??= [tottle1, tottle2];
 
     /// <summary>Lets the player draw a new constellation.</summary>
     public void StartConstellation(StarGazingConstellation newConstellation)
@@ -196,22 +194,7 @@ public sealed class StarGazingInput : AbstractTouchable
     {
         if (celebrationDone || MissingConnections.Count > 0) return;
         celebrationDone = true;
-        FadeInConstellation();
-        confetti.RevealConfetti();
-        Sound.PlayIfIdle(SFX.rem_fireworks_mixed);
-        Sound.PlayIfIdle(SFX.rem_kids_cheer);
-        foreach (var spectator in Spectators) spectator.Celebrate();
-        CNST.SignalStar();
-    }
-
-    void FadeInConstellation()
-    {
-        var picture = constellation.Constellation;
-        Sound.PlayIfIdle(SFX.spsh_cosmic_realization);
-        picture.Colour = RgbaColour.White.WithAlpha(0);
-        picture.Object.IsActive = true;
-        pictureFade?.Kill();
-        pictureFade = Tweening.FromTo(picture, 0, 1, PictureFadeTime, alpha => picture.Colour = RgbaColour.White.WithAlpha(alpha));
+        celebration.Start(constellation.Constellation);
     }
 
     protected override void HandleDragEnd(PointerEvent eventData) => StopDrawing();

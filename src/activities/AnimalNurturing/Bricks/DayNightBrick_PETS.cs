@@ -23,10 +23,17 @@ public sealed class DayNightBrick_PETS : BedroomBrick_PETS
     protected override void UseBrick()
     {
         isDay = !isDay;
-        stage.FadeTo(isDay ? dayLighting : nightLighting, FadeSeconds);
-        foreach (var ray in GodRays) ray.FadeTo(isDay ? RayOpacity : 0, FadeSeconds);
-        Transform.RotateLocalTo(new Vector3(0, isDay ? 0 : 180, 0), TurnSeconds).WithEase(Ease.Linear);
-        Sound.PlayIfIdle(isDay ? SFX.pets_bedroom_sun_brick_ontap : SFX.pets_bedroom_moon_brick_ontap, Transform);
+        if (isDay) FadeTo(dayLighting, RayOpacity, brickYaw: 0, SFX.pets_bedroom_sun_brick_ontap);
+        else FadeTo(nightLighting, rayOpacity: 0, brickYaw: 180, SFX.pets_bedroom_moon_brick_ontap);
+    }
+
+    /// <summary>Changes the light in the bedroom, while the brick turns its other side to the front.</summary>
+    void FadeTo(LightingPreset lighting, float rayOpacity, float brickYaw, string sound)
+    {
+        stage.FadeTo(lighting, FadeSeconds);
+        foreach (var ray in GodRays) ray.FadeTo(rayOpacity, FadeSeconds);
+        Transform.RotateLocalTo(new Vector3(0, brickYaw, 0), TurnSeconds).WithEase(Ease.Linear);
+        Sound.PlayIfIdle(sound, Transform);
     }
 
     /// <summary>Resets the brick and the sunbeams to day, because it is always day when the pet enters the bedroom.</summary>

@@ -5,11 +5,14 @@ namespace Mobbi.AnimalNurturing;
 /// </summary>
 public sealed class FoodBrick_PETS : HouseBrick
 {
-    /// <summary>Fraction of the food's flight time in which it rises from the brick, before it flies into the pet's mouth.</summary>
-    const float LiftFraction = .3f;
-
-    const float jumpHeight = .5f;
+    /// <summary>Duration of the food's flight from the brick into the pet's mouth, in seconds.</summary>
     const float duration = 1;
+
+    /// <summary>Time in which the food rises from the brick, before it flies into the pet's mouth, in seconds.</summary>
+    const float LiftSeconds = .3f * duration;
+
+    const float ThrowSeconds = duration - LiftSeconds;
+    const float jumpHeight = .5f;
 
     /// <summary>Delay between the first and the second burst of food crumbs, in seconds.</summary>
     const float SecondBurstDelay = .2f;
@@ -41,7 +44,7 @@ public sealed class FoodBrick_PETS : HouseBrick
 
     IEnumerator<Wait> FeedPet()
     {
-        var food = foodDecal.Copy(Transform.Parent, Transform.Position + new Vector3(0, 1, -.5f), isActive: true);
+        var food = CopyAboveBrick(foodDecal);
         try
         {
             yield return LiftFood(food.Transform);
@@ -52,6 +55,11 @@ public sealed class FoodBrick_PETS : HouseBrick
             food.Destroy();
             if (HouseController.IsAlive()) HouseController.SetBusy(BusyStates.Eating, isBusy: false);
         }
+        Eat();
+    }
+
+    void Eat()
+    {
         OfferCare();
         Sound.PlayIfIdle(eatingSound);
         foodParticles.Transform.Position = HouseController.pet.MouthPosition;
@@ -63,7 +71,7 @@ public sealed class FoodBrick_PETS : HouseBrick
     {
         var start = food.Position;
         var end = start + new Vector3(0, jumpHeight, 0);
-        return Over(duration * LiftFraction, progress => food.Position = Curves.GetThrowPosition(start, end, jumpHeight, progress));
+        return Over(LiftSeconds, progress => food.Position = Curves.GetThrowPosition(start, end, jumpHeight, progress));
     }
 
     Coroutine ThrowIntoMouth(Transform food)
@@ -71,7 +79,7 @@ public sealed class FoodBrick_PETS : HouseBrick
         const float ThrowHeight = 1.2f, Shrinkage = .55f;
         var start = food.Position;
         float scale = food.LocalScale.X;
-        return Over(duration * (1 - LiftFraction), progress =>
+        return Over(ThrowSeconds, progress =>
         {
             food.Position = Curves.GetThrowPosition(start, HouseController.pet.MouthPosition, ThrowHeight, progress);
             food.LocalEulerAngles = new(0, 0, 360 * progress);

@@ -37,6 +37,10 @@ public abstract class HouseBrick : AbstractTouchable
         if (GrantedWish is { } wish) HouseController.care.ReactToOffer(wish);
     }
 
+    /// <summary>Returns an active copy of a prefab, in the air above the brick.</summary>
+    protected SceneObject CopyAboveBrick(SceneObject prefab) =>
+        prefab.Copy(Transform.Parent, Transform.Position + new Vector3(0, 1, -.5f), isActive: true);
+
     protected override void HandleTap() => UseBrick();
 
     protected override void HandleDragBegin(PointerEvent pointer) => UseBrick();

@@ -20,7 +20,7 @@ public abstract class JumpingBrick : BathroomBrick_PETS
     /// <summary>Plays the sound of a tap on this brick.</summary>
     protected abstract void PlayTapSound();
 
-    /// <summary>Starts washing the pet. Called when the pet has arrived at the place where it is washed.</summary>
+    /// <summary>Starts washing the pet. Called when the pet has sat down at the place where it is washed.</summary>
     protected abstract void TurnOn();
 
     /// <summary>Stops washing the pet. Called before the pet returns, and when the washing is interrupted.</summary>
@@ -38,6 +38,7 @@ public abstract class JumpingBrick : BathroomBrick_PETS
     IEnumerator<Wait> WashPet()
     {
         yield return Wait.For(JumpToTarget(targetPosition));
+        HouseController.expressions.Sit(true);
         TurnOn();
         try
         {
@@ -45,6 +46,7 @@ public abstract class JumpingBrick : BathroomBrick_PETS
         }
         finally
         {
+            if (HouseController.IsAlive()) HouseController.expressions.Sit(false);
             TurnOff();
         }
         yield return Wait.For(JumpToTarget(originalPosition));

@@ -15,7 +15,6 @@ public sealed class ShowerBrick_PETS : JumpingBrick
 
     protected override void TurnOn()
     {
-        HouseController.expressions.Sit(true);
         waterStream.SetActive(true);
         drops.Play();
         Sound.PlayIfIdle(SFX.pets_bathroom_sink_loop);
@@ -26,9 +25,7 @@ public sealed class ShowerBrick_PETS : JumpingBrick
         Sound.Stop(SFX.pets_bathroom_sink_loop);
         waterStream.SetActive(false);
         drops.Stop();
-        if (!HouseController.IsAlive()) return;
-        HouseController.expressions.Sit(false);
-        Sound.PlayIfIdle(SFX.pets_bathroom_sink_tap_off);
+        if (HouseController.IsAlive()) Sound.PlayIfIdle(SFX.pets_bathroom_sink_tap_off);
     }
 
     protected override void OnLateUpdate() => waterStream.UpdateStream(startStream);

@@ -13,7 +13,6 @@ public sealed class SoapBrick_PETS : JumpingBrick
 
     protected override void TurnOn()
     {
-        HouseController.expressions.Sit(true);
         poppableBubbleEmitter.Play();
         bubbles.Play();
         Sound.PlayIfIdle(SFX.pets_bubbles, Transform);
@@ -23,7 +22,6 @@ public sealed class SoapBrick_PETS : JumpingBrick
 
     protected override void TurnOff()
     {
-        if (HouseController.IsAlive()) HouseController.expressions.Sit(false);
         poppableBubbleEmitter.Stop();
         bubbles.Stop();
     }

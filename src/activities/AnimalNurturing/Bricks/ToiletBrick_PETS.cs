@@ -11,15 +11,12 @@ public sealed class ToiletBrick_PETS : JumpingBrick
 
     protected override void TurnOn()
     {
-        HouseController.expressions.Sit(true);
         if (GameRandom.Happens(FartChance)) After(returnAfterSeconds / 3, PlayFart);
     }
 
     protected override void TurnOff()
     {
-        if (!HouseController.IsAlive()) return;
-        HouseController.expressions.Sit(false);
-        Sound.PlayIfIdle(SFX.pets_bathroom_toilet_flush, Pet);
+        if (HouseController.IsAlive()) Sound.PlayIfIdle(SFX.pets_bathroom_toilet_flush, Pet);
     }
 
     void PlayFart() => Sound.PlayIfIdle(SFX.pets_bathroom_toilet_fart, Pet);

@@ -27,7 +27,7 @@ public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
 
     IEnumerator<Wait> BrushTeeth()
     {
-        var brush = toothBrush.Copy(Transform.Parent, Transform.Position + new Vector3(0, 1, -.5f), isActive: true);
+        var brush = CopyAboveBrick(toothBrush);
         try
         {
             yield return FlyToMouth(brush.Transform);

@@ -30,13 +30,20 @@ sealed class HomeScene : SubScene
         var thoughts = Add("Thoughts");
         house.thoughtBubble = thoughts.Add<ThoughtBubbleController>();
         house.brickWobbler = thoughts.Add<BrickWobblerController>();
-        var bubble = thoughts.AddChild("Bubble").AddThoughtBubble<PictureBubble>(width: 3.3f, cloudOffset: new(1.75f, 1));
+        AddBubble(thoughts, house.thoughtBubble);
+    }
+
+    /// <summary>Adds the thought bubble, with a plate in the colour of a room behind the picture.</summary>
+    static void AddBubble(SceneObject parent, ThoughtBubbleController controller)
+    {
+        const int PlateOrder = PictureBubble.SortingOrder + 2;
+        var bubble = parent.AddChild("Bubble").AddThoughtBubble<PictureBubble>(width: 3.3f, cloudOffset: new(1.75f, 1));
         bubble.puffInterval = .3f;
         bubble.puffSound = SFX.pets_thought_bubble;
         bubble.cloudSound = SFX.pets_thought_bubble;
-        house.thoughtBubble.bubble = bubble;
-        house.thoughtBubble.plate =
-            bubble.Content.Object.AddChild("Plate").AddRenderer(UiTextures.Disc, new(2.15f), PictureBubble.SortingOrder + 2);
-        bubble.Content.Object.Require("Picture").Require<SpriteRenderer>().SortingOrder = PictureBubble.SortingOrder + 3;
+        controller.bubble = bubble;
+        var content = bubble.Content.Object;
+        controller.plate = content.AddChild("Plate").AddRenderer(UiTextures.Disc, new(2.15f), PlateOrder);
+        content.Require("Picture").Require<SpriteRenderer>().SortingOrder = PlateOrder + 1;
     }
 }

@@ -34,8 +34,7 @@ public sealed class AN_PetAnimator : HouseComponent
     /// <summary>Cancels all tweens that move the pet, and returns it to its position in the room.</summary>
     public void KillTweens()
     {
-        Tweening.Kill(Transform);
-        if (place is not null) Transform.LocalPosition = place.Position;
+        ReturnToPlace();
         Transform.LocalRotation = Quaternion.Identity;
     }
 
@@ -73,12 +72,17 @@ public sealed class AN_PetAnimator : HouseComponent
 
     Tweener Turn(Vector3 angles) => Transform.RotateLocalTo(angles, rotationDuration).WithEase(Ease.OutQuad);
 
+    /// <summary>Cancels all tweens that move the pet, and returns it to its position in the room. The pet keeps its rotation.</summary>
+    void ReturnToPlace()
+    {
+        Tweening.Kill(Transform);
+        if (place is not null) Transform.LocalPosition = place.Position;
+    }
+
     // Starts a movement of the pet in reaction to a stroke, in place of the previous one. A pet that has just waved turns back smoothly.
     void StartReaction(Func<Transform, Tweener> createTween)
     {
-        var rotation = Transform.LocalRotation;
-        KillTweens();
-        Transform.LocalRotation = rotation;
+        ReturnToPlace();
         Turn(default);
         createTween(Transform).WhenEnded(() => House.SetBusy(BusyStates.Petted, isBusy: false));
     }

@@ -17,13 +17,15 @@ public sealed class CareBehaviour : HouseComponent, IBehaviour
     public void ReactToOffer(Wish offer)
     {
         bool isThinking = House.thoughtBubble.ThoughtBubbleVisible;
-        bool isIgnored = !isThinking && IsFood(offer);
-        if (isIgnored) return;
+        if (!isThinking && IsFood(offer)) return;
         // A toy or a bed interrupts the pet's current behaviour, even if the pet then ignores it.
         House.behaviours.StartAction(this);
         toiletReaction?.Stop();
-        bool onlyInterrupts = !isThinking && !IsBathroomWish(offer);
-        if (onlyInterrupts) return;
+        if (isThinking || IsBathroomWish(offer)) JudgeOffer(offer);
+    }
+
+    void JudgeOffer(Wish offer)
+    {
         if (offer == Wish.Toilet) House.expressions.Show(Expression.Uncomfortable);
         if (House.thoughtBubble.CurrentThought == offer) AcceptOffer(offer);
         else RefuseOffer(offer);

@@ -54,10 +54,8 @@ public sealed class PetExpressionController : HouseComponent
         if (expression != Expression.Nauseous) skin.SetGreen(false);
         else if (turnsGreen) skin.SetGreen(true);
         SetExpression(expression);
-        if (expression == Expression.Unimpressed) Sound.Stop(House.pet.GetSoundName("crying"));
-        Sound.PlayIfIdle(House.pet.GetSoundName(GetVoiceLine(expression)));
-        animator.SetBool("IsSleeping", expression == Expression.Sleeping);
-        if (PetClips.GetClip(expression) is { } clip) animator.Play(clip);
+        Speak(expression);
+        Gesture(expression);
     }
 
     public void Wave() => animator.SetTrigger("Wave");
@@ -96,6 +94,19 @@ public sealed class PetExpressionController : HouseComponent
         if (unwantedOfferCount < OffersPerLostHeart) return;
         unwantedOfferCount = 0;
         House.hearts.RemoveHeart();
+    }
+
+    void Speak(Expression expression)
+    {
+        if (expression == Expression.Unimpressed) Sound.Stop(House.pet.GetSoundName(GetVoiceLine(Expression.Crying)));
+        Sound.PlayIfIdle(House.pet.GetSoundName(GetVoiceLine(expression)));
+    }
+
+    /// <summary>Plays the pet's gesture for a facial expression, if there is one.</summary>
+    void Gesture(Expression expression)
+    {
+        animator.SetBool("IsSleeping", expression == Expression.Sleeping);
+        if (PetClips.GetClip(expression) is { } clip) animator.Play(clip);
     }
 
     static string GetVoiceLine(Expression expression) => expression switch

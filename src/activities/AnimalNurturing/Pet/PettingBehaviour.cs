@@ -68,26 +68,27 @@ public sealed class PettingBehaviour : HouseComponent, IBehaviour
     {
         nextPetTime = Time.Now + tapCooldown;
         tapCount++;
-        if (tapCount < AnnoyingStroke) PlayPleasedReaction();
-        else PlayAnnoyedReaction();
+        if (tapCount == HappyStroke) Rejoice();
+        else if (tapCount < AnnoyingStroke) EnjoyStroke();
+        else ResentStroke();
         House.SetBusy(BusyStates.Petted, isBusy: true);
     }
 
-    void PlayPleasedReaction()
+    void EnjoyStroke()
     {
-        if (tapCount == HappyStroke)
-        {
-            House.expressions.Show(Expression.Happy);
-            House.petAnimator.HappyFeedback();
-            House.hearts.AddHeart();
-            return;
-        }
         House.petAnimator.PettingFeedback();
         House.expressions.Squeeze();
         if (tapCount == PurringStroke) Sound.PlayIfIdle(House.pet.GetSoundName("happy"));
     }
 
-    void PlayAnnoyedReaction()
+    void Rejoice()
+    {
+        House.expressions.Show(Expression.Happy);
+        House.petAnimator.HappyFeedback();
+        House.hearts.AddHeart();
+    }
+
+    void ResentStroke()
     {
         if (tapCount == AnnoyingStroke) House.expressions.Show(Expression.Unimpressed);
         else if (tapCount == CryingStroke) House.expressions.Show(Expression.Crying);

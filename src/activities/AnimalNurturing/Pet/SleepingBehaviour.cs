@@ -24,7 +24,7 @@ public sealed class SleepingBehaviour : HouseComponent, IBehaviour
     {
         if (WantsToSleep) PunishEarlyWaking();
         if (House.IsBusy(BusyStates.Asleep)) EndSleep();
-        else ShowProtest();
+        else House.expressions.Show(IncreaseAnnoyance());
         House.behaviours.StartAction(House.care);
         House.lackOfCare.UnpauseTimer();
         House.thoughtBubble.AlarmDisappear();
@@ -59,23 +59,19 @@ public sealed class SleepingBehaviour : HouseComponent, IBehaviour
     void RefuseToSleep()
     {
         House.SetBusy(BusyStates.Refusing, isBusy: true);
+        var protest = IncreaseAnnoyance();
+        House.expressions.Show(protest);
         // A crying pet forgets its wish.
-        bool isCrying = ShowProtest() == Expression.Crying;
-        if (isCrying) After(RefusalSeconds / 2, () => House.thoughtBubble.Disappear());
+        if (protest == Expression.Crying) After(RefusalSeconds / 2, () => House.thoughtBubble.Disappear());
         House.thoughtBubble.StartThinking();
         After(RefusalSeconds, () => House.SetBusy(BusyStates.Refusing, isBusy: false));
     }
 
-    /// <summary>Increases the annoyance of a pet that refuses to sleep. Shows the resulting facial expression and returns it.</summary>
-    Expression ShowProtest()
+    /// <summary>Increases the annoyance of the pet, and returns the facial expression with which it protests.</summary>
+    Expression IncreaseAnnoyance() => House.expressions.IncreaseAnnoyanceLevel() switch
     {
-        var expression = House.expressions.IncreaseAnnoyanceLevel() switch
-        {
-            1 => Expression.Grumpy,
-            2 => Expression.Uncomfortable,
-            _ => Expression.Crying,
-        };
-        House.expressions.Show(expression);
-        return expression;
-    }
+        1 => Expression.Grumpy,
+        2 => Expression.Uncomfortable,
+        _ => Expression.Crying,
+    };
 }

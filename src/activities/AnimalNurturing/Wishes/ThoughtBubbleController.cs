@@ -37,15 +37,14 @@ public sealed class ThoughtBubbleController : HouseComponent
     {
         bool wasVisible = ThoughtBubbleVisible;
         bubble.Hide();
-        if (wasVisible) return;
-        After(ref revealing, delay, Reveal);
+        if (!wasVisible) RevealAfter(delay);
     }
 
     /// <summary>Makes the pet think of a new wish after a delay. Another call restarts the delay.</summary>
     public void StartThinking() => After(ref thinking, ThoughtCooldown, () =>
     {
         bubble.Hide();
-        RevealThoughtBubble(RiseDelay);
+        RevealAfter(RiseDelay);
         House.expressions.Show(Expression.Unimpressed);
     });
 
@@ -90,6 +89,8 @@ public sealed class ThoughtBubbleController : HouseComponent
         bubble.Hide();
         bubble.Show(picture);
     }
+
+    void RevealAfter(float delay) => After(ref revealing, delay, Reveal);
 
     /// <summary>Shows a random wish in the thought bubble, and prompts the player to grant it.</summary>
     void Reveal()

@@ -10,11 +10,6 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     /// <summary>Height of the crane's hook above the base of the hook, in units. The base follows the pointer.</summary>
     public const float HookOffset = 1.15f;
 
-    /// <summary>Minimum height of the base of the crane's hook above the ground and above placed bricks, in units.</summary>
-    const float HookMinHeight = .55f;
-
-    const float HookMaxHeight = 6.85f;
-
     /// <summary>Vertical offset from the pointer to the point around which the crane searches for bricks, in units.</summary>
     const float TargetOffset = -.4f;
 
@@ -42,9 +37,6 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     /// <summary>Time that the crane's arm takes to return to its rest position, in seconds.</summary>
     const float RiseTime = 3;
 
-    /// <summary>Distance between the tip of the crane's arm and the hook at rest, in units.</summary>
-    const float HookHangDistance = 2.5f;
-
     public Transform armBasePivot = null!;
     public Transform armPivot = null!;
     public Transform stringEnd = null!;
@@ -65,11 +57,13 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     /// <summary>Z coordinate of the plane in which the crane's hook follows the pointer, in world space.</summary>
     float dragPlaneZ;
 
+    readonly CraneHook hoist;
     BoomTilt boom = null!;
-    Vector3 hookVelocity;
     Quaternion restRotation;
     float turnVelocity;
     bool isDragging;
+
+    public BuildItCrane() => hoist = new(this);
 
     /// <summary>Brick on the crane's hook, or null.</summary>
     public BuildItKiroBrick? KiroBrick { get; private set; }
@@ -91,8 +85,6 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         }
     }
 
-    Vector3 HookRestPosition => stringEnd.Position.Add(y: -HookHangDistance);
-
     static BuildItController Controller => BuildItController.Instance;
 
     static BrickBuilding Building => BrickBuilding.Instance;
@@ -103,7 +95,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         brickSearchPoint.Z = dragPlaneZ;
         restRotation = armBasePivot.Rotation;
         boom = new(armPivot, stringEnd);
-        hook.Position = HookRestPosition;
+        hoist.Reset();
     }
 
     public void OnPointerDown(PointerEvent pointer)
@@ -154,7 +146,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         else if (targetBrick is null) Search(pointer);
         else Approach(targetBrick, targetDepth);
 
-        MoveHookBaseTo(point.Y);
+        hoist.MoveBaseTo(point.Y, KiroBrick);
         dragPlaneZ = dragPlaneZ.MoveToward(targetDepth, DepthSpeed * Time.Delta);
     }
 
@@ -199,32 +191,11 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         buildItCraneDriver.SetLookTarget(brick.Transform);
     }
 
-    void MoveHookBaseTo(float height)
-    {
-        float baseHeight = Math.Max(height, GetMinHookHeight());
-        float maxHookHeight = Math.Min(HookMaxHeight, stringEnd.Position.Y);
-        float hookHeight = Math.Min(baseHeight + HookOffset, maxHookHeight);
-        hook.Position = Smooth.Damp(hook.Position, stringEnd.Position with { Y = hookHeight }, ref hookVelocity, smoothTime: .05f);
-    }
-
-    /// <summary>Returns the lowest position of the hook's base at which the brick hanging from it still clears the placed bricks.</summary>
-    float GetMinHookHeight()
-    {
-        if (KiroBrick is not { } heldBrick) return HookMinHeight;
-        float clearHeight = HookMinHeight;
-        foreach (var anchored in Building.AnchoredKiroBricks)
-        {
-            if (anchored is not BuildItKiroBrick placedBrick || !placedBrick.OverlapsHorizontally(heldBrick)) continue;
-            clearHeight = MathF.Max(clearHeight, placedBrick.hookPoint.Position.Y + HookMinHeight);
-        }
-        return clearHeight + heldBrick.HookOffset;
-    }
-
     void MoveToRestPosition()
     {
         armBasePivot.Rotation = GeometryClasses.SmoothDampRotation(armBasePivot.Rotation, restRotation, ref turnVelocity, smoothTime: .4f);
         boom.MoveToRest();
-        hook.Position = Smooth.Damp(hook.Position, HookRestPosition, ref hookVelocity, smoothTime: .1f);
+        hoist.MoveToRest();
     }
 
     public void OnDrag(PointerEvent pointer) { }

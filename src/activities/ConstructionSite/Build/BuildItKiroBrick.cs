@@ -4,14 +4,6 @@ namespace Mobbi.ConstructionSite;
 public sealed class BuildItKiroBrick : KiroPlasticBrick
 {
     /// <summary>
-    /// Horizontal distance from the centre of the building beyond which a brick counts as beside the base plate, in units.
-    /// </summary>
-    const float PlotHalfWidth = 3.3f;
-
-    /// <summary>How far the top of a brick may be outside the limits for loose bricks and still be within reach, in units.</summary>
-    const float TopReach = 1.3f;
-
-    /// <summary>
     /// Maximum horizontal distance at which a falling brick snaps to a peg, in units. With a larger distance, pegs beside the brick's path
     /// would pull it sideways.
     /// </summary>
@@ -31,8 +23,12 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     /// <summary>Point of the brick at which the crane's hook attaches.</summary>
     public Transform hookPoint = null!;
 
+    readonly BrickReach reach;
+
     /// <summary>Width of the brick while it is upright, in units.</summary>
     float uprightWidth;
+
+    public BuildItKiroBrick() => reach = new(this);
 
     /// <summary>X coordinate at which the falling brick will land, in world space. Null after the brick has landed.</summary>
     public float? LandingX { get; set; }
@@ -76,8 +72,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         IsHooked = true;
         Blueprint.TappedBlock = this;
         Blueprint.CancelTimeout();
-        touchEventData = null;
-        rgdbody?.IsDynamic = false;
+        EndTouch();
         SetSolid(false);
         Transform.Parent = hookBase;
         Transform.SetLocalTransform(-hookPoint.LocalPosition, Quaternion.Identity, Vector3.One);
@@ -99,15 +94,28 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         if (!IsClicked) DropAsLooseBrick();
     }
 
-    void SnapOrFall()
+    /// <summary>Ends the touch of the brick. The brick does not fall.</summary>
+    void EndTouch()
     {
         touchEventData = null;
         rgdbody?.IsDynamic = false;
-        // Simulates the end of a drag, because a tapped brick would fly to its target position from anywhere.
+    }
+
+    void SnapOrFall()
+    {
+        EndTouch();
+        SimulateDragEnd();
+        if (IsClicked) Building.PlayClickedAudio();
+    }
+
+    /// <summary>
+    /// Releases the brick as if the player had dragged it to its position. A tapped brick would fly to its target position from anywhere.
+    /// </summary>
+    void SimulateDragEnd()
+    {
         IsDragged = true;
         OnPointerUp(null);
         IsDragged = false;
-        if (IsClicked) Building.PlayClickedAudio();
     }
 
     // Drops the brick into the row of loose bricks in front of the house. The crane's hook can release a brick anywhere, but the player can
@@ -197,22 +205,9 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     {
         base.OnPhysicsStep();
         if (!buildBlueprint.IsAlive() || !IsLooseBrick()) return;
-        if (IsBesidePlot() || IsPartlyOffscreen()) OffScreen();
+        if (reach.IsOutOfReach) OffScreen();
         else if (IsFallingOntoPeg()) SnapOrFall();
     }
-
-    // Whether the brick is beside the building plot, where it would lie behind the family or the sign, out of the player's reach.
-    bool IsBesidePlot()
-    {
-        var offset = Transform.Position - Building.Transform.Position;
-        bool isBelowPlate = offset.Y < -.1f;
-        bool isBesidePlate = offset.Y < 1 && MathF.Abs(offset.X) > PlotHalfWidth;
-        return offset.Z > -1 && (isBelowPlate || isBesidePlate);
-    }
-
-    // Whether the brick has fallen over at the edge of the screen, with its top outside. Neither the player nor the crane's hook could pick
-    // it up there.
-    bool IsPartlyOffscreen() => hookPoint.Position.X < Game.LowBound - TopReach || hookPoint.Position.X > Game.HighBound + TopReach;
 
     // Whether the brick is falling towards a peg. The brick then has to snap, because it would otherwise lie on the pegs as if it were
     // connected, or slip through the base plate.
@@ -227,9 +222,11 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     {
         const float FlightSeconds = .55f;
         const float FlightHeight = 2.5f;
+        const float DropStartHeight = 2.5f;
+        const float InitialScale = .3f;
         const float LandingSeconds = .5f;
         var start = Game.truckBlockSpawnPoint.Position;
-        var target = new Vector3(LandingX!.Value, 2.5f, BuildItController.LooseBrickZ);
+        var target = new Vector3(LandingX!.Value, DropStartHeight, BuildItController.LooseBrickZ);
         Transform.Parent = null;
         InitializeBrick(controller, extra: true);
         SetSolid(false);
@@ -238,7 +235,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         yield return Over(FlightSeconds, progress =>
         {
             Transform.Position = Vector3.Lerp(start, target, progress).Add(y: FlightHeight * explodeCurve.Evaluate(progress));
-            Transform.LocalScale = new(MathF.Min(.3f + 2 * progress, 1));
+            Transform.LocalScale = new(MathF.Min(InitialScale + 2 * progress, 1));
         });
         StartFall();
         yield return Wait.Seconds(LandingSeconds);

@@ -6,9 +6,6 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class BuildItUIController : Component
 {
-    /// <summary>Time for which the star for a finished house pulses before it is collected, in seconds.</summary>
-    const float PulseSeconds = 5;
-
     public BuildItController buildItController = null!;
     public TransitionData transitionData = null!;
 
@@ -40,10 +37,14 @@ public sealed class BuildItUIController : Component
     public string[] collectedStarProgress = ["star_collect_01", "star_collect_02", "star_collect_03"];
 
     readonly HousePicture picture;
+    readonly StarAward star;
     Coroutine? celebration;
-    int starsCollected;
 
-    public BuildItUIController() => picture = new(this);
+    public BuildItUIController()
+    {
+        picture = new(this);
+        star = new(this);
+    }
 
     public bool IsMaximized => picture.IsMaximized;
 
@@ -77,56 +78,10 @@ public sealed class BuildItUIController : Component
     public void StarCelebration()
     {
         picture.ReturnToSign();
-        if (transitionData.IsActiveScene) celebration = RunCoroutine(Celebrate());
+        if (transitionData.IsActiveScene) celebration = RunCoroutine(star.Present());
     }
 
-    IEnumerator<Wait> Celebrate()
-    {
-        collectedStarBackground.Object.IsActive = true;
-        buildItController.PlayAudio(starAppearClip);
-        RunCoroutine(EnableConfetti());
-        yield return ShowStar();
-        buildItController.PlayAudio(ooohClip);
-        yield return PulseStar();
-        buildItController.PlayAudio(collectedStarProgress[starsCollected % collectedStarProgress.Length]);
-        starsCollected++;
-        yield return CollectStar();
-        collectedStarBackground.Object.IsActive = false;
-        buildItController.CreateNewBuild();
-    }
-
-    IEnumerator<Wait> EnableConfetti()
-    {
-        const int ConfettiPerCannon = 60;
-        foreach (float pause in new[] { 0, 1.55f, 1.3f })
-        {
-            if (pause > 0) yield return Wait.Seconds(pause);
-            buildItController.PlayAudio(confettiClip);
-            foreach (var cannon in confetti) cannon.Emit(ConfettiPerCannon);
-        }
-    }
-
-    Coroutine ShowStar() => Over(1.2f, progress =>
-    {
-        collectedStar.LocalPosition = new(0, arcCurve.Evaluate(progress), 0);
-        collectedStar.LocalScale = new(progress + arcCurve.Evaluate(progress));
-    });
-
-    Coroutine PulseStar() =>
-        Over(PulseSeconds, progress => collectedStar.LocalScale = new(1 + .06f * Curves.SineWave(progress, 4)));
-
-    Coroutine CollectStar() => Over(.5f, progress =>
-    {
-        collectedStar.LocalPosition = new(0, 600 * progress, 0);
-        collectedStar.LocalScale = new(1 - progress);
-    });
-
-    public void OnTap()
-    {
-        Tweening.CompleteNow(collectedStar);
-        collectedStar.SpinBy(new(0, 0, -360), seconds: .6f);
-        buildItController.PlayAudio(starTapClip);
-    }
+    public void OnTap() => star.Spin();
 
     /// <summary>
     /// Shakes the large reference picture of the house, to show the player that it has to be tapped before the bricks are delivered.

@@ -8,18 +8,6 @@ public sealed class DigHole : Component
 {
     public enum HoleState { None, Full, Empty, First, Second }
 
-    /// <summary>Initial probability that a dig uncovers an object, from 0 to 1.</summary>
-    const float SpawnObjectBaseChance = .15f;
-
-    /// <summary>Amount by which the probability of uncovering an object rises after each dig.</summary>
-    const float SpawnObjectChanceIncrease = .325f;
-
-    /// <summary>Initial probability that a dig uncovers the rabbit, from 0 to 1.</summary>
-    const float SpawnRabbitBaseChance = .65f;
-
-    /// <summary>Amount by which the probability of digging up the rabbit drops each time it appears.</summary>
-    const float SpawnRabbitDecrease = .2f;
-
     // Stages of the hole, from full to completely dug. The depth is from 0 to 1. The times are how long it takes to reach the stage by
     // digging or by filling, in seconds.
     static readonly (HoleState State, float Depth, float DigTime, float FillTime)[] stages =
@@ -41,18 +29,16 @@ public sealed class DigHole : Component
     public string oohVOClip = "vo_character_ohh";
     public string spawnObjectClips = "magic_sparkle";
 
-    float spawnObjectChance = SpawnObjectBaseChance;
-    float spawnRabbitChance = SpawnRabbitBaseChance;
-    bool previousSpawnMISC;
+    readonly HoleFinds finds;
     int stageIndex = 1;
     Coroutine? moundMovement;
+
+    public DigHole() => finds = new(this);
 
     /// <summary>Depth of the hole at each stage except the first, in which it is full. From 0 to 1.</summary>
     public static IEnumerable<float> DugDepths => stages.Skip(1).Select(static stage => stage.Depth);
 
     public HoleState State => stages[stageIndex].State;
-
-    static DigItController Controller => DigItController.Instance;
 
     protected override void OnStarted() => mound.Depth = stages[stageIndex].Depth;
 
@@ -77,7 +63,7 @@ public sealed class DigHole : Component
         stageIndex++;
         float duration = stages[stageIndex].DigTime;
         MoveMoundToCurrentStage(duration);
-        CallAfter(duration, SpawnObjectByChance);
+        CallAfter(duration, UncoverOrDrill);
     }
 
     void MoveMoundToCurrentStage(float seconds)
@@ -87,41 +73,11 @@ public sealed class DigHole : Component
         Over(ref moundMovement, seconds, progress => mound.Depth = float.Lerp(from, to, progress));
     }
 
-    /// <summary>
-    /// Randomly decides whether the dig uncovers an object, which never happens twice in a row. If no object appears, the jackhammer
-    /// starts.
-    /// </summary>
-    void SpawnObjectByChance()
+    /// <summary>Uncovers an object at random. If nothing appears, the jackhammer starts.</summary>
+    void UncoverOrDrill()
     {
         if (jackHammer.BoulderSpawned) return;
-        bool isObjectDrawn = GameRandom.NextValue < spawnObjectChance;
-        bool isObjectUncovered = isObjectDrawn && !previousSpawnMISC;
-        previousSpawnMISC = isObjectUncovered;
-        if (isObjectUncovered)
-        {
-            spawnObjectChance = SpawnObjectBaseChance;
-            SpawnRandomObject();
-        }
-        else jackHammer.JackHammerSpawn();
-        spawnObjectChance += SpawnObjectChanceIncrease;
-    }
-
-    void SpawnRandomObject()
-    {
-        Controller.IsMiscObjectGone = false;
-        Controller.PlayOneShot(oohVOClip);
-        Controller.PlayOneShot(spawnObjectClips);
-        if (GameRandom.NextValue < spawnRabbitChance) SpawnRabbit();
-        else Controller.SpawnObject();
-        jackHammer.SetNoneState();
-    }
-
-    void SpawnRabbit()
-    {
-        jackHammer.JackHammerFreak();
-        spawnRabbitChance -= SpawnRabbitDecrease;
-        var bottom = GetSpawnPoint();
-        rabbitPrefab.Spawn(bottom.Position, bottom.Rotation).Require<DigItRabbit>().CallRabbitSpawn();
+        if (!finds.TryUncover()) jackHammer.JackHammerSpawn();
     }
 
     /// <summary>Fills the hole by one stage and removes the rubble. Called when rubble has fallen into the hole.</summary>

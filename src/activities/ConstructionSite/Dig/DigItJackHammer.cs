@@ -7,12 +7,6 @@ public sealed class DigItJackHammer : Human
 {
     public enum SpawnedObjectState { None, Rubble, Boulder }
 
-    /// <summary>Duration of the first section of a stone's path into the hole, in seconds.</summary>
-    const float SlowPathDuration = .7f;
-
-    /// <summary>Duration of each section of a stone's path into the hole, except the first one, in seconds.</summary>
-    const float FastPathDuration = .15f;
-
     /// <summary>
     /// Probability that the jackhammer frees a boulder next, if the previous stone has been removed from the hole. Otherwise, boulders and
     /// rubble alternate.
@@ -30,9 +24,6 @@ public sealed class DigItJackHammer : Human
     /// <summary>Delay between the start of the jackhammer and the moment when a stone breaks free, in seconds.</summary>
     const float SpawnDelay = 2;
 
-    /// <summary>Time that a stone takes to fall into the hole, in seconds per unit of distance.</summary>
-    const float FallSecondsPerUnit = .25f;
-
     public DiggerArm diggerArm = null!;
     public Transform boulderSpawnPoint = null!;
     public Transform[] boulderRollPoints = [];
@@ -44,8 +35,11 @@ public sealed class DigItJackHammer : Human
     public string rubbleFalling = "rocks";
     public string freakClip = "vo_character_freak";
 
+    readonly StoneFall stones;
     SpawnedObjectState spawnedObjectState;
     bool isDrilling;
+
+    public DigItJackHammer() => stones = new(this);
 
     /// <summary>Boulder that is rolling into the hole or lying in it, or null.</summary>
     public DigItBoulder? Boulder { get; set; }
@@ -120,39 +114,27 @@ public sealed class DigItJackHammer : Human
         hole.Transform.ScaleTo(0, seconds: .5f).After(1.45f).WhenDone(hole.Destroy);
     }
 
-    /// <summary>
-    /// Coroutine that moves a stone from the drilled spot into the hole. Rubble then fills the hole by one stage, and buries a boulder that
-    /// is in the hole.
-    /// </summary>
+    /// <summary>Coroutine that moves a boulder or rubble from the drilled spot to a position at the bottom of the hole.</summary>
     IEnumerator<Wait> ObjectPath(bool isBoulder, Vector3 endPoint)
     {
         yield return Wait.Seconds(SpawnDelay);
-        var stone = isBoulder ? SpawnStone(boulderPrefab, boulderFalling) : SpawnStone(rubblePrefab, rubbleFalling);
-        if (isBoulder) Boulder = stone;
-        yield return stone.Transform.Fly(boulderRollPoints[0].Position, SlowPathDuration, height: 1);
-        foreach (var point in boulderRollPoints.Skip(1)) yield return stone.Transform.Fly(point.Position, FastPathDuration);
-
-        stone.TurnOffParticles();
-        stone.StartWobbling();
-        float fallDuration = FallSecondsPerUnit * Vector3.Distance(stone.Transform.Position, endPoint);
-        yield return stone.Transform.Fly(endPoint, fallDuration, height: GameRandom.Range(.6f, 2) / 2);
-        Controller.PlayOneShot("thud");
-        if (!isBoulder)
-        {
-            diggerArm.hole.GrowMound(stone.Object);
-            if (Boulder is { } buried) yield return Wait.For(ShrinkBoulder(buried));
-        }
+        yield return Wait.For(isBoulder ? DropBoulder(endPoint) : DropRubble(endPoint));
         Controller.IsDigReady = true;
     }
 
-    /// <summary>Spawns a stone at the drilled spot, where it grows while it begins to roll. The driver of the digger watches it.</summary>
-    DigItBoulder SpawnStone(SceneObject prefab, string sound)
+    IEnumerator<Wait> DropBoulder(Vector3 endPoint)
     {
-        var stone = prefab.Spawn(boulderSpawnPoint.Position).Require<DigItBoulder>();
-        Controller.PlayOneShot(sound);
-        diggerArm.SetLookTarget(stone.Transform);
-        stone.Grow(SlowPathDuration + FastPathDuration * boulderRollPoints.Length);
-        return stone;
+        Boulder = stones.SpawnStone(boulderPrefab, boulderFalling);
+        return stones.RollIntoHole(Boulder, endPoint);
+    }
+
+    /// <summary>Coroutine that fills the hole with rubble by one stage, which buries a boulder that is in the hole.</summary>
+    IEnumerator<Wait> DropRubble(Vector3 endPoint)
+    {
+        var rubble = stones.SpawnStone(rubblePrefab, rubbleFalling);
+        yield return Wait.For(stones.RollIntoHole(rubble, endPoint));
+        diggerArm.hole.GrowMound(rubble.Object);
+        if (Boulder is { } buried) yield return Wait.For(ShrinkBoulder(buried));
     }
 
     Tweener ShrinkBoulder(DigItBoulder buried)

@@ -11,9 +11,6 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     /// <summary>Maximum duration of a press that counts as a tap, in seconds.</summary>
     public const float MaxClickSeconds = .3f;
 
-    /// <summary>Delay between a dig and the digger's first beckoning gesture, in seconds.</summary>
-    const float WaitingDelay = 3;
-
     /// <summary>Delay between a drag or a drop and the return of the digger to its waiting pose, in seconds.</summary>
     const float WaitingOverrideDelay = 4;
 
@@ -30,6 +27,8 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     public string arm02Clip = "site_scoop";
     public string arm04Clip = "rattle_small";
 
+    readonly DiggerWork work;
+
     /// <summary>Coroutine of the digger arm's current movement, or of the drag.</summary>
     Coroutine? motion;
 
@@ -38,7 +37,9 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
 
     double pointerTime;
 
-    public DiggingState DigState { get; private set; } = DiggingState.DigWaiting;
+    public DiggerArm() => work = new(this);
+
+    public DiggingState DigState { get; internal set; } = DiggingState.DigWaiting;
 
     /// <summary>Whether the player can use the digger. False while an uncovered object is waiting to be fetched.</summary>
     public bool IsInteractive { get; set; } = true;
@@ -104,62 +105,8 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     void HandleTap()
     {
         if (DigState == DiggingState.DropWaiting && Controller.TruckReady) CallTruckDrop();
-        else if (DigState == DiggingState.DigWaiting && Controller.IsDigReady) StartMotion(MoveAndDig());
+        else if (DigState == DiggingState.DigWaiting && Controller.IsDigReady) StartMotion(work.MoveAndDig());
         else diggerDriver.DriverWave();
-    }
-
-    IEnumerator<Wait> MoveAndDig()
-    {
-        yield return Wait.For(MoveToDiggingPose());
-        yield return Wait.For(Dig());
-    }
-
-    IEnumerator<Wait> MoveToDiggingPose() => MoveTo(DiggerPose.Digging, seconds: rig.Pose == DiggerPose.Digging ? .3f : 1);
-
-    /// <summary>Coroutine that moves the digger's arm to a pose, while the driver looks at the bucket.</summary>
-    IEnumerator<Wait> MoveTo(DiggerPose pose, float seconds)
-    {
-        DigState = DiggingState.Animating;
-        SetLookTarget(claw.boulderClawPoint);
-        return rig.MoveThroughPoses((pose, seconds));
-    }
-
-    IEnumerator<Wait> Dig()
-    {
-        DigState = DiggingState.Digging;
-        Controller.PlayOneShot(arm01Clip);
-        yield return Wait.For(rig.Bite(isDeep: hole.State == DigHole.HoleState.Empty));
-        AnimationDigTrigger();
-        yield return Wait.For(IsHoldingBoulder ? LiftBoulder() : ReturnToDigging());
-    }
-
-    /// <summary>
-    /// Grabs the boulder if there is one in the hole. Otherwise, digs. Called when the digger's bucket touches the ground.
-    /// </summary>
-    void AnimationDigTrigger()
-    {
-        Controller.PlayOneShot(arm02Clip);
-        if (jackHammer.BoulderSpawned) claw.TryGrabBoulderNear(claw.boulderClawPoint.Position);
-        else if (hole.State != DigHole.HoleState.Empty) claw.ScoopDirt();
-        // Without a result, only rubble from the jackhammer can fill the hole again.
-        else jackHammer.JackHammerWave();
-    }
-
-    IEnumerator<Wait> LiftBoulder()
-    {
-        yield return Wait.For(rig.Scoop());
-        Controller.PlayOneShot(arm01Clip);
-        yield return Wait.For(rig.MoveThroughPoses((DiggerPose.Dropping, 1)));
-        WaitAndBeckon();
-    }
-
-    IEnumerator<Wait> ReturnToDigging()
-    {
-        // Changes the state immediately, because the hole calls the jackhammer within half a second, and the jackhammer does not start
-        // while the digger is digging.
-        WaitAndBeckon(WaitingDelay);
-        yield return Wait.For(rig.Scoop());
-        yield return Wait.For(rig.MoveThroughPoses((DiggerPose.Digging, .5f)));
     }
 
     public void OnDragBegin(PointerEvent pointer)
@@ -189,49 +136,18 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     public void CallTapDig()
     {
         bool isReady = DigState == DiggingState.DigWaiting && !IsHoldingBoulder && !IsDragging;
-        if (isReady && Controller.IsHoleReady) StartMotion(MoveAndDig());
+        if (isReady && Controller.IsHoleReady) StartMotion(work.MoveAndDig());
     }
 
     /// <summary>Makes the digger drop its boulder into the truck, if it holds one and is ready.</summary>
     public void CallTruckDrop()
     {
         bool isReady = DigState == DiggingState.DropWaiting && !claw.IsDropping && !IsDragging;
-        if (isReady && IsHoldingBoulder) StartMotion(MoveAndDrop());
-    }
-
-    IEnumerator<Wait> MoveAndDrop()
-    {
-        Controller.PlayOneShot(arm01Clip);
-        yield return Wait.For(MoveTo(DiggerPose.Dropping, seconds: 1));
-        yield return Wait.For(DropIntoTruck());
-    }
-
-    IEnumerator<Wait> DropIntoTruck()
-    {
-        DigState = DiggingState.Dropping;
-        yield return Wait.For(rig.TipOut());
-        Controller.PlayOneShot(arm04Clip);
-        if (Controller.TruckReady) claw.DumpTruck();
-        else WaitAndReturn();
-        yield return Wait.For(rig.ShakeOut());
+        if (isReady && IsHoldingBoulder) StartMotion(work.MoveAndDrop());
     }
 
     /// <summary>Raises the digger's arm, so that a figure can fetch an uncovered object.</summary>
-    public void CallDiggingPosition() => StartMotion(MoveAndWaitForTreasure());
-
-    IEnumerator<Wait> MoveAndWaitForTreasure()
-    {
-        yield return Wait.For(MoveToDiggingPose());
-        yield return Wait.For(WaitForTreasureToBeFetched());
-    }
-
-    IEnumerator<Wait> WaitForTreasureToBeFetched()
-    {
-        var gestures = RunCoroutine(rig.PresentFind());
-        try { yield return Wait.Until(static () => Controller.IsMiscObjectGone); }
-        finally { gestures.Stop(); }
-        WaitAndBeckon();
-    }
+    public void CallDiggingPosition() => StartMotion(work.MoveAndWaitForTreasure());
 
     /// <summary>
     /// Makes the digger react to taps again. If the player does not touch the digger for a few seconds, it returns to its waiting pose.
@@ -243,13 +159,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         After(ref pendingAction, WaitingOverrideDelay, ReturnToWaitingPose);
     }
 
-    void ReturnToWaitingPose() => StartMotion(IsHoldingBoulder ? MoveAndWaitToDrop() : MoveAndWaitForTreasure());
-
-    IEnumerator<Wait> MoveAndWaitToDrop()
-    {
-        yield return Wait.For(MoveTo(DiggerPose.Dropping, seconds: 1));
-        WaitAndBeckon();
-    }
+    void ReturnToWaitingPose() => StartMotion(IsHoldingBoulder ? work.MoveAndWaitToDrop() : work.MoveAndWaitForTreasure());
 
     /// <summary>Starts a movement of the digger's arm, in place of the current movement.</summary>
     void StartMotion(IEnumerator<Wait> steps)
@@ -260,7 +170,7 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
     }
 
     /// <summary>Makes the digger wait for the player, and beckon at regular intervals after an initial delay in seconds.</summary>
-    void WaitAndBeckon(float delay = 0)
+    internal void WaitAndBeckon(float delay = 0)
     {
         DigState = WaitingState;
         diggerDriver.DriverWaitingIdle();

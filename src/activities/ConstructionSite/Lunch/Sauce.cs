@@ -62,22 +62,29 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
     void OnTap()
     {
         pourParticles.SpeedFactor = 1.5f;
-        SpawnParticles(DropsPerSecond, duration: .5f, pouringAnimationOnly: false);
+        StartStream(seconds: .5f);
         animator.SetTrigger(LunchAnimators.OnTap);
     }
 
-    /// <summary>Emits drops of sauce, at a rate that falls to 0.</summary>
-    /// <param name="pouringAnimationOnly">Whether to wait until the bottle is tilted.</param>
-    /// <param name="rate">Initial emission rate, in drops per second.</param>
-    /// <param name="duration">How long drops are emitted, in seconds.</param>
-    void SpawnParticles(float rate, float duration, bool pouringAnimationOnly) =>
-        Restart(ref stream, SpawnParticlesCoroutine(rate, duration, pouringAnimationOnly));
+    /// <summary>Emits drops of sauce, at a rate that falls to 0 within the given time.</summary>
+    void StartStream(float seconds) => Restart(ref stream, SpawnParticlesCoroutine(seconds));
 
-    IEnumerator<Wait> SpawnParticlesCoroutine(float rate, float duration, bool pouringAnimationOnly)
+    void StopStream()
     {
-        while (pouringAnimationOnly && !animator.IsInState(LunchAnimators.Pour)) yield return Wait.NextFrame;
-        yield return Over(duration, progress => pourParticles.Rate = (1 - progress) * rate);
+        stream?.Stop();
         pourParticles.Rate = 0;
+    }
+
+    IEnumerator<Wait> SpawnParticlesCoroutine(float seconds)
+    {
+        yield return Over(seconds, progress => pourParticles.Rate = (1 - progress) * DropsPerSecond);
+        pourParticles.Rate = 0;
+    }
+
+    IEnumerator<Wait> PourWhenTilted()
+    {
+        while (!animator.IsInState(LunchAnimators.Pour)) yield return Wait.NextFrame;
+        yield return Wait.For(SpawnParticlesCoroutine(seconds: 1.5f));
     }
 
     public void OnDragBegin(PointerEvent pointer)
@@ -141,14 +148,14 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
     void StopPouring()
     {
         animator.SetTrigger(LunchAnimators.Reset);
-        SpawnParticles(0, duration: 0, pouringAnimationOnly: false);
+        StopStream();
     }
 
     void StartPouring()
     {
         animator.SetTrigger(LunchAnimators.Pour);
         pourParticles.SpeedFactor = 1;
-        SpawnParticles(DropsPerSecond, duration: 1.5f, pouringAnimationOnly: true);
+        Restart(ref stream, PourWhenTilted());
     }
 
     void MoveAbove(FoodItem food, ref Vector3 velocity)

@@ -6,19 +6,11 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class Toilet : Component, ITriggerEnter
 {
-    /// <summary>Rotation speed of the toilet door, in degrees per second.</summary>
-    const float DoorSpeed = 140;
-
-    /// <summary>Minimum rotation of the toilet door in one movement that plays a sound, in degrees.</summary>
-    const float MinAudibleSwing = 20;
-
     /// <summary>Progress of the opening toilet door at which the figure on the seat gets a fright, from 0 to 1.</summary>
     const float FrightProgress = .8f;
 
     /// <summary>Time after which a figure on the toilet closes the open door, in seconds.</summary>
     const float CloseDoorDelay = 3;
-
-    static readonly Quaternion fullyOpenRotation = Angle.Euler(0, -150, 0);
 
     public SnapPegToilet snapPeg = null!;
     public Transform doorTransform = null!;
@@ -49,13 +41,17 @@ public sealed class Toilet : Component, ITriggerEnter
     public string pushEffortClips = "vo_character_effort";
     public string pushEndClips = "vo_character_relief";
 
+    readonly ToiletDoor door;
+
     /// <summary>
     /// Coroutine of the toilet door's current movement or of the current use of the toilet. Each new coroutine stops the previous one.
     /// </summary>
     Coroutine? currentAction;
 
+    public Toilet() => door = new(this);
+
     /// <summary>Whether the toilet door is open or opening.</summary>
-    public bool IsOpen { get; private set; }
+    public bool IsOpen => door.IsOpen;
 
     /// <summary>Workers who are waiting for the toilet, in the order of their arrival.</summary>
     public List<WorkerAtLunch> Queue { get; } = [];
@@ -69,10 +65,9 @@ public sealed class Toilet : Component, ITriggerEnter
 
     IEnumerator<Wait> OpenCoroutine()
     {
-        IsOpen = true;
         var occupant = Occupant;
         bool isFrightened = false;
-        yield return Swing(fullyOpenRotation, openClip, Easing.Back.Out, onMoved: FrightenOccupant);
+        yield return door.Open(onMoved: FrightenOccupant);
         if (!isFrightened)
         {
             // Makes the worker on the seat close the door again. Otherwise, he and the queue would wait forever.
@@ -90,21 +85,6 @@ public sealed class Toilet : Component, ITriggerEnter
         }
     }
 
-    /// <summary>Rotates the toilet door to a target rotation.</summary>
-    /// <param name="onMoved">Called in each frame with the eased progress of the movement, from 0 to 1.</param>
-    Coroutine Swing(Quaternion targetRotation, string sound, Func<float, float> ease, Action<float>? onMoved = null)
-    {
-        var startRotation = doorTransform.LocalRotation;
-        float angle = Angle.Between(startRotation, targetRotation);
-        if (angle > MinAudibleSwing) Play(sound);
-        return Over(angle / DoorSpeed, progress =>
-        {
-            float easedProgress = ease(progress);
-            doorTransform.LocalRotation = Blend.LerpUnclamped(startRotation, targetRotation, easedProgress);
-            onMoved?.Invoke(easedProgress);
-        });
-    }
-
     /// <summary>Closes the toilet door after a delay in seconds. If a worker is on the seat, he then uses the toilet.</summary>
     public void CloseDoor(float delay) => Restart(ref currentAction, CloseCoroutine(delay));
 
@@ -112,8 +92,7 @@ public sealed class Toilet : Component, ITriggerEnter
     {
         OccupantDoingBusiness = null;
         yield return Wait.Seconds(delay);
-        IsOpen = false;
-        yield return Swing(Quaternion.Identity, closeClip, Easing.Bounce.Out);
+        yield return door.Close();
         if (Occupant is not { } occupant) yield break;
         OccupantDoingBusiness = occupant;
         yield return Wait.For(new ToiletUse(this, occupant).Play());

@@ -10,12 +10,6 @@ public sealed class MazeController : AbstractMazeController<MazeController>
 {
     public enum AudioType { None, WallHit, Attention, Hint, Celebration, StartMoving, Prompt }
 
-    /// <summary>Frequency ratio of a semitone, with which the pitch of the engine sound is calculated.</summary>
-    const float SemitoneRatio = 1.0594631f;
-
-    /// <summary>Pitch of the engine sound while a vehicle moves, in semitones above its original pitch.</summary>
-    const float MovingPitch = 7;
-
     /// <summary>Sound source that plays the looping engine sound of the chosen vehicle.</summary>
     public SoundSource loopingAudio = null!;
 
@@ -37,12 +31,11 @@ public sealed class MazeController : AbstractMazeController<MazeController>
     /// <summary>Images of the bulldozer, which has a wall sound of its own, too.</summary>
     internal MazeVehicleSprites bulldozer = null!;
 
+    readonly EngineSound engine;
     string selectedPlayerWallCollisionSound = "";
-
-    /// <summary>Coroutine that fades the engine sound of the chosen vehicle.</summary>
-    Coroutine? soundChange;
-
     double lastMoveStart = double.NegativeInfinity;
+
+    public MazeController() => engine = new(this);
 
     public void PlayOneShotAudio(string sound)
     {
@@ -68,25 +61,10 @@ public sealed class MazeController : AbstractMazeController<MazeController>
     {
         if (!IsActiveScene) return;
         if (playStartMovingClip) PlayOneShotAudio(AudioType.StartMoving);
-        PitchAndSetAudioVolume(MovingPitch, targetVolume: 1, duration: .25f);
-        if (!loopingAudio.IsPlaying) loopingAudio.Play();
+        engine.Rev();
     }
 
-    /// <summary>Fades the engine sound to another pitch and volume.</summary>
-    /// <param name="targetPitch">Target pitch, as the offset from the original pitch in semitones.</param>
-    void PitchAndSetAudioVolume(float targetPitch, float targetVolume, float duration)
-    {
-        float startPitch = loopingAudio.Pitch;
-        float startVolume = loopingAudio.Volume;
-        Over(ref soundChange, duration, progress =>
-        {
-            loopingAudio.Pitch = float.Lerp(startPitch, MathF.Pow(SemitoneRatio, targetPitch), progress);
-            loopingAudio.Volume = float.Lerp(startVolume, targetVolume, progress);
-        }, onComplete: targetVolume == 0 ? loopingAudio.Stop : null);
-    }
-
-    public void PlayIdleAgentAudio(bool immediate) =>
-        PitchAndSetAudioVolume(targetPitch: 0, targetVolume: 0, duration: immediate ? 0 : .5f);
+    public void PlayIdleAgentAudio(bool immediate) => engine.FadeOut(duration: immediate ? 0 : .5f);
 
     protected override void HandlePlayerSelection(Texture sprite)
     {
@@ -121,7 +99,8 @@ public sealed class MazeController : AbstractMazeController<MazeController>
     // board, and the sound would be twice as loud.
     void HandleMoveStarted()
     {
-        PlayMovingAgentAudio(playStartMovingClip: Time.Now > lastMoveStart);
+        bool isFirstReport = Time.Now > lastMoveStart;
+        PlayMovingAgentAudio(playStartMovingClip: isFirstReport);
         lastMoveStart = Time.Now;
     }
 

@@ -52,9 +52,11 @@ static class TowerJoints
     /// </summary>
     static void Connect(TowerBrick brick, List<TowerBrick> supports)
     {
-        float breakForce = supports.Count switch { <= 1 => 300, 2 => 200, _ => 100 };
+        float breakForce = GetBreakForce(supports.Count);
         foreach (var support in supports) brick.FixedJoint = AddJoint(brick, support, breakForce);
     }
+
+    static float GetBreakForce(int supportCount) => supportCount switch { <= 1 => 300, 2 => 200, _ => 100 };
 
     static FixedJoint AddJoint(TowerBrick upper, TowerBrick lower, float breakForce) => upper.Add<FixedJoint>(joint =>
     {

@@ -6,9 +6,12 @@ namespace Mobbi.FamilyCamping;
 public sealed class BackgroundAnimal : Component
 {
     /// <summary>Maximum distance between the deer and a waypoint at which the waypoint counts as reached, in units.</summary>
-    const float MinDistanceCheck = .5f;
+    const float ArrivalDistance = .5f;
 
     const float StartSpeed = .5f;
+
+    /// <summary>Fraction of the angle to the next waypoint by which the deer turns while it walks one unit.</summary>
+    const float TurnPerUnit = 1;
 
     public Transform animal = null!;
     public Animator animator = null!;
@@ -96,7 +99,7 @@ public sealed class BackgroundAnimal : Component
         CurrentWalkSpeed = StartSpeed;
         foreach (var waypoint in positions.Skip(1))
         {
-            while (Vector3.Distance(animal.Position, waypoint.Position) >= MinDistanceCheck)
+            while (Vector3.Distance(animal.Position, waypoint.Position) >= ArrivalDistance)
             {
                 StepTowards(waypoint.Position);
                 yield return Wait.NextFrame;
@@ -113,6 +116,6 @@ public sealed class BackgroundAnimal : Component
         float distance = CurrentWalkSpeed * Time.Delta;
         animal.Position += animal.Forward * distance;
         var direction = (target - animal.Position).Normalized().With(y: floorHeight);
-        animal.Rotation = Blend.Lerp(animal.Rotation, Angle.LookRotation(direction), distance);
+        animal.Rotation = Blend.Lerp(animal.Rotation, Angle.LookRotation(direction), TurnPerUnit * distance);
     }
 }

@@ -44,8 +44,12 @@ public sealed class BallGame
     {
         Ball.Object.IsActive = true;
         if (!IsBallOnPitch) return;
-        if (!Ball.IsLost) Ball.Init();
-        if (Players.RandomElement() is not { } child) return;
+        if (Players.RandomElement() is { } child) StartWith(child);
+        else if (!Ball.IsLost) Ball.Init();
+    }
+
+    void StartWith(CampingFunChild child)
+    {
         Ball.Init();
         child.AssignItem(Ball);
         camp.AfterIfActive(1, () => child.ThrowBallTo(Ball, default, throwStraightUp: true));

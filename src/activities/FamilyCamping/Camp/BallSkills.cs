@@ -29,16 +29,8 @@ sealed class BallSkills(CampingFunChild child)
     }
 
     /// <summary>Makes the child catch the ball that has reached it.</summary>
-    public IEnumerator<Wait> Catch(CampingFunBall ball)
-    {
-        const float GraspDelay = .1f;
-        const float RestOfAnimation = 1.3f;
-        child.SetHoldingPose(true);
-        child.animator.SetTrigger("CatchBall");
-        yield return Wait.Seconds(GraspDelay);
-        if (ball.State is BallState.Thrown or BallState.InPlay) ball.Hold(child.ballParent);
-        yield return Wait.Seconds(RestOfAnimation);
-    }
+    public IEnumerator<Wait> Catch(CampingFunBall ball) =>
+        Grasp(ball, "CatchBall", graspDelay: .1f, restOfAnimation: 1.3f, () => ball.State is BallState.Thrown or BallState.InPlay);
 
     /// <summary>Makes the child stagger after the ball has hit it from behind.</summary>
     public IEnumerator<Wait> Fumble(CampingFunBall ball)
@@ -68,14 +60,19 @@ sealed class BallSkills(CampingFunChild child)
     }
 
     /// <summary>Makes the child pick the ball up from the ground.</summary>
-    public IEnumerator<Wait> PickUp(CampingFunBall ball)
+    public IEnumerator<Wait> PickUp(CampingFunBall ball) =>
+        Grasp(ball, "PickUpBall", graspDelay: .15f, restOfAnimation: .6f, () => ball.IsLoose);
+
+    /// <summary>Makes the child close its hands around the ball, if the ball is still there by then.</summary>
+    /// <param name="trigger">Trigger of the animation.</param>
+    /// <param name="graspDelay">Delay between the start of the animation and the grasp, in seconds.</param>
+    /// <param name="restOfAnimation">Duration of the animation after the grasp, in seconds.</param>
+    IEnumerator<Wait> Grasp(CampingFunBall ball, string trigger, float graspDelay, float restOfAnimation, Func<bool> isBallThere)
     {
-        const float GraspDelay = .15f;
-        const float RestOfAnimation = .6f;
         child.SetHoldingPose(true);
-        child.animator.SetTrigger("PickUpBall");
-        yield return Wait.Seconds(GraspDelay);
-        if (ball.IsLoose) ball.Hold(child.ballParent);
-        yield return Wait.Seconds(RestOfAnimation);
+        child.animator.SetTrigger(trigger);
+        yield return Wait.Seconds(graspDelay);
+        if (isBallThere()) ball.Hold(child.ballParent);
+        yield return Wait.Seconds(restOfAnimation);
     }
 }

@@ -142,7 +142,11 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
         Launch(GetThrowVelocity(Transform.Position, Transform.Position + offset, ThrowAngle));
     }
 
-    public void ThrowStraightUp() => Launch(new(0, 10, 0));
+    public void ThrowStraightUp()
+    {
+        const float TossSpeed = 10;
+        Launch(new(0, TossSpeed, 0));
+    }
 
     /// <summary>Brings the lost ball back into play.</summary>
     /// <param name="position">Start position outside the view.</param>
@@ -162,10 +166,14 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
     /// <param name="overrideVolume">Whether the volume also depends on the speed. Otherwise, the sound has full volume.</param>
     public void PlayBounceSound(bool overrideVolume)
     {
+        const float SquaredSpeedPerSemitone = 50;
+        const float MinSemitones = 1;
+        const float LoudSemitones = 3;
+        const float MinVolume = .025f;
         if (!CampingFunController.Instance.IsActiveScene) return;
-        float semitones = 1 + physBody.Velocity.LengthSquared() / 50;
+        float semitones = MinSemitones + physBody.Velocity.LengthSquared() / SquaredSpeedPerSemitone;
         audioSource.Pitch = MathF.Pow(SemitoneRatio, semitones);
-        float volume = overrideVolume ? MathF.Min(Utils.RemapValue(semitones, 1, 3, .025f, 1), 1) : 1;
+        float volume = overrideVolume ? MathF.Min(Utils.RemapValue(semitones, MinSemitones, LoudSemitones, MinVolume, 1), 1) : 1;
         audioSource.PlayOneShot(bounceClip, volume);
     }
 
@@ -236,18 +244,24 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
 
     protected override void OnUpdate()
     {
-        const float ReturnDistance = 2.5f;
         if (!isInited || State is not (BallState.InPlay or BallState.Thrown)) return;
         var position = Transform.Position;
         var (left, right) = Camera.GetCameraOf(this).GetEdges(position);
         roll.UpdateView(position, left, right);
         if (roll.HasComeIntoView) OnRevealed?.Invoke();
-        if (isReturning && position.X > left + ReturnDistance) SetReturning(false);
+        EndReturnInView(position, left);
         roll.BounceOffPitchLimit(position);
         roll.UpdateRestTime();
         if (roll.IsAtRest(position)) State = BallState.InPlay;
         bool hasFallenThroughGround = position.Y < LostHeight;
         if (hasFallenThroughGround || roll.HasLeftView(position.X, left, right)) Hide();
+    }
+
+    // Makes a returning ball bounce off all figures again when it is far enough from the left edge of the view.
+    void EndReturnInView(Vector3 position, float left)
+    {
+        const float ReturnDistance = 2.5f;
+        if (isReturning && position.X > left + ReturnDistance) SetReturning(false);
     }
 
     void SetReturning(bool value)

@@ -59,6 +59,9 @@ public sealed class CampingFunChild : CampingFunHuman
 
     protected override bool IsFreeOnFloor => State == ChildState.None && !IsHoldingBall && !run.IsRunning && base.IsFreeOnFloor;
 
+    /// <summary>Whether the child stands on the ground and is not turning, so that it can take the ball.</summary>
+    bool CanGrasp => CanWalk() && !isTurning;
+
     CampingFunBall? HeldBall => IsHoldingBall ? ballParent.Children[0].Get<CampingFunBall>() : null;
 
     /// <summary>Cancels the child's current action with the beach ball.</summary>
@@ -77,7 +80,7 @@ public sealed class CampingFunChild : CampingFunHuman
 
     public override void HoldItem()
     {
-        if (IsInHoldingPose || !CanWalk() || isTurning) return;
+        if (IsInHoldingPose || !CanGrasp) return;
         SetHoldingPose(true);
         SetTriggerBriefly("GrabBall", TriggerTimeout);
     }
@@ -86,7 +89,7 @@ public sealed class CampingFunChild : CampingFunHuman
     {
         if (IsHoldingBall) return;
         HoldItem();
-        if (CanWalk() && !isTurning && holdable is CampingFunBall ball) ball.Hold(ballParent);
+        if (CanGrasp && holdable is CampingFunBall ball) ball.Hold(ballParent);
         else SetHoldingPose(false);
     }
 

@@ -45,17 +45,23 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
     public float jumpDuration = 2;
     public KeyframeCurve jumpCurve = Utils.JumpCurve;
 
-    CampingFunGuitar? held;
-    Coroutine? songEnd;
+    readonly GuitarRecital recital;
+    readonly Nap nap;
+
+    public CampingFunHuman()
+    {
+        recital = new(this);
+        nap = new(this);
+    }
 
     public event Action<CampingFunHuman>? OnHumanTap;
 
     /// <summary>Raised when the figure has got out of the van and its landing animation has ended.</summary>
     public event Action<CampingFunHuman>? OnRemovedFromVan;
 
-    public bool IsSleeping { get; private set; }
+    public bool IsSleeping => nap.IsInProgress;
 
-    public IHoldable? HeldProp => held;
+    public IHoldable? HeldProp => recital.Guitar;
 
     public virtual bool IsHoldingBall => false;
 
@@ -110,19 +116,13 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
         const float LaughThreshold = .9f;
         float random = GameRandom.NextValue;
         var camera = Camera.GetCameraOf(this).Transform;
-        if (IsSleeping)
+        if (IsSleeping) FreakOut(camera);
+        else if (IsSeated || random <= WaveThreshold) WaveAt(camera);
+        else if (IsIdle())
         {
-            FreakOut(camera);
-            return;
+            if (random < LaughThreshold) Laugh();
+            else BlushWithEmbarrassment();
         }
-        if (IsSeated || random <= WaveThreshold)
-        {
-            WaveAt(camera);
-            return;
-        }
-        if (!IsIdle()) return;
-        if (random < LaughThreshold) Laugh();
-        else BlushWithEmbarrassment();
     }
 
     public void Laugh() => SetTriggerBriefly("Laugh", TriggerTimeout);
@@ -144,27 +144,20 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
 
     public override bool CanLookAround() => !IsSleeping && base.CanLookAround();
 
-    public bool CanSleep() => IsTired && IsSeated && held is null;
+    public bool CanSleep() => IsTired && IsSeated && recital.Guitar is null;
 
     /// <summary>Makes the figure fall asleep, if it can sleep, or wakes it up.</summary>
     public void Sleep(bool value)
     {
-        if (!value)
-        {
-            WakeUp();
-            return;
-        }
-        if (!CanSleep()) return;
-        IsSleeping = true;
-        animator.SetBool("isSleeping", true);
-        Sound.PlayIfIdle("adultVO_Snore", Transform);
+        if (value) nap.Begin();
+        else nap.WakeUp();
     }
 
     public override void FreakOut(Transform freakSourceTransform)
     {
         SetTriggerBriefly("Freak", TriggerTimeout);
-        WakeUp();
-        SleepAfterDelay();
+        nap.WakeUp();
+        nap.BeginSoon();
     }
 
     public virtual void HandleItemDragAttachedToCharacter(DraggableItem item)
@@ -189,31 +182,19 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
 
     public virtual void ReleaseItem() => animator.SetBool("IsHoldingGuitar", false);
 
-    public void AttachGuitar(CampingFunGuitar guitar, Transform attachedTo)
-    {
-        guitar.PlaceInHands(attachedTo);
-        guitar.Attach(attachedTo, this);
-        held = guitar;
-    }
+    public void AttachGuitar(CampingFunGuitar guitar, Transform attachedTo) => recital.TakeGuitar(guitar, attachedTo);
 
     public void PlayGuitar()
     {
-        WakeUp();
-        SetPlayingGuitar(true);
-        CampingMusic.PlaySong(CampingSounds.CampSong);
-        After(ref songEnd, guitarSongLength, DetachGuitar);
+        nap.WakeUp();
+        recital.Begin();
     }
 
     public void DetachGuitar()
     {
-        if (held is not { } guitar) return;
-        held = null;
-        songEnd?.Stop();
-        SetPlayingGuitar(false);
-        CampingMusic.EndSong();
-        guitar.Detach();
-        guitar.SnapBackToOrigin();
-        if (IsTired) SleepAfterDelay();
+        if (recital.Guitar is null) return;
+        recital.End();
+        if (IsTired) nap.BeginSoon();
     }
 
     public void StopGuitar() => DetachGuitar();
@@ -250,7 +231,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
 
     protected override void HandleOnDragBegin(PointerEvent eventData)
     {
-        WakeUp();
+        nap.WakeUp();
         DetachGuitar();
     }
 
@@ -266,10 +247,10 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
 
     protected override void HandleOnSnappedToPeg(BaseSnapPeg peg)
     {
-        if (IsTired) SleepAfterDelay();
+        if (IsTired) nap.BeginSoon();
     }
 
-    protected override void HandleOnRemovedFromPeg(BaseSnapPeg peg) => WakeUp();
+    protected override void HandleOnRemovedFromPeg(BaseSnapPeg peg) => nap.WakeUp();
 
     protected override void OnCreated()
     {
@@ -283,24 +264,10 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
         SetSitPoseActive(true);
     }
 
-    void WakeUp()
-    {
-        IsSleeping = false;
-        animator.SetBool("isSleeping", false);
-    }
-
     void BlushWithEmbarrassment()
     {
         SetTriggerBriefly("Freak", TriggerTimeout);
         SetExpression(2.5f, HumanExpression.EmbarrassedRed);
-    }
-
-    void SleepAfterDelay() => After(2, () => Sleep(true));
-
-    void SetPlayingGuitar(bool isPlaying)
-    {
-        animator.SetBool("IsHoldingGuitar", isPlaying);
-        animator.SetBool("IsPlayingGuitar", isPlaying);
     }
 
     IEnumerator<Wait> Jump()

@@ -96,8 +96,10 @@ public sealed class AC_Campfire : Component, IPointerDown
 
     void UpdateFlameTarget()
     {
+        // Scale of the flames when the fire has just been lit, as a fraction of their scale at full strength.
+        const float MinScale = .5f;
         flame.Object.IsActive = IsBurning;
-        targetFireScale = new(IsBurning ? (.5f + .5f * CurrentFireLevel) * settledFireSize : 0);
+        targetFireScale = new(IsBurning ? (MinScale + (1 - MinScale) * CurrentFireLevel) * settledFireSize : 0);
     }
 
     void Stoke()

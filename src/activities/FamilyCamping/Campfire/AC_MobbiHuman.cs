@@ -31,10 +31,16 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
     /// <summary>Parent of the object that the figure holds. Null if the figure cannot hold anything.</summary>
     public Transform? holdProp;
 
-    AC_MobbiProp? heldProp;
-    Coroutine? singing;
+    readonly CamperHands hands;
+    readonly CamperVoice voice;
     Tweener? nudge;
     bool isWalking;
+
+    public AC_MobbiHuman()
+    {
+        hands = new(this);
+        voice = new(this);
+    }
 
     public event Action<AC_MobbiHuman>? OnBeginDragEvent;
 
@@ -66,7 +72,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
 
     public Transform? ItemHoldParent => DisableHolding || IsInTent ? null : holdProp;
 
-    public AC_MobbiProp? HeldProp => heldProp.AliveOrNull();
+    public AC_MobbiProp? HeldProp => hands.Prop;
 
     public Transform SnapRefTransform => holdProp ?? Transform;
 
@@ -243,17 +249,14 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
     {
         TurnTo(MainCam, duration: 1);
         LookAtCamera(2);
-        anim.Sing(true);
         DisableHolding = true;
-        Restart(ref singing, AnimateSinging());
+        voice.StartSinging();
     }
 
     public void StopSinging(bool allowHolding)
     {
         if (allowHolding) DisableHolding = false;
-        singing?.Stop();
-        face.ClearExpressions();
-        anim.Sing(false);
+        voice.StopSinging();
     }
 
     public void Fart()
@@ -282,22 +285,9 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
         anim.Eat();
     }
 
-    public void AttachProp(AC_MobbiProp prop, Transform hand)
-    {
-        prop.PlaceInHands(hand);
-        heldProp = prop;
-        prop.Attach(hand);
-    }
+    public void AttachProp(AC_MobbiProp prop, Transform hand) => hands.Take(prop, hand);
 
-    public void DetachProp()
-    {
-        if (HeldProp is not { } prop) return;
-        heldProp = null;
-        anim.HoldGuitar(false);
-        anim.PlayGuitar(false);
-        anim.HoldProp(false);
-        prop.Detach();
-    }
+    public void DetachProp() => hands.Release();
 
     public void PlayGuitar()
     {
@@ -313,13 +303,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
         OnStopGuitarEvent?.Invoke(this);
     }
 
-    public void HandleItemDragAttachedToCharacter(DraggableItem item)
-    {
-        if (HeldProp is not null) return;
-        heldProp = item.Get<AC_MobbiProp>();
-        if (heldProp is AC_Guitar) anim.HoldGuitar(true);
-        else anim.HoldProp(true);
-    }
+    public void HandleItemDragAttachedToCharacter(DraggableItem item) => hands.GraspDragged(item);
 
     public void HoldItem() => StopAgent();
 
@@ -348,22 +332,8 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
 
     void HandleEaten()
     {
-        if (HeldProp?.Get<AC_Food>() is not { IsGettingEaten: true } food) return;
+        if (!hands.TrySwallow()) return;
         draggable.CanDrag = true;
-        food.Bit();
-        if (food.IsEaten) heldProp = null;
-        anim.HoldProp(false);
         OnEatenEvent?.Invoke(this);
-    }
-
-    IEnumerator<Wait> AnimateSinging()
-    {
-        while (true)
-        {
-            Show(HumanExpression.Singing, seconds: 1);
-            yield return Wait.Seconds(GameRandom.Range(.45f, .5f));
-            Show(HumanExpression.Pleased, seconds: 1);
-            yield return Wait.Seconds(GameRandom.Range(.25f, .3f));
-        }
     }
 }

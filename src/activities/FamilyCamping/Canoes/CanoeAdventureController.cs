@@ -45,8 +45,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     readonly RiverCurrent current = new();
     ObstacleSpawner obstacles = null!;
     DeerSightings deerSightings = null!;
-    Coroutine? obstacleSpawning;
-    Coroutine? fishSpawning;
+    RiverLife life = null!;
     int passengersCount;
 
     /// <summary>Whether all members of the family have boarded and the canoe trip has begun.</summary>
@@ -75,7 +74,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     {
         base.HandleTransitionInComplete();
         SetParallaxState(true);
-        StartSpawning();
+        life.StartSpawning();
         HandleTimeOut();
     }
 
@@ -85,7 +84,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         foregroundCanoe.CancelDrag();
         backgroundCanoe.CancelDrag();
         SetParallaxState(false);
-        StopSpawning();
+        life.StopSpawning();
     }
 
     public override void HandleTimeOut()
@@ -162,6 +161,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         deerSightings = new(deerFamilyGroup);
         Lanes = new(riverLanePositions);
         obstacles = new(new(duckRiverObstacle, turtleRiverObstacle, rapidsRiverObstacle, riverRockObstacles), Lanes, riverHeight);
+        life = new(this, obstacles);
         backgroundCanoe.Initialize(firstLane: 0);
         foregroundCanoe.Initialize(firstLane: Lanes.Count - 1);
     }
@@ -194,7 +194,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         backgroundCanoe.CallMoveToRiverPosition(riverLanePositions[0]);
         foreach (var peg in riverBankEdgeSnapPegs) peg.Object.IsActive = false;
         Sound.Play("sfx_success", Transform);
-        StartSpawning();
+        if (IsActiveScene) life.StartSpawning();
     }
 
     void MakeBothReact(CharacterReaction reaction)
@@ -204,47 +204,4 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     }
 
     void ZoomCameraOut() => SubSceneSession.FindFor(this).Camera.MoveTo(cameraRefRiverPoint, seconds: 1.4f);
-
-    void StartSpawning()
-    {
-        StopSpawning();
-        if (!IsActiveScene) return;
-        obstacleSpawning = RunCoroutine(ObstacleSpawningCoroutine());
-        fishSpawning = RunCoroutine(FishSpawnerCoroutine());
-    }
-
-    void StopSpawning()
-    {
-        obstacleSpawning?.Stop();
-        fishSpawning?.Stop();
-    }
-
-    IEnumerator<Wait> ObstacleSpawningCoroutine()
-    {
-        while (true)
-        {
-            yield return Wait.Seconds(obstacles.GetDelay());
-            if (IsBothCanoesFullyLoaded && IsParalaxingEnabled) obstacles.SpawnObstacle(MainCamera);
-        }
-    }
-
-    IEnumerator<Wait> FishSpawnerCoroutine()
-    {
-        while (true)
-        {
-            yield return Wait.Seconds(GameRandom.Range(7.5f, 14));
-            if (IsBothCanoesFullyLoaded) SpawnFish();
-        }
-    }
-
-    void SpawnFish()
-    {
-        const float DistanceFromLane = .85f;
-        const float EdgeMargin = 2;
-        Vector3 position = new(0, riverHeight, Lanes.NearestZ - DistanceFromLane);
-        var (left, right) = GetSceneBounds(position, EdgeMargin);
-        position.X = GameRandom.Range(left, right);
-        float yaw = GameRandom.Happens(.5f) ? 0 : 180;
-        riverFishTemplate.Object.Copy(parent: null, position, Angle.Euler(0, yaw, 0), isActive: true);
-    }
 }

@@ -9,6 +9,9 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     /// <summary>Minimum movement of the pointer to the right at the start of a drag at which the river speeds up, in pixels.</summary>
     const float HorizontalDragTrigger = .2f;
 
+    /// <summary>Increase of the river's speed factor at the start of a drag to the right.</summary>
+    const float DragBoost = .25f;
+
     /// <summary>Maximum distance at which the canoe dodges an obstacle ahead, in units.</summary>
     const float LookAhead = 6.25f;
 
@@ -26,6 +29,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     public CanoeController alternateCanoe = null!;
 
     readonly CanoeDrag drag;
+    readonly CanoeManoeuvres manoeuvres;
     readonly ObstacleEncounters encounters;
 
     CanoeCrew crew = null!;
@@ -40,6 +44,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     public CanoeController()
     {
         drag = new(this);
+        manoeuvres = new(this);
         encounters = new(this);
     }
 
@@ -92,21 +97,21 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         CancelDrag();
         IsInAir = false;
         lane = riverPoint;
-        Begin(CanoeState.IntroSequence, MoveToRiverPosition());
+        Begin(CanoeState.IntroSequence, manoeuvres.MoveToRiverPosition());
     }
 
     public void CallMoveToCenter()
     {
         if (!CanSteer) return;
         lane = GetRiverLaneTransform();
-        Begin(CanoeState.Idle, MoveToCenter());
+        Begin(CanoeState.Idle, manoeuvres.MoveToCenter());
     }
 
     public void CallSwapLanes(int toLane)
     {
         if (!CanSteer) return;
         lane = controller.Lanes[toLane];
-        Begin(CanoeState.SwapLanes, SwapLanes());
+        Begin(CanoeState.SwapLanes, manoeuvres.SwapLanes());
     }
 
     public void DodgeObstacle()
@@ -127,11 +132,12 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         if (canoeState == CanoeState.Rapids) return;
         int freeLane = controller.Lanes.GetFree(ActiveLane);
         bool isNextLane = Math.Abs(freeLane - ActiveLane) == 1;
-        if (isNextLane)
-        {
-            CallSwapLanes(freeLane);
-            return;
-        }
+        if (isNextLane) CallSwapLanes(freeLane);
+        else TakePlaceOfOtherCanoe(freeLane);
+    }
+
+    void TakePlaceOfOtherCanoe(int freeLane)
+    {
         int vacatedLane = alternateCanoe.ActiveLane;
         alternateCanoe.CallSwapLanes(freeLane);
         CallSwapLanes(vacatedLane);
@@ -160,7 +166,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     {
         EndTouch();
         if (canoeState != CanoeState.Dragging) return;
-        if (IsInAir) Begin(CanoeState.Idle, DropRoutine());
+        if (IsInAir) Begin(CanoeState.Idle, manoeuvres.DropRoutine());
         else EndMovement();
     }
 
@@ -195,13 +201,13 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         EachCanoeCharacterReact(CharacterReaction.Happy);
         isJumpForwardReady = false;
         After(1, () => isJumpForwardReady = true);
-        Begin(CanoeState.JumpForward, JumpForward());
+        Begin(CanoeState.JumpForward, manoeuvres.JumpForward());
     }
 
     void IDragBegin.OnDragBegin(PointerEvent pointer)
     {
         if (pointer != touchEventData) return;
-        if (pointer.Delta.X > HorizontalDragTrigger) SpeedUpRiver(.25f);
+        if (pointer.Delta.X > HorizontalDragTrigger) SpeedUpRiver(DragBoost);
         Begin(CanoeState.Dragging, drag.FollowPointer(pointer));
     }
 
@@ -259,7 +265,8 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         canoeState = CanoeState.Idle;
     }
 
-    void FloatInPlace() => Begin(CanoeState.Idle, WaterBobbing());
+    /// <summary>Makes the canoe bob around its rest position.</summary>
+    internal void FloatInPlace() => Begin(CanoeState.Idle, manoeuvres.WaterBobbing());
 
     void EndTouch()
     {
@@ -268,62 +275,10 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         animator.SetFloat("dragDirection", .5f);
     }
 
-    void SpeedUpRiver(float speed)
+    /// <summary>Makes the river flow, and increases its speed factor by an amount.</summary>
+    internal void SpeedUpRiver(float amount)
     {
         controller.SetParallaxState(true);
-        controller.AddParallaxSpeed(speed);
-    }
-
-    void PaddleForward(float speed)
-    {
-        animator.SetTrigger("jumpForward");
-        Sound.Play("water_splash_small", Transform);
-        SpeedUpRiver(speed);
-    }
-
-    IEnumerator<Wait> WaterBobbing()
-    {
-        while (true)
-        {
-            yield return Motion.Bob(bobbingCurve);
-            yield return Wait.Seconds(GameRandom.Range(1, 3));
-        }
-    }
-
-    IEnumerator<Wait> MoveToRiverPosition()
-    {
-        yield return Motion.ReturnToRest(seconds: 2);
-        if (!controller.IsParalaxingEnabled) controller.SetParallaxState(true);
-        FloatInPlace();
-    }
-
-    IEnumerator<Wait> MoveToCenter()
-    {
-        yield return Motion.ReturnToRest(seconds: 1.5f);
-        FloatInPlace();
-    }
-
-    IEnumerator<Wait> JumpForward()
-    {
-        PaddleForward(speed: .75f);
-        yield return Motion.JumpForward();
-        CallMoveToCenter();
-    }
-
-    IEnumerator<Wait> SwapLanes()
-    {
-        PaddleForward(speed: .25f);
-        yield return Motion.SwapLanes();
-        FloatInPlace();
-    }
-
-    IEnumerator<Wait> DropRoutine()
-    {
-        var surface = Transform.Position.With(y: basePosition.Y);
-        yield return Motion.FallTo(surface);
-        IsInAir = false;
-        SpawnSplash();
-        yield return Motion.CanoeSplash(surface);
-        CallMoveToCenter();
+        controller.AddParallaxSpeed(amount);
     }
 }

@@ -10,6 +10,9 @@ sealed class ObstacleEncounters(CanoeController canoe)
     /// <summary>Speed at which rapids carry the canoe along, in units per second.</summary>
     const float RapidsSpeed = .75f;
 
+    /// <summary>Delay between the end of a contact and the next collision, in seconds.</summary>
+    const float RecoveryTime = 1;
+
     // Last obstacle that the canoe touched, or null. Cleared one second after the contact ends.
     RiverObstacle? prevObstacle;
 
@@ -30,8 +33,8 @@ sealed class ObstacleEncounters(CanoeController canoe)
     public void End(SceneObject other)
     {
         if (prevObstacle is not { } obstacle || other != obstacle.Object) return;
-        if (canoe.canoeState == CanoeState.Rapids) canoe.Begin(CanoeState.JumpForward, ExitRapids());
-        canoe.After(1, () =>
+        if (canoe.canoeState == CanoeState.Rapids) LeaveRapids();
+        canoe.After(RecoveryTime, () =>
         {
             if (prevObstacle == obstacle) prevObstacle = null;
         });
@@ -77,8 +80,10 @@ sealed class ObstacleEncounters(CanoeController canoe)
                 canoe.EachCanoeCharacterReact(CharacterReaction.Idle);
             }
         }
-        canoe.Begin(CanoeState.JumpForward, ExitRapids());
+        LeaveRapids();
     }
+
+    void LeaveRapids() => canoe.Begin(CanoeState.JumpForward, ExitRapids());
 
     IEnumerator<Wait> ExitRapids()
     {

@@ -10,8 +10,6 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesController>
 {
-    const int DefaultLevel = 9;
-
     public static readonly int[] allowedDifficulties = [4, 9, 16, 25];
 
     /// <summary>Square pictures for the jigsaw puzzles, in the order in which they are used.</summary>
@@ -88,7 +86,8 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
 
     static JigsawPuzzlesController() => World.Ended += static () => TextureIndex = 0;
 
-    public static JigsawPuzzleSelectionData DifficultyLevel { get; private set; } = JigsawPuzzleSelectionData.ForLevel(DefaultLevel);
+    public static JigsawPuzzleSelectionData DifficultyLevel { get; private set; } =
+        JigsawPuzzleSelectionData.ForLevel(JigsawPuzzleSelectionData.DefaultLevel);
 
     /// <summary>
     /// Index of the picture for the next puzzle. It is kept until the app is closed, even if the player leaves the activity.
@@ -116,13 +115,15 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     {
         base.HandleTransitionIn();
         collectableObject.HandleTransitionIn();
-        if (playState == PlayState.Complete) rainConfetti.Play();
-        else if (playState == PlayState.None) ShowBoard();
-        else
-        {
-            puzzleView.IsActive = true;
-            puzzleHint.Show(storedTexture!);
-        }
+        if (playState == PlayState.None) ShowBoard();
+        else if (playState == PlayState.InProgress) ResumePuzzle();
+        else rainConfetti.Play();
+    }
+
+    void ResumePuzzle()
+    {
+        puzzleView.IsActive = true;
+        puzzleHint.Show(storedTexture!);
     }
 
     public override void HandleTransitionAway()
@@ -206,8 +207,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     {
         base.OnCreated();
         puzzleView.IsActive = false;
-        int stored = Preferences.GetInt(PreferenceKeys.JigsawPuzzleDifficulty, DefaultLevel);
-        DifficultyLevel = JigsawPuzzleSelectionData.ForLevel(allowedDifficulties.Contains(stored) ? stored : DefaultLevel);
+        DifficultyLevel = JigsawPuzzleSelectionData.Load();
         collectableObject.OnObjectTapped += ObjectTapped;
         puzzleBoard.OnDifficultySelected += HandleDifficultySelection;
         puzzleBoard.OnPuzzleSet += CreatePuzzle;
@@ -240,8 +240,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     void HandleDifficultySelection(JigsawPuzzleSelectionData data)
     {
         DifficultyLevel = data;
-        Preferences.Set(PreferenceKeys.JigsawPuzzleDifficulty, data.Level);
-        Preferences.Save();
+        data.Save();
         puzzleBoard.SetBorderColorAndLevel(data);
     }
 

@@ -17,6 +17,13 @@ public sealed class Piece : Component
     /// </summary>
     const int BehindOrder = 1;
 
+    /// <summary>Distance between the colliders of pieces whose sorting orders differ by 1, in units.</summary>
+    const float ColliderStep = .03f;
+
+    /// <summary>Factor by which the shadow is farther away from a dragged piece than from other pieces.</summary>
+    const float DraggedShadowDistance = 2.5f;
+
+    static readonly Vector3 shadowOffset = new(.04f, -.06f, .01f);
     static readonly RgbaColour shadowColour = new(0, 0, 0, Alpha: .18f);
 
     public MeshRenderer Renderer = null!;
@@ -157,7 +164,7 @@ public sealed class Piece : Component
         bool isDragged = order == DraggedOrder;
         Renderer.SortingOrder = order;
         shadow.SortingOrder = isDragged ? order - 1 : 0;
-        shadow.Transform.LocalPosition = new Vector3(.04f, -.06f, .01f) * (isDragged ? 2.5f : 1);
-        pieceCollider.Centre = new(0, 0, -.03f * order);
+        shadow.Transform.LocalPosition = shadowOffset * (isDragged ? DraggedShadowDistance : 1);
+        pieceCollider.Centre = new(0, 0, -ColliderStep * order);
     }
 }

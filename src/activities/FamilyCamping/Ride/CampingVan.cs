@@ -18,10 +18,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     /// <summary>
     /// Normal speed of the van. Used as the speed factor of the scenery and as the rotation speed of the wheels, in degrees per frame.
     /// </summary>
-    const float CruisingSpeed = 5;
-
-    /// <summary>Speed of the van during a burst of speed after a tap, in the same units as <see cref="CruisingSpeed"/>.</summary>
-    const float SpurtSpeed = 8;
+    internal const float CruisingSpeed = 5;
 
     /// <summary>Whether the van has left the screen on the right. Its observers are notified of changes.</summary>
     public readonly ReactiveProperty<bool> OnDrivingOffScreen = new(false);
@@ -47,13 +44,13 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     public ParticleSystem fartParticle = null!;
     public ParallaxingController scenery = null!;
 
-    readonly List<ReactionType> reactionTypes = [ReactionType.RainbowBoost, ReactionType.Accelerate, ReactionType.Fart];
-    readonly Queue<ReactionType> queuedReactions = [];
+    readonly VanReactions reactions;
     float wheelSpinningSpeed = CruisingSpeed;
     float lastDragDelta;
     long lastDragFrame;
-    VanCrew crew = null!;
     DrivingPhase phase;
+
+    public CampingVan() => reactions = new(this);
 
     public enum ReactionType { RainbowBoost, Accelerate, Fart }
 
@@ -73,7 +70,12 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     public bool IsDrivingOnScreen => phase != DrivingPhase.Offscreen;
 
     /// <summary>Reaction to a tap that the van is currently playing, or null. Further taps are ignored until it ends.</summary>
-    public ReactionType? Reaction { get; private set; }
+    public ReactionType? Reaction => reactions.Current;
+
+    internal VanCrew Crew { get; private set; } = null!;
+
+    /// <summary>Whether the van is at its normal position on the screen, and neither arrives nor leaves.</summary>
+    internal bool IsCruising => phase == DrivingPhase.OnScreen && Transform.Position.NearlyEquals(mainPosition.Position);
 
     bool isTapReacting => Reaction is not null;
 
@@ -83,13 +85,12 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         Halt();
         Transform.Position = startPosition.Position;
         SetSpeed(CruisingSpeed);
-        Reaction = null;
         OnDrivingOffScreen.Value = false;
         rainbowBoost.Clear();
         animator.SetTrigger("idle");
-        crew = new(vanDriver, vanPassengers);
-        crew.Prepare();
-        ShuffleReactions();
+        Crew = new(vanDriver, vanPassengers);
+        Crew.Prepare();
+        reactions.Reset();
         Drive();
     }
 
@@ -98,7 +99,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         phase = DrivingPhase.OnScreen;
         vanDriver.StartDriving();
         animator.SetBool("isDriving", true);
-        RunCoroutine(crew.GreetingRoutine());
+        RunCoroutine(Crew.GreetingRoutine());
         Transform.MoveLocalTo(1.5f, x: mainPosition.Position.X).WithEase(Ease.OutFlash);
         Sound.Play("sfx_van_engine_loop", Transform, volume: .5f);
     }
@@ -152,65 +153,14 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     {
         if (isTapReacting || !IsDrivingOnScreen) return;
         VanTransitionController.Instance.ResetTimeout();
-        if (queuedReactions.Count == 0) ShuffleReactions();
-        RunCoroutine(DoReaction(queuedReactions.Dequeue()));
+        reactions.PlayNext();
     }
 
-    IEnumerator<Wait> DoReaction(ReactionType type)
-    {
-        Reaction = type;
-        yield return Wait.For(PlayReaction(type));
-        Reaction = null;
-    }
-
-    IEnumerator<Wait> PlayReaction(ReactionType type) => type switch
-    {
-        ReactionType.RainbowBoost => RainbowBoostReaction(),
-        ReactionType.Accelerate => AccelerateReaction(),
-        _ => FartReaction(),
-    };
-
-    IEnumerator<Wait> RainbowBoostReaction()
-    {
-        Sound.RaiseEvent(AudioId.Rainbow, Transform);
-        rainbowBoost.Play(growSeconds: 1, holdSeconds: 1, shrinkSeconds: 1.4f);
-        RunCoroutine(crew.DelayedRainbowReactionRoutine());
-        yield return Wait.Seconds(3);
-    }
-
-    IEnumerator<Wait> AccelerateReaction()
-    {
-        animator.SetTrigger("accelerate");
-        SetSpeed(SpurtSpeed);
-        RunCoroutine(crew.DelayedOhReactionRoutine());
-        Sound.RaiseEvent(AudioId.Startled, Transform);
-        yield return Wait.Seconds(1.5f);
-        SetSpeed(CruisingSpeed);
-    }
-
-    IEnumerator<Wait> FartReaction()
-    {
-        RunCoroutine(crew.DelayedGiggleReactionRoutine());
-        Sound.RaiseEvent(AudioId.SmokeFart, Transform);
-        fartParticle.Play();
-        // The punch moves the van back to where it started, which would stop a van that is still driving in or out.
-        bool isAtRest = phase == DrivingPhase.OnScreen && Transform.Position.NearlyEquals(mainPosition.Position);
-        if (isAtRest) Transform.PunchPosition(Vector3.UnitX, seconds: 2, vibrato: 0);
-        yield return Wait.Seconds(2);
-        fartParticle.Stop();
-    }
-
-    void SetSpeed(float speed)
+    /// <summary>Sets the speed of the wheels and of the scenery.</summary>
+    internal void SetSpeed(float speed)
     {
         wheelSpinningSpeed = speed;
         scenery.SetSpeed(speed);
-    }
-
-    void ShuffleReactions()
-    {
-        GameRandom.Shuffle(reactionTypes);
-        queuedReactions.Clear();
-        reactionTypes.ForEach(queuedReactions.Enqueue);
     }
 
     void Halt()

@@ -40,6 +40,9 @@ public sealed class VanFart : Component, IPointerDown
 
     public enum EmissionType { Bubble, Dust, Fart }
 
+    /// <summary>Whether the puff has neither faded out nor been popped yet.</summary>
+    bool IsFloating => bubbleDisplay.IsEnabled;
+
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         Sound.Play("sfx_bubble_pop", Transform.Parent);
@@ -58,7 +61,7 @@ public sealed class VanFart : Component, IPointerDown
     protected override void OnUpdate()
     {
         age += Time.Delta;
-        if (bubbleDisplay.IsEnabled) Float();
+        if (IsFloating) Float();
         else if (age >= endAge) Object.IsActive = false;
     }
 

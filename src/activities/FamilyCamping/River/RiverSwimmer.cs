@@ -119,8 +119,12 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
     /// <summary>Called while the figure touches another collider: makes figures that touch each other drift apart.</summary>
     public virtual void OnTriggerStay(Collider other)
     {
+        if (IsPushingAgainst(other)) DriftAwayFrom(other);
+    }
+
+    void DriftAwayFrom(Collider other)
+    {
         const float LookAhead = .3f;
-        if (!IsPushingAgainst(other)) return;
         float offset = Transform.Position.X - other.Transform.Position.X;
         float direction = offset != 0 ? MathF.Sign(offset) : GameRandom.Range(-1, 1f);
         if (CanDriftTo(Transform.Position.X + direction * LookAhead))

@@ -3,9 +3,6 @@ namespace Mobbi.Farm;
 /// <summary>Animal in the barnyard. The first tap wakes the animal up. Further taps make it call, or move to a free peg.</summary>
 public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
 {
-    const string IsAsleepParameter = "IsAsleep";
-    const string IsEyesOpenParameter = "IsEyesOpen";
-
     /// <summary>Snap point in the animal's own stall or on its perch, where it starts.</summary>
     public BaseSnapPeg snapPeg = null!;
 
@@ -43,17 +40,24 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     public FarmCharacterAnimEvents AnimEventHandler = null!;
 
     readonly PegMoves pegMoves;
+    readonly AnimalSleep sleep;
+    readonly AnimalMeal meal;
     double nextCallAt;
     Vector3 size;
 
-    public FarmCharacter() => pegMoves = new(this);
+    public FarmCharacter()
+    {
+        pegMoves = new(this);
+        sleep = new(this);
+        meal = new(this);
+    }
 
     public event Action<FarmCharacter>? OnHandleTapEvent, OnBeginDragEvent;
 
     /// <summary>Raised when the animal has woken up, with or without a tap.</summary>
     public event Action? OnAwake;
 
-    public bool IsAsleep => animator.GetBool(IsAsleepParameter);
+    public bool IsAsleep => sleep.IsAsleep;
 
     public DraggableItem Draggable => this.Require<DraggableItem>();
 
@@ -73,7 +77,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
         HandleAttachedToPeg(snapPeg);
         Transform.SetPose(snapPeg.Transform.Position, snapPeg.Transform.Rotation);
         AnimEventHandler.ChewEvent += count => head.eatingParticles?.Burst(count, 3);
-        AnimEventHandler.BiteEvent += OnBiteEvent;
+        AnimEventHandler.BiteEvent += meal.Bite;
     }
 
     protected override void OnUpdate()
@@ -81,31 +85,16 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
         RequiredWalker.IsEnabled = Seat is null && CanWalk() && !Motions.IsHopping;
         head.CanLookAround = isDragged ? isInAir : IsIdle();
         // Resumes a meal that was interrupted by a fright.
-        if (HeldItem is { } food && (IsIdle() || animator.IsInState("Sleeping"))) Eat(food);
+        if (HeldItem is { } food && (IsIdle() || animator.IsInState("Sleeping"))) meal.Eat(food);
     }
 
-    public void FallAsleep(bool instantly)
-    {
-        if (!instantly) animator.SetTrigger("DoSleepy");
-        animator.SetBool(IsEyesOpenParameter, false);
-        animator.SetBool(IsAsleepParameter, true);
-    }
+    public void FallAsleep(bool instantly) => sleep.Begin(instantly);
 
-    public void WakeUp(bool instantly)
-    {
-        if (!instantly) animator.SetTrigger("DoWakeUp");
-        animator.SetBool(IsEyesOpenParameter, true);
-        After(instantly ? 0 : .2f, () =>
-        {
-            animator.SetBool(IsAsleepParameter, false);
-            StopSleepingEffect();
-            OnAwake?.Invoke();
-        });
-    }
+    public void WakeUp(bool instantly) => sleep.End(instantly, onAwake: () => OnAwake?.Invoke());
 
-    public void StartSleepingEffect() => sleepingEffect.Rate = GameRandom.Range(.5f, 1);
+    public void StartSleepingEffect() => sleep.ShowEffect();
 
-    public void StopSleepingEffect() => sleepingEffect.Rate = 0;
+    public void StopSleepingEffect() => sleep.HideEffect();
 
     public override void HandleTap(PointerEvent pointer)
     {
@@ -137,44 +126,23 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
 
     public void AssignFoodToEat(Item food)
     {
-        Take(food, ItemHoldParent);
+        meal.Take(food, ItemHoldParent);
         food.StartBeenEaten();
-        Eat(food);
+        meal.Eat(food);
     }
 
-    public void AssignDrinkBucket(Item bucket) => Take(bucket, attachmentBucket);
+    public void AssignDrinkBucket(Item bucket) => meal.Take(bucket, attachmentBucket);
 
-    void Take(Item item, Transform grabber)
-    {
-        item.PlaceAt(grabber);
-        item.Draggable = false;
-        Draggable.CanDrag = false;
-    }
-
-    public void Drink(Item drinkFrom) => Eat(drinkFrom);
-
-    void Eat(Item food)
-    {
-        head.eatingParticles?.SetColors(food.skinColor, food.pulpColor);
-        animator.SetTrigger("DoEat");
-    }
-
-    void OnBiteEvent()
-    {
-        if (HeldItem?.Bite() < 1) AllowDragIfHoldingNothing();
-    }
+    public void Drink(Item drinkFrom) => meal.Eat(drinkFrom);
 
     /// <summary>Enables dragging of the animal if it holds neither food nor the water bucket.</summary>
-    public void AllowDragIfHoldingNothing()
-    {
-        if (HeldItem is null && attachmentBucket.Children.Count == 0) Draggable.CanDrag = true;
-    }
+    public void AllowDragIfHoldingNothing() => meal.AllowDragWhenOver();
 
     public override void HandleDragBegin(PointerEvent pointer)
     {
         OnBeginDragEvent?.Invoke(this);
         base.HandleDragBegin(pointer);
-        animator.SetBool(IsEyesOpenParameter, true);
+        sleep.OpenEyes();
     }
 
     /// <summary>

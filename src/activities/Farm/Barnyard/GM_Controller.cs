@@ -54,28 +54,33 @@ public sealed class GM_Controller : FarmController<GM_Controller>
 
     protected override void OnStarted()
     {
-        foreach (var animal in Animals)
-        {
-            SubscribeToSounds(animal.AnimEventHandler);
-            animal.OnHandleTapEvent += _ => ResetTimeout();
-            animal.OnAwake += InviteToFeedIfEnoughAwake;
-            animal.FallAsleep(instantly: true);
-            // Initially, all doors are closed, and only the rooster sleeps outside.
-            animal.Draggable.IsEnabled = animal == rooster;
-        }
-
+        foreach (var animal in Animals) PrepareAnimal(animal);
         foreach (var human in Humans) human.OnHandleTapEvent += HandleHumanTap;
         foreach (var door in barn.Doors) SubscribeToSounds(door.Require<AnimationEventHandler>());
         barn.OnTapDoor += HandleTapDoor;
         rooster.AnimEventHandler.ReactToCockADoodleDooEvent += ReactToCockADoodleDoo;
+        PrepareTractor();
+        RunCoroutine(SleepingEffects.ShowInTurn(Animals));
+        base.OnStarted();
+    }
+
+    void PrepareAnimal(FarmCharacter animal)
+    {
+        SubscribeToSounds(animal.AnimEventHandler);
+        animal.OnHandleTapEvent += _ => ResetTimeout();
+        animal.OnAwake += InviteToFeedIfEnoughAwake;
+        animal.FallAsleep(instantly: true);
+        // Initially, all doors are closed, and only the rooster sleeps outside.
+        animal.Draggable.IsEnabled = animal == rooster;
+    }
+
+    void PrepareTractor()
+    {
         tractor.AnimEventHandler.OnSceneEntered += tractorVisits.HandleTractorEntered;
         tractor.AnimEventHandler.OnSceneLeft += tractorVisits.HandleTractorLeft;
         tractor.OnHandleTapEvent += tractorVisits.HandleTractorTap;
-
         farmer.SnapTo(tractor.driverPeg);
         tractor.LockDriver(true);
-        RunCoroutine(SleepingEffects.ShowInTurn(Animals));
-        base.OnStarted();
     }
 
     public override void HandleTransitionInComplete()

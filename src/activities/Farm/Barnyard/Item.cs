@@ -81,13 +81,8 @@ public sealed class Item : Component, IHoldable, ISnappable
     public void HandleTap(PointerEvent pointer)
     {
         HandleTapEvent?.Invoke(this);
-        if (body is not { IsDynamic: true })
-        {
-            Object.TriggerAnimation("Wobble");
-            return;
-        }
-
-        body.Velocity = new(ChooseHopVelocityX(), HopVelocityY, 0);
+        if (body is { IsDynamic: true }) body.Velocity = new(ChooseHopVelocityX(), HopVelocityY, 0);
+        else Object.TriggerAnimation("Wobble");
     }
 
     // Returns a random horizontal velocity for the item's hop, in units per second. Near an edge of the screen, the item always hops away
@@ -172,13 +167,14 @@ public sealed class Item : Component, IHoldable, ISnappable
         if (!isEdible) return NotEdible;
         Servings--;
         OnBiteEvent?.Invoke(this);
-        if (Servings <= 0)
-        {
-            // The item is detached first, so that the HeldItem property of the animal is null immediately.
-            Transform.Parent = null;
-            Object.Destroy();
-        }
-
+        if (Servings <= 0) Vanish();
         return Servings;
+    }
+
+    void Vanish()
+    {
+        // The item is detached first, so that the HeldItem property of the animal is null immediately.
+        Transform.Parent = null;
+        Object.Destroy();
     }
 }

@@ -37,24 +37,35 @@ sealed class BathSteps(BathTimeAnimal animal)
     bool TryGetWashed()
     {
         if (animal.TryRunJumpInTrough(shouldIgnoreBounds: false)) return true;
-        // An animal that was clean when it was put into the pool would never leave it.
-        if (animal.waterPeg.AttachedItem is BathTimeAnimal { coat.IsDirty: false } bather) bather.JumpOutOfWashingPool();
+        SendAwayCleanBather();
         return false;
+    }
+
+    // An animal that was clean when it was put into the pool would never leave it.
+    void SendAwayCleanBather()
+    {
+        if (animal.waterPeg.AttachedItem is BathTimeAnimal { coat.IsDirty: false } bather) bather.JumpOutOfWashingPool();
     }
 
     bool TryFinishWash()
     {
         animal.waterPeg.Signal();
-        if (!animal.WasDirty || animal.coat.IsDirty) return false;
-        animal.JumpOutOfWashingPool();
-        return true;
+        bool isWashed = animal.WasDirty && !animal.coat.IsDirty;
+        if (isWashed) animal.JumpOutOfWashingPool();
+        return isWashed;
     }
 
     bool TryGetRinsed()
     {
-        if (!animal.WasDirty && !animal.TryRunJumpInMud(shouldIgnoreBounds: false)) return false;
+        bool mustGetDirtyFirst = !animal.WasDirty;
+        if (mustGetDirtyFirst && !animal.TryRunJumpInMud(shouldIgnoreBounds: false)) return false;
+        LeaveOrCallBucket();
+        return true;
+    }
+
+    void LeaveOrCallBucket()
+    {
         if (GameRandom.Happens(LeaveProbability)) animal.RunOffScreen();
         else BathTimeController.Instance.SignalBucket();
-        return true;
     }
 }

@@ -26,7 +26,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     readonly BathSteps steps;
     readonly BathRinse rinse;
     readonly BathDrag drag;
-    bool isWaitingToLeavePool;
+    readonly PoolExit poolExit;
 
     protected BathTimeAnimal()
     {
@@ -34,6 +34,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         steps = new(this);
         rinse = new(this);
         drag = new(this);
+        poolExit = new(this);
     }
 
     public enum BTAnimalBathingState { None, Clean, InMud, InWater, Dirty, Sudsy, DirtyAndSudsy }
@@ -79,13 +80,13 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         mudPeg = snapPegs.OfType<MudSnapPeg>().First();
         waterPeg = snapPegs.OfType<WashingPoolSnapPeg>().First();
         coat.Washed += JumpOutOfWashingPool;
-        exitWashingPoolPoint.OnUnoccupied += LeavePoolIfWaiting;
+        exitWashingPoolPoint.OnUnoccupied += poolExit.LeaveIfWaiting;
     }
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        isWaitingToLeavePool = false;
+        poolExit.Reset();
         WasDirty = false;
     }
 
@@ -115,13 +116,14 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     void PerformExpectedBehavior(Action defaultAction)
     {
         if (isDragged || steps.TryContinue()) return;
-        if (Seat != exitWashingPoolPoint || IsPressed)
-        {
-            defaultAction();
-            return;
-        }
+        bool isOnStep = Seat == exitWashingPoolPoint && !IsPressed;
+        if (isOnStep) ClearStep();
+        else defaultAction();
+    }
 
-        // Leaves the step, because an animal in the pool is waiting for it.
+    // Makes the animal walk away from the step, because an animal in the pool may be waiting for it.
+    void ClearStep()
+    {
         LeaveSeat();
         DefaultLandAction();
     }
@@ -181,30 +183,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     internal void JumpOutOfMud() => JumpTo(exitMudPoint, heightMultiplier: 1);
 
     /// <summary>Makes the animal jump onto the step beside the pool, as soon as the step is free.</summary>
-    internal void JumpOutOfWashingPool()
-    {
-        isWaitingToLeavePool = false;
-        if (!IsInWater) return;
-        bool canLeave = !isDragged && exitWashingPoolPoint.IsAvailableAndUnoccupied;
-        if (!canLeave)
-        {
-            isWaitingToLeavePool = true;
-            return;
-        }
-
-        JumpTo(exitWashingPoolPoint.Transform, heightMultiplier: 1, () =>
-        {
-            Bath.SignalBucket();
-            AttachToBaseSnapPeg(exitWashingPoolPoint);
-            // Another animal may have been put on the step in the meantime.
-            if (Seat is null) DefaultLandAction();
-        });
-    }
-
-    void LeavePoolIfWaiting()
-    {
-        if (isWaitingToLeavePool && !coat.IsDirty) JumpOutOfWashingPool();
-    }
+    internal void JumpOutOfWashingPool() => poolExit.Leave();
 
     /// <summary>Rinses the suds off the animal. Called when the bucket starts to pour over it.</summary>
     public void RinseOff(Transform bucket)
@@ -248,7 +227,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         SplashStrength = drag.GetSplashStrength();
         if (isInAir) return;
 
-        WhenIdle(LeavePoolIfWaiting);
+        WhenIdle(poolExit.LeaveIfWaiting);
         if (IsClumsyTap(eventData)) Signal();
         else if (!TryJumpIn() && !IsInScreenBounds) DefaultLandAction();
 

@@ -22,11 +22,26 @@ public sealed class WashingPoolSnapPeg : BaseSnapPeg
         if (!pool.suds.IsRunning) return;
         pool.EmitSomeBubbles(2);
         BathTimeController.Instance.PlaySFX(AudioId.BathSplash);
-        if (item is not BathTimeAnimal animal) return;
+        if (item is BathTimeAnimal animal) Lather(animal);
+    }
 
+    void Lather(BathTimeAnimal animal)
+    {
         screenSplash.ShowSplat(animal.SplashStrength, ScreenSplatEffect.WaterColor);
-        if (animal.SplashStrength == MudPuddle.SplashStrength.Medium) pool.splash.Burst(GameRandom.Range(5, 10), speedMultiplier: 4);
-        if (animal.SplashStrength == MudPuddle.SplashStrength.Strong) pool.splash.Burst(GameRandom.Range(15, 25), speedMultiplier: 7);
+        EmitDrops(animal.SplashStrength);
         animal.coat.SudsAmount = 1;
+    }
+
+    void EmitDrops(MudPuddle.SplashStrength strength)
+    {
+        switch (strength)
+        {
+            case MudPuddle.SplashStrength.Medium:
+                pool.splash.Burst(GameRandom.Range(5, 10), speedMultiplier: 4);
+                break;
+            case MudPuddle.SplashStrength.Strong:
+                pool.splash.Burst(GameRandom.Range(15, 25), speedMultiplier: 7);
+                break;
+        }
     }
 }

@@ -8,6 +8,9 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class SleepyAnimal : Animal
 {
+    /// <summary>Time that the animal takes to fall asleep in its bed, in seconds.</summary>
+    const float SettlingTime = 2.8f;
+
     static readonly TurnStyle slowTurn = new(MinAngle: -1, Delay: 0, Duration: 1);
 
     public BuildType animalBuildType;
@@ -36,9 +39,7 @@ public sealed class SleepyAnimal : Animal
 
     public float dragDepth = -2;
 
-    /// <summary>Brick behind the animal to which a drag on the animal is redirected, or null.</summary>
-    KiroBrick? overrideBrick;
-
+    readonly CoveredBrick coveredBrick = new();
     bool isBuildRevealed;
 
     public enum BuildType { Null, Short, Tall }
@@ -84,19 +85,17 @@ public sealed class SleepyAnimal : Animal
 
     public override void OnTap(PointerEvent eventData)
     {
-        if (IsInBed)
-        {
-            Beds.ActiveBuild?.CloseDoor();
-            return;
-        }
-
-        if (!isBuildRevealed)
+        if (IsInBed) Beds.ActiveBuild?.CloseDoor();
+        else if (isBuildRevealed) RemindOfBed();
+        else
         {
             ShowBedWish();
             Bedtime.PlayVO(animalYawn);
-            return;
         }
+    }
 
+    void RemindOfBed()
+    {
         Bedtime.thoughtBubble.ToggleVisabilty();
         if (currentWalkSpeed > 0) return;
         if (GameRandom.Happens(.2f)) Startle();
@@ -120,17 +119,13 @@ public sealed class SleepyAnimal : Animal
 
     public override void OnBeginDrag(PointerEvent eventData)
     {
-        var touchedBricks = Pointers.FindHits(eventData.Position).Select(hit => hit.Object.Get<KiroBrick>());
-        overrideBrick = touchedBricks.FirstOrDefault(brick => brick is not null);
-        overrideBrick?.OnPointerDown(eventData);
-        overrideBrick?.OnBeginDrag(eventData);
+        coveredBrick.Grab(eventData);
         if (IsDraggable()) base.OnBeginDrag(eventData);
     }
 
     public override void OnPointerUp(PointerEvent eventData)
     {
-        overrideBrick.AliveOrNull()?.ForcePointerUp();
-        overrideBrick = null;
+        coveredBrick.Release();
         base.OnPointerUp(eventData);
     }
 
@@ -155,20 +150,22 @@ public sealed class SleepyAnimal : Animal
     /// <summary>Makes the animal walk to the finished bed, jump in and fall asleep.</summary>
     public void WalkToBed() => StartTask(_ => new WayToBed(this).WalkToBedCoroutine(turnsRoundFirst: true, arcMultiplier: 1));
 
-    /// <summary>Makes the animal fall asleep in its bed.</summary>
+    /// <summary>Makes the animal settle in its bed, and then fall asleep.</summary>
     internal void SetUpSleeping()
     {
         IsInBed = true;
         Bedtime.view.SetDoorRenderCameraActive();
         Bedtime.PlayVO(animalSettle);
         animator.SetTrigger("GoingToSleep");
-        After(2.8f, () =>
-        {
-            CloseEyes();
-            animator.SetBool("isAsleep", true);
-            Bedtime.PlayVO(animalSnore);
-            sleepingEffect.IsActive = true;
-        });
+        After(SettlingTime, StartSnoring);
+    }
+
+    void StartSnoring()
+    {
+        CloseEyes();
+        animator.SetBool("isAsleep", true);
+        Bedtime.PlayVO(animalSnore);
+        sleepingEffect.IsActive = true;
     }
 
     public void StopSnoring()

@@ -28,14 +28,14 @@ public sealed class FarmSky : Component
     protected override void OnStarted()
     {
         cycle = DayNightCycle.Instance;
-        cycle?.SunReveal += HandleSunTapped;
-        cycle?.MoonReveal += HandleMoonTapped;
+        cycle?.SunReveal += HandleSunReveal;
+        cycle?.MoonReveal += HandleMoonReveal;
     }
 
     protected override void OnDestroyed()
     {
-        cycle?.SunReveal -= HandleSunTapped;
-        cycle?.MoonReveal -= HandleMoonTapped;
+        cycle?.SunReveal -= HandleSunReveal;
+        cycle?.MoonReveal -= HandleMoonReveal;
     }
 
     protected override void OnLateUpdate()
@@ -62,10 +62,10 @@ public sealed class FarmSky : Component
         stage.Lighting = day.Mix(night, landDarkness).WithSky(day.Mix(night, skyDarkness));
     }
 
-    void HandleSunTapped()
+    void HandleSunReveal()
     {
         if (sun.IsActiveAndEnabled) sun.SingleClick();
     }
 
-    void HandleMoonTapped() => moon.SingleClick();
+    void HandleMoonReveal() => moon.SingleClick();
 }

@@ -8,7 +8,7 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class AttachedStrawberry : Component
 {
-    const float PlateTransitionDuration = .4f;
+    const float FlightDuration = .4f;
     const float ReturnDuration = .5f;
 
     public float floorLevel;
@@ -26,16 +26,17 @@ public sealed class AttachedStrawberry : Component
     /// <summary>Scale of the picked strawberry, in world space. Random, so that no two strawberries look alike.</summary>
     readonly float strawberryPickedSize = GameRandom.Range(.06f, .11f);
 
+    readonly BerryGrowth growth;
     Coroutine? moving;
-    Coroutine? scaling;
-    bool isGrowing;
     bool isBeingEaten;
     bool isBeenDragged;
+
+    public AttachedStrawberry() => growth = new(this);
 
     /// <summary>Point on the plant from which the strawberry hangs.</summary>
     public Transform Stem { get; set; } = null!;
 
-    public bool IsStrawberry => isGrowing || strawberryBud.Model != flower;
+    public bool IsStrawberry => growth.IsRipening || strawberryBud.Model != flower;
 
     public bool IsMoving => moving is { IsRunning: true };
 
@@ -56,7 +57,7 @@ public sealed class AttachedStrawberry : Component
     {
         StopCoroutines();
         Tweening.Kill(Transform);
-        isGrowing = false;
+        growth.Reset();
         isBeingEaten = false;
         isBeenDragged = false;
         strawberryBud.Model = flower;
@@ -65,28 +66,11 @@ public sealed class AttachedStrawberry : Component
         Object.IsActive = true;
     }
 
-    public void SpawnFlower()
-    {
-        Transform.LocalScale = new(.01f);
-        scaling = After(GameRandom.Range(0, .5f), () => ScaleTransform(1, bounce: .55f));
-    }
+    public void SpawnFlower() => growth.Bloom();
 
     public void SpawnStrawberry()
     {
-        if (!IsStrawberry) RunCoroutine(Ripen());
-    }
-
-    IEnumerator<Wait> Ripen()
-    {
-        isGrowing = true;
-        scaling?.Stop();
-        float from = Transform.LocalScale.X;
-        yield return Over(.3f, t => Transform.LocalScale = new(from * (1 - Ease.Default.Evaluate(t))));
-        strawberryBud.Model = strawberry;
-        Controller.PlaySFX(AudioId.grow_03);
-        yield return Over(.25f, t => Transform.LocalScale = new(Easing.Elastic.Out(t)));
-        isGrowing = false;
-        parentPlant.BerryGrown();
+        if (!IsStrawberry) RunCoroutine(growth.Ripen());
     }
 
     public void HandleTap(PointerEvent pointer)
@@ -111,12 +95,12 @@ public sealed class AttachedStrawberry : Component
         var from = Transform.Position;
         var to = Plates.AvailablePlatePosition();
         Plates.AddStrawberry(this, to);
-        Over(ref moving, PlateTransitionDuration, t => Transform.Position = Vector3.Lerp(from, to, t), () =>
+        Over(ref moving, FlightDuration, t => Transform.Position = Vector3.Lerp(from, to, t), () =>
         {
             TouchCollider.IsEnabled = true;
             Plates.CheckStrawberryTotal(this);
         });
-        GrowToPlateSize();
+        growth.AppearWithSize(SizeOnPlate);
         Controller.StopSFX(AudioId.transistion);
     }
 
@@ -132,7 +116,7 @@ public sealed class AttachedStrawberry : Component
         Tweening.Kill(Transform);
         bool wasOnPlate = Plates.RemoveStrawberry(this);
         Transform.Parent = null;
-        ScaleTransform(strawberryPickedSize, bounce: wasOnPlate ? 0 : .05f);
+        growth.ChangeSize(strawberryPickedSize, bounce: wasOnPlate ? 0 : .05f);
         Controller.StopSFX(AudioId.transistion);
         Controller.ActiveCustomer?.LookAt(Transform);
     }
@@ -156,19 +140,20 @@ public sealed class AttachedStrawberry : Component
     // moves to the player's plate.
     void DropOnPlate()
     {
-        bool isDroppedOnPlate = Plates.IsPlayerPlateUnder(this);
-        scaling?.Stop();
+        bool isOnPlayerPlate = Plates.IsPlayerPlateUnder(this);
+        growth.Stop();
         Transform.Parent = Plates.plate2D;
-        var position = isDroppedOnPlate ? Transform.Position : Plates.AvailablePlatePosition();
+        var position = isOnPlayerPlate ? Transform.Position : Plates.AvailablePlatePosition();
         Plates.AddStrawberry(this, position);
         Transform.Position = position;
-        if (!isDroppedOnPlate)
-        {
-            Transform.LocalScale = default;
-            GrowToPlateSize();
-        }
-
+        if (!isOnPlayerPlate) AppearOnPlate();
         Plates.CheckStrawberryTotal(this);
+    }
+
+    void AppearOnPlate()
+    {
+        Transform.LocalScale = default;
+        growth.AppearWithSize(SizeOnPlate);
     }
 
     void ReturnToPlant()
@@ -176,7 +161,7 @@ public sealed class AttachedStrawberry : Component
         // Height of the strawberry's hop, in local units of the stem. One local unit is about a tenth of a world unit.
         const float HopHeight = 10;
         Transform.Parent = Stem;
-        ScaleTransform(1, bounce: 1);
+        growth.ChangeSize(1, bounce: 1);
         var from = Transform.LocalPosition;
         var rotation = Transform.LocalRotation;
         Over(ref moving, ReturnDuration, t =>
@@ -184,15 +169,6 @@ public sealed class AttachedStrawberry : Component
             Transform.LocalPosition = (from * (1 - t)).Add(y: HopHeight * Curves.Arc(t, 0, 1));
             Transform.LocalRotation = Blend.Lerp(rotation, Quaternion.Identity, t);
         });
-    }
-
-    void GrowToPlateSize() => ScaleTransform(SizeOnPlate, bounce: .55f);
-
-    void ScaleTransform(float targetScale, float bounce)
-    {
-        float from = Transform.LocalScale.X;
-        Over(ref scaling, PlateTransitionDuration,
-            t => Transform.LocalScale = new(float.Lerp(from, targetScale, t) + bounce * MathF.Sin(t * MathF.PI)));
     }
 
     // Shakes the strawberry on its stem. Called when the player touches it while no customer is waiting.

@@ -5,8 +5,6 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class ScrumptiousStrawberriesController : FarmController<ScrumptiousStrawberriesController>
 {
-    const int MaxOrder = 5;
-
     public CameraPose cameraGrowingPosition;
     public CameraPose cameraCustomerPosition;
     public WateringCan wateringCan = null!;
@@ -28,11 +26,13 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     public CharacterThoughtBubble thoughtBubble = null!;
     public StrawberryHutAttendant attendant = null!;
 
+    readonly StrawberryOrder order;
     IPrefab? previousCustomerPrefab;
     Coroutine? replanting;
     Coroutine? celebrating;
     Coroutine? wateringCanHint;
-    bool isFirstPlay = true;
+
+    public ScrumptiousStrawberriesController() => order = new(this);
 
     public enum CameraState { Growing, Customer }
 
@@ -49,7 +49,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     public StrawberryCustomer? ActiveCustomer { get; private set; }
 
     /// <summary>Number of strawberries that the customer has ordered. 0 until the order is shown.</summary>
-    public int StrawberryAmount { get; private set; }
+    public int StrawberryAmount => order.Amount;
 
     /// <summary>Number of strawberries that have grown since the last sowing and have not been eaten yet.</summary>
     public int RemainingStrawberryCount { get; private set; }
@@ -151,29 +151,7 @@ public sealed class ScrumptiousStrawberriesController : FarmController<Scrumptio
     }
 
     /// <summary>Shows the customer's thought bubble and, after a moment, the order.</summary>
-    public IEnumerator<Wait> RevealThoughtBubble()
-    {
-        StrawberryAmount = 0;
-        thoughtBubble.SetThoughtBubblePosition(ActiveCustomer!.thoughtBubblePosition.Position);
-        yield return Wait.For(thoughtBubble.RevealThoughtBubble());
-        yield return Wait.Seconds(ActiveCustomer.PlayYumYum() + .3f);
-        CalculateStrawberryOrder();
-        ShowOrder();
-        yield return Wait.Seconds(.2f);
-    }
-
-    void CalculateStrawberryOrder()
-    {
-        StrawberryAmount = isFirstPlay ? 1 : GameRandom.Range(1, Math.Min(RemainingStrawberryCount, MaxOrder) + 1);
-        isFirstPlay = false;
-    }
-
-    void ShowOrder()
-    {
-        thoughtBubble.SetThoughtBubbleStrawberries(StrawberryAmount);
-        PlaySFX(AudioId.pop_01);
-        PlayVO(StrawberryAmount);
-    }
+    public IEnumerator<Wait> RevealThoughtBubble() => order.Reveal();
 
     public void EatPlate()
     {

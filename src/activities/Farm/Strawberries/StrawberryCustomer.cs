@@ -125,17 +125,10 @@ public sealed class StrawberryCustomer : Human
 
     IEnumerator<Wait> Leave()
     {
-        float burpSeconds = Controller.PlayVO(AudioId.burp);
-        ExpressionChange(HumanExpression.Screaming, burpSeconds);
-        yield return Wait.Seconds(burpSeconds);
-
-        float cheerSeconds = Controller.PlayVO(Voice.Celebration);
-        ExpressionChange(HumanExpression.Excited, cheerSeconds);
-        SetTemporaryObjectOfInterest(CameraTransform, cheerSeconds, overrideCurrent: true);
-        yield return Wait.Seconds(cheerSeconds);
-
-        // The customer leaves towards the camera, out of the way of the next customer.
+        yield return Burp();
+        yield return Cheer();
         var exit = Controller.customerOffScreenPosition;
+        // The customer leaves towards the camera, out of the way of the next customer.
         exit.Position = Controller.OffScreenPosition.Add(z: -5);
         yield return TurnToObject(exit.Position);
 
@@ -144,6 +137,21 @@ public sealed class StrawberryCustomer : Human
         Controller.NewCustomer();
         yield return walk;
         Object.Destroy();
+    }
+
+    Wait Burp()
+    {
+        float seconds = Controller.PlayVO(AudioId.burp);
+        ExpressionChange(HumanExpression.Screaming, seconds);
+        return Wait.Seconds(seconds);
+    }
+
+    Wait Cheer()
+    {
+        float seconds = Controller.PlayVO(Voice.Celebration);
+        ExpressionChange(HumanExpression.Excited, seconds);
+        SetTemporaryObjectOfInterest(CameraTransform, seconds, overrideCurrent: true);
+        return Wait.Seconds(seconds);
     }
 
     Wait WalkWaving(Vector3 target, float seconds, float looksFor, float singsFor)

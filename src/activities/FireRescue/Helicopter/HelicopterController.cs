@@ -11,9 +11,6 @@ public sealed class HelicopterController : Component
     // Maximum speed of the landscape at which the helicopter can stop at a mission.
     const float MaxSlowSpeed = 6;
 
-    // Distance of the point towards which the helicopter flies or looks when nothing else is given, in units.
-    const float AheadDistance = 5;
-
     static readonly int isFlyingID = Animator.Hash("IsFlying");
     static readonly int hopID = Animator.Hash("Hop");
 
@@ -46,17 +43,13 @@ public sealed class HelicopterController : Component
     MobbiTouchInput touchInput = null!;
     HelicopterTouch touch = null!;
     HelicopterFlight flight = null!;
+    HelicopterManoeuvres manoeuvres = null!;
     TapCamera tapCamera = null!;
     GroundHops hops = null!;
     LoopTheLoop loop = null!;
     PointerEvent? steeringPointer;
     Camera mainCam = null!;
-    Plane draggingPlane;
-    Coroutine? manoeuvre;
-    Coroutine? hovering;
-    Coroutine? landing;
     Coroutine? sprayEnd;
-    Vector3 forward;
     HelicopterMission? previousMission;
 
     public enum HelicopterStateID { None, Grounded, TakingOff, Idle, Flying, Hovering, InMissionTransition, Landing, Aerobatic }
@@ -97,6 +90,9 @@ public sealed class HelicopterController : Component
 
     public bool IsTargetPointBelow => flight.IsTargetBelow;
 
+    /// <summary>Scroll speed of the landscape that moves the landing pad below the helicopter.</summary>
+    public float PadSpeed => FlightSpeed.Clamp(helicopterLandingPad.Position.X - Transform.Position.X);
+
     public bool ActivePassenger => seat.Attached is not null;
 
     public bool IsUserInteraction => IsDragging || IsTapActive || HelicopterPointerNavigationController.Instance is { IsDragging: true };
@@ -106,13 +102,6 @@ public sealed class HelicopterController : Component
 
     bool CanSteer =>
         HelicopterState is not (HelicopterStateID.Grounded or HelicopterStateID.TakingOff or HelicopterStateID.Aerobatic);
-
-    bool FacesLeft => Transform.EulerAngles.Y.Wrapped(360) > 180;
-
-    Vector3 AheadOffset => new(FacesLeft ? -AheadDistance : AheadDistance, 0, 0);
-
-    /// <summary>Scroll speed of the landscape that moves the landing pad below the helicopter.</summary>
-    float PadSpeed => FlightSpeed.Clamp(helicopterLandingPad.Position.X - Transform.Position.X);
 
     bool CanLoopTheLoop => IsFlying && loop.IsReady && loop.IsInLoopwingRange(PositionTarget - Transform.Position) && !Game.IsNearEvent();
 
@@ -134,8 +123,8 @@ public sealed class HelicopterController : Component
         Game.ResetTimeout();
         if (DragPlane.CreateThrough(backgroundParallaxPlane.Position).GetPointUnder(pointer, mainCam) is not { } point) return;
         tapTarget.Position = point;
-        hovering?.Stop();
-        if (!Game.IsAtEvent()) StartManoeuvre(FlyInDirectionCoroutine(tapTarget));
+        manoeuvres.StopHovering();
+        if (!Game.IsAtEvent()) FlyToTapTarget();
         else if (IsFlying) SprayOrLeaveMission(pointer, point);
     }
 
@@ -152,22 +141,24 @@ public sealed class HelicopterController : Component
         tapCamera.Release();
         flight.IsSteeredByTap = false;
         if (Game.IsNearEvent()) Water.StartWaterStreamDrag();
-        hovering?.Stop();
-        StartManoeuvre(DragCoroutine(pointer));
+        manoeuvres.StopHovering();
+        manoeuvres.Follow(pointer);
     }
 
     /// <summary>Makes the helicopter slow down and hover. Has no effect unless it is flying.</summary>
     public void StartHoverCoroutine()
     {
         if (!IsFlying) return;
-        hovering?.Stop();
-        hovering = HoverCoroutine();
+        HelicopterState = HelicopterStateID.Hovering;
+        manoeuvres.Hover();
     }
 
     public void StartLandingCoroutine()
     {
-        landing?.Stop();
-        landing = LandingCoroutine();
+        HelicopterState = HelicopterStateID.Landing;
+        Game.ResetMissions();
+        StopSteering();
+        manoeuvres.Land(HandleLanded);
     }
 
     public void StartTakeOff()
@@ -178,7 +169,7 @@ public sealed class HelicopterController : Component
         Pilot?.SetInteractive(false);
         Pilot?.Celebrate();
         fullFlyingCollider.IsEnabled = true;
-        StartManoeuvre(TakeOffCoroutine());
+        manoeuvres.TakeOff(onComplete: HandleInAir);
         HelicopterPropellor.Instance.StartPropellor();
         Game.CharactersWave();
         tapCamera.ReleaseSoon();
@@ -189,7 +180,7 @@ public sealed class HelicopterController : Component
     {
         if (HelicopterState != HelicopterStateID.Grounded) return;
         Game.ResetTimeout();
-        StartManoeuvre(hops.TakeOffHopCoroutine());
+        manoeuvres.Start(hops.TakeOffHopCoroutine());
         hops.PlayHop();
     }
 
@@ -203,8 +194,8 @@ public sealed class HelicopterController : Component
 
     internal void TapFlyForward()
     {
-        tapTarget.Position = Transform.Position + AheadOffset;
-        StartManoeuvre(FlyInDirectionCoroutine(tapTarget));
+        tapTarget.Position = flight.PointAhead;
+        FlyToTapTarget();
     }
 
     internal void TapSprayWater(PointerEvent pointer)
@@ -213,8 +204,7 @@ public sealed class HelicopterController : Component
         flight.IsSteeredByTap = true;
         HelicopterState = HelicopterStateID.Flying;
         Game.ResetTimeout();
-        manoeuvre?.Stop();
-        hovering?.Stop();
+        manoeuvres.Stop();
         After(ref sprayEnd, SprayDuration, EndTap);
         Water.SetWaterTargetPosition(Water.GetWaterTargetPosition(pointer));
         Water.StartTapWaterStream();
@@ -233,11 +223,10 @@ public sealed class HelicopterController : Component
     protected override void OnStarted()
     {
         mainCam = Camera.GetCameraOf(this);
-        draggingPlane = DragPlane.CreateThrough(Transform.Position);
         fullFlyingCollider.IsEnabled = false;
         HelicopterState = HelicopterStateID.Grounded;
         flight.MinHeight = Game.missionHoverPoint.Position.Y;
-        forward = Transform.Forward;
+        manoeuvres = new(this, flight);
         hops = new(this);
         loop = new(this);
     }
@@ -275,11 +264,35 @@ public sealed class HelicopterController : Component
         const float LeaveMissionHeight = .65f;
         TapSprayWater(pointer);
         bool isTapAbove = tapPosition.Y > Transform.Position.Y + LeaveMissionHeight;
-        if (isTapAbove) StartManoeuvre(LeaveMissionCoroutine());
+        if (isTapAbove) LeaveMission();
     }
 
-    // Runs a coroutine that moves the helicopter. Stops the previous one.
-    void StartManoeuvre(IEnumerator<Wait> steps) => Restart(ref manoeuvre, steps);
+    void LeaveMission()
+    {
+        HelicopterState = HelicopterStateID.InMissionTransition;
+        Water.StopWaterStreamDrag();
+        manoeuvres.LeaveMission(onComplete: () => HelicopterState = HelicopterStateID.Flying);
+    }
+
+    void FlyToTapTarget()
+    {
+        tapCamera.Hold();
+        flight.IsSteeredByTap = true;
+        sprayEnd?.Stop();
+        HelicopterState = HelicopterStateID.Flying;
+        manoeuvres.FlyTo(tapTarget.Position, onArrived: () =>
+        {
+            tapCamera.ReleaseSoon();
+            EndTap();
+        });
+    }
+
+    // Called at the end of the take-off: continues a drag that has begun on the ground.
+    void HandleInAir()
+    {
+        HelicopterState = HelicopterStateID.Flying;
+        ResumeDrag();
+    }
 
     void ResumeDrag()
     {
@@ -326,7 +339,7 @@ public sealed class HelicopterController : Component
     {
         loop.End();
         HelicopterState = HelicopterStateID.Flying;
-        PositionTarget = Transform.Position + AheadOffset;
+        PositionTarget = flight.PointAhead;
         StartHoverCoroutine();
         ResumeDrag();
     }
@@ -342,100 +355,6 @@ public sealed class HelicopterController : Component
         Pilot?.SetLookTarget();
     }
 
-    IEnumerator<Wait> FlyInDirectionCoroutine(Transform goal)
-    {
-        tapCamera.Hold();
-        flight.IsSteeredByTap = true;
-        sprayEnd?.Stop();
-        HelicopterState = HelicopterStateID.Flying;
-        var target = flight.ClampHeight(goal.Position) with { Z = Transform.Position.Z };
-        var path = new TapFlight(target - Transform.Position);
-        yield return Over(path.Duration, t =>
-        {
-            path.Update(t);
-            PositionTarget = Transform.Position + path.Lead;
-        });
-        tapCamera.ReleaseSoon();
-        EndTap();
-    }
-
-    IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
-    {
-        while (IsDragging)
-        {
-            if (draggingPlane.GetPointUnder(pointer, mainCam) is { } point) PositionTarget = point;
-            if (Game.IsAtEvent()) Water.SetWaterTargetPosition(Water.GetWaterTargetPosition(pointer));
-            yield return Wait.NextFrame;
-        }
-    }
-
-    Coroutine HoverCoroutine()
-    {
-        const float HoverSeconds = 4;
-        HelicopterState = HelicopterStateID.Hovering;
-        if (Game.IsNearEvent()) flight.ScrollSpeed = 0;
-        flight.Stop();
-        var startRotation = Transform.Rotation;
-        var lookPoint = Water.IsWaterStarted
-            ? (forward * AheadDistance) with { Y = Transform.Position.Y }
-            : Transform.Position + AheadOffset;
-        return Over(HoverSeconds, t =>
-        {
-            if (!Game.IsNearEvent()) flight.ScrollSpeed *= 1 - Easing.Quadratic.Out(t);
-            Transform.Rotation = Quaternion.Lerp(startRotation, flight.GetRotationToward(lookPoint), t);
-        });
-    }
-
-    IEnumerator<Wait> TakeOffCoroutine()
-    {
-        const float TakeOffSeconds = 2.5f;
-        const float TakeOffRise = .3f;
-        const float CurveHeight = 1.8f;
-        Pilot?.TakeOff();
-        Vector3 start = Transform.Position;
-        Vector3 end = start with { Y = MinHeight + TakeOffRise };
-        PlayHopAnimation();
-        yield return Over(TakeOffSeconds, t =>
-        {
-            var position = Blend.Lerp(start, end, Easing.Quadratic.Out(t));
-            flight.RiseTo(position.Add(y: takeOffCurve.Evaluate(t) * CurveHeight));
-        }, onComplete: () =>
-        {
-            HelicopterState = HelicopterStateID.Flying;
-            ResumeDrag();
-        });
-    }
-
-    IEnumerator<Wait> LeaveMissionCoroutine()
-    {
-        const float MissionExitSeconds = 1.3f;
-        const float MissionExitRise = 4.5f;
-        Vector3 start = Transform.Position;
-        Vector3 end = start with { Y = MinHeight + MissionExitRise };
-        PlayHopAnimation();
-        HelicopterState = HelicopterStateID.InMissionTransition;
-        Water.StopWaterStreamDrag();
-        yield return Over(MissionExitSeconds, t =>
-        {
-            flight.RiseTo(Blend.Lerp(start, end, Easing.Quadratic.In(t)));
-            Pilot?.TakeOff();
-        }, onComplete: () => HelicopterState = HelicopterStateID.Flying);
-    }
-
-    Coroutine LandingCoroutine()
-    {
-        const float LandingSeconds = 2.5f;
-        HelicopterState = HelicopterStateID.Landing;
-        Game.ResetMissions();
-        StopSteering();
-        var path = new LandingPath(Transform, helicopterLandingPad.Position);
-        return Over(LandingSeconds, t =>
-        {
-            flight.ScrollSpeed = PadSpeed;
-            path.Place(Transform, t);
-        }, onComplete: HandleLanded);
-    }
-
     void HandleLanded()
     {
         fullFlyingCollider.IsEnabled = false;
@@ -446,8 +365,7 @@ public sealed class HelicopterController : Component
     // Ends all movements of the helicopter that the player has started.
     void StopSteering()
     {
-        manoeuvre?.Stop();
-        hovering?.Stop();
+        manoeuvres.Stop();
         tapCamera.Release();
         sprayEnd?.Stop();
         flight.IsSteeredByTap = false;

@@ -9,6 +9,9 @@ sealed class HelicopterFlight(Transform helicopter)
     /// <summary>Maximum height of the helicopter, in units.</summary>
     public const float MaxHeight = 42.5f;
 
+    /// <summary>Distance of <see cref="PointAhead"/> from the helicopter, in units.</summary>
+    public const float AheadDistance = 5;
+
     const float missionHelicopterSpeed = .8f;
     const float baseHelicopterSpeed = 1.2f;
 
@@ -31,7 +34,12 @@ sealed class HelicopterFlight(Transform helicopter)
     /// </summary>
     public bool IsSteeredByTap { get; set; }
 
+    /// <summary>Point towards which the helicopter flies or looks when nothing else is given.</summary>
+    public Vector3 PointAhead => helicopter.Position + new Vector3(FacesLeft ? -AheadDistance : AheadDistance, 0, 0);
+
     public bool IsTargetBelow => Target.Y < helicopter.Position.Y + BelowTolerance;
+
+    bool FacesLeft => helicopter.EulerAngles.Y.Wrapped(360) > 180;
 
     bool IsDiving => IsTargetBelow && !IsSteeredByTap;
 

@@ -13,9 +13,6 @@ public sealed class HelicopterPropellor : Component
     /// <summary>Maximum rotation speed of the helicopter's rotor, in degrees per frame.</summary>
     internal const float maxPropellorSpeed = 14;
 
-    /// <summary>Number of taps on the rotor that make the helicopter take off.</summary>
-    const int tapTakeOffAmount = 3;
-
     /// <summary>Main rotor of the helicopter, which turns around its z axis.</summary>
     public Transform propeller = null!;
 
@@ -23,12 +20,12 @@ public sealed class HelicopterPropellor : Component
     public Transform tailRotor = null!;
 
     readonly FlyingRotor flight;
+    readonly TakeOffTaps taps = new();
     MobbiTouchInput touchInput = null!;
     IDisposable? sceneChanges;
     Coroutine? spinning;
     bool isLongPress;
     bool isInteractive;
-    float tapCount = 1;
     Flick flick;
 
     public HelicopterPropellor() => flight = new(this);
@@ -36,7 +33,7 @@ public sealed class HelicopterPropellor : Component
     public static HelicopterPropellor Instance { get; private set; } = null!;
 
     /// <summary>Strength of the helicopter's next hop, which increases with each tap on the rotor.</summary>
-    public float TapMultiplier => tapCount / tapTakeOffAmount;
+    public float TapMultiplier => taps.Strength;
 
     /// <summary>Whether the next tap on the rotor counts. False until the rotor has come to rest after the previous tap.</summary>
     public bool IsInteractive => isInteractive;
@@ -47,13 +44,13 @@ public sealed class HelicopterPropellor : Component
 
     bool HasPilot => Helicopter.ActivePassenger;
 
-    bool CountsTaps => isInteractive && tapCount <= tapTakeOffAmount && IsGrounded;
+    bool CountsTaps => isInteractive && !taps.AreEnough && IsGrounded;
 
     /// <summary>Counts a tap on the rotor while the helicopter is on the ground. The helicopter then hops or takes off.</summary>
     public void IncreaseTapCount()
     {
         if (!CountsTaps) return;
-        if (HasPilot) tapCount++;
+        if (HasPilot) taps.Add();
         StartTapSpin();
         TakeOffOrHop();
     }
@@ -66,7 +63,7 @@ public sealed class HelicopterPropellor : Component
 
     public void ResetPropellor()
     {
-        tapCount = 1;
+        taps.Reset();
         StopPropellor();
     }
 
@@ -146,23 +143,14 @@ public sealed class HelicopterPropellor : Component
     void DragPropellorStart(float speed)
     {
         if (!CountsTaps) return;
-        tapCount = GetTapCountOfFlick(MathF.Abs(speed));
+        taps.ReplaceWithFlick(MathF.Abs(speed));
         StartSpin(SpinAndSlowDown(speed));
         TakeOffOrHop();
     }
 
-    // Returns the number of taps that a flick of the rotor counts for. A strong flick is enough for a take-off.
-    int GetTapCountOfFlick(float speed)
-    {
-        const float MediumSpeed = 1;
-        const float HighSpeed = 1.6f;
-        if (!HasPilot || speed <= MediumSpeed) return 1;
-        return speed <= HighSpeed ? 2 : tapTakeOffAmount + 1;
-    }
-
     void TakeOffOrHop()
     {
-        if (tapCount > tapTakeOffAmount) Helicopter.StartTakeOff();
+        if (taps.AreEnough) Helicopter.StartTakeOff();
         else Helicopter.TapTakeOffHop();
     }
 
@@ -188,8 +176,9 @@ public sealed class HelicopterPropellor : Component
         while (time <= Length || isLongPress)
         {
             float progress = time / Length;
-            if (isLongPress && progress > HeldProgress) time = HeldProgress * Length;
             Turn(maxPropellorSpeed * (swell * MathF.Sin(MathF.PI * progress) + 1 - Easing.Quadratic.Out(progress)));
+            bool isPaused = isLongPress && progress > HeldProgress;
+            if (isPaused) time = HeldProgress * Length;
             time += Time.Delta;
             yield return Wait.NextFrame;
         }

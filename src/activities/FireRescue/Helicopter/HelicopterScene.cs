@@ -16,10 +16,11 @@ sealed class HelicopterScene : SubScene
     const float Depth = HelicopterBuilder.Depth;
 
     HelicopterHighSceneController game = null!;
-    HelicopterHighWaterController water = null!;
-    Transform stage = null!;
 
     public override float ToyScale => .5f;
+
+    // Middle tile of the landscape, with the station and the mission sites.
+    Transform Stage => game.centerParallaxingElement;
 
     protected override void Build()
     {
@@ -43,12 +44,12 @@ sealed class HelicopterScene : SubScene
         AddMissionPoints();
         AddGround();
         AddStation();
-        water = new HelicopterBuilder(this, game, stage).Water;
-        AddCamera();
+        var water = new HelicopterBuilder(this, game, Stage).Water;
+        AddCamera(water);
         AddOverlay();
         game.missions.AddRange([new FireSite(this).Mission, new FarmSite(this).Mission, new PoolSite(this).Mission,
             new HotDogSite(this).Mission]);
-        new CountrysideBuilder(this, game.centerParallaxingElement.Parent!).AddScenery();
+        new CountrysideBuilder(this, Stage.Parent!).AddScenery();
     }
 
     void AddParallaxLayers()
@@ -63,19 +64,18 @@ sealed class HelicopterScene : SubScene
         layers.StageMidgroundLayer = Add("Land").Transform;
         layers.StageMidgroundElements = layers.StageMidgroundLayer.Object.AddTiles(TileWidth, static (_, _) => { });
         game.centerParallaxingElement = layers.StageMidgroundElements[1].Transform;
-        stage = game.centerParallaxingElement;
     }
 
     void AddFields()
     {
-        stage.Object.AddModelRow("Fields", Land.Model, Land.PatternLength, width: 3 * Land.PatternLength, z: 0);
-        foreach (var fields in stage.Object.GetAllInChildren<Renderer>()) fields.MaskMode = MaskMode.Outside;
+        Stage.Object.AddModelRow("Fields", Land.Model, Land.PatternLength, width: 3 * Land.PatternLength, z: 0);
+        foreach (var fields in Stage.Object.GetAllInChildren<Renderer>()) fields.MaskMode = MaskMode.Outside;
     }
 
     void AddMissionPoints()
     {
-        game.missionGroup = stage.Object.AddChild("Missions", new(0, 0, 5 + MissionSite.SiteZ)).Transform;
-        game.missionHoverPoint = stage.Object.AddChild("Hover point", new(0, HoverHeight, Depth)).Transform;
+        game.missionGroup = Stage.Object.AddChild("Missions", new(0, 0, 5 + MissionSite.SiteZ)).Transform;
+        game.missionHoverPoint = Stage.Object.AddChild("Hover point", new(0, HoverHeight, Depth)).Transform;
     }
 
     void AddGround()
@@ -87,7 +87,7 @@ sealed class HelicopterScene : SubScene
 
     void AddStation()
     {
-        var place = stage.Object.AddChild("Station");
+        var place = Stage.Object.AddChild("Station");
         game.missions = [place.Add<HelicopterMission>()];
         AddAirfield(place);
         AddFlowers(place.Transform);
@@ -140,12 +140,12 @@ sealed class HelicopterScene : SubScene
             Add(plant, position, scale: scale, parent: parent).AddTapResponse(sound: "sfx_leaves_rustle");
     }
 
-    void AddCamera()
+    void AddCamera(HelicopterHighWaterController water)
     {
         var cameraMark = Add("Camera mark", ViewSettings.cameraRef.LocalPosition).Transform;
         Add<HelicopterCameraController>().camRefTransform = cameraMark;
         AddSky(cameraMark);
-        AddLens();
+        AddLens(water);
         AddConfetti(cameraMark);
     }
 
@@ -161,7 +161,7 @@ sealed class HelicopterScene : SubScene
     }
 
     // Adds the collider for water that is aimed at the front edge of a mission site, and splashes onto the screen.
-    void AddLens()
+    void AddLens(HelicopterHighWaterController water)
     {
         var lens = Add("Lens", new(0, 0, -2.1f));
         lens.AddTouchArea(new(30, 20, .2f));
@@ -179,19 +179,9 @@ sealed class HelicopterScene : SubScene
         var confetti = cameraMark.Object.AddChild("Confetti", new(0, -.9f, 12)).Add<ConfettiController>();
         game.confettiController = confetti;
         confetti.activeSceneCheckObject = game.Object;
-        confetti.confettiLeft = AddCannon(roll: -45);
-        confetti.confettiCenter = AddCannon(roll: 180);
-        confetti.confettiRight = AddCannon(roll: 45);
+        confetti.AddCannons(this);
+        foreach (var cannon in confetti.GetAllInChildren<ParticleSystem>()) cannon.Size = (.45f, .8f);
         Arrived += confetti.HandleOnTransitionComplete;
-
-        ParticleSystem AddCannon(float roll)
-        {
-            var cannon = Add(ParticleEffect.Confetti, parent: confetti.Transform);
-            cannon.Transform.LocalEulerAngles = new(0, 0, roll);
-            var particles = cannon.Require<ParticleSystem>();
-            particles.Size = (.45f, .8f);
-            return particles;
-        }
     }
 
     void AddOverlay()

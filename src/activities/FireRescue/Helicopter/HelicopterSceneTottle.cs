@@ -27,9 +27,8 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
     /// <summary>The figure's next reaction to water: <see cref="LaughNext"/>, <see cref="PanicNext"/> or <see cref="RunNext"/>.</summary>
     protected int hitCounter;
 
-    protected bool isFirstTime = true;
-
     HelicopterMission mission = null!;
+    bool isFirstTime = true;
 
     HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
 
@@ -52,35 +51,40 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
     {
         switch (hitCounter)
         {
-            case LaughNext:
-                LaughAtWater();
-                break;
-
-            case PanicNext:
-                bool hasFreaked = Freak();
-                if (hasFreaked) hitCounter = RunNext;
-                break;
-
-            case RunNext:
-                bool isRunning = RunAbout();
-                if (isRunning) PushExpression(HumanExpression.Surprised, duration: 2, overwritePreviousExpressions: true);
-                break;
+            case LaughNext: LaughAtWater(); break;
+            case PanicNext: PanicAtWater(); break;
+            case RunNext: RunFromWater(); break;
         }
     }
 
-    /// <summary>Makes the figure laugh, if it is free, because water has hit it for the first time.</summary>
-    protected void LaughAtWater()
+    /// <summary>Makes the figure panic, if it is free, because water has hit it again.</summary>
+    protected virtual void PanicAtWater()
     {
-        if (!Laugh()) return;
-        PushExpression(HumanExpression.Laughing2, laughExpressionDuration, overwritePreviousExpressions: true);
-        hitCounter = PanicNext;
+        if (Freak()) hitCounter = RunNext;
     }
+
+    /// <summary>Makes the figure run around, if it is free, because the water does not stop.</summary>
+    protected virtual void RunFromWater()
+    {
+        if (RunAbout()) PushExpression(HumanExpression.Surprised, duration: 2, overwritePreviousExpressions: true);
+    }
+
+    /// <summary>Makes the figure greet the player who sees it for the first time.</summary>
+    protected virtual void GreetAtFirstSight() => WaveAtCamera();
 
     protected virtual void HandleVisibilityChange(MobbiTottle figure, bool isVisible)
     {
         if (!isVisible || !isFirstTime) return;
         isFirstTime = false;
-        WaveAtCamera();
+        GreetAtFirstSight();
+    }
+
+    // Makes the figure laugh, if it is free, because water has hit it for the first time.
+    void LaughAtWater()
+    {
+        if (!Laugh()) return;
+        PushExpression(HumanExpression.Laughing2, laughExpressionDuration, overwritePreviousExpressions: true);
+        hitCounter = PanicNext;
     }
 
     // Makes the figure jump back to its initial position. Has no effect unless the figure is idle, because continuous water would restart

@@ -1,3 +1,5 @@
+using Balcony = Mobbi.FireRescue.WhoseHoseBrick.Position;
+
 namespace Mobbi.FireRescue;
 
 /// <summary>
@@ -7,6 +9,14 @@ namespace Mobbi.FireRescue;
 /// <param name="targetPositions">Positions on the balconies.</param>
 sealed class BalconyTargets(IWhoseHoseWinningTarget[] allWinningTargets, WhoseHoseFireman[] allVolunteers, Transform[] targetPositions)
 {
+    // Range of heights in which a target stands on each balcony, in units.
+    static readonly Dictionary<Balcony, (float Min, float Max)> heights = new()
+    {
+        [Balcony.Top] = (4, float.PositiveInfinity),
+        [Balcony.Middle] = (2, 3),
+        [Balcony.Bottom] = (-.5f, 1),
+    };
+
     readonly SceneObject[] allTargets =
         [.. allWinningTargets.Select(static target => target.gameObject), .. allVolunteers.Select(static figure => figure.Object)];
 
@@ -23,18 +33,13 @@ sealed class BalconyTargets(IWhoseHoseWinningTarget[] allWinningTargets, WhoseHo
         Place(secondVolunteer.Object, targetPositions[2], isVisible: level >= 2);
     }
 
-    /// <summary>Returns the visible target on the top balcony, or null.</summary>
-    public SceneObject? FindOnTopBalcony() => Find(minHeight: 4);
-
-    /// <summary>Returns the visible target on the middle balcony, or null.</summary>
-    public SceneObject? FindOnMiddleBalcony() => Find(minHeight: 2, maxHeight: 3);
-
-    /// <summary>Returns the visible target on the bottom balcony, or null.</summary>
-    public SceneObject? FindOnBottomBalcony() => Find(minHeight: -.5f, maxHeight: 1);
-
-    /// <summary>Returns the visible target between two heights, in units, or null.</summary>
-    SceneObject? Find(float minHeight, float maxHeight = float.PositiveInfinity) => Array.Find(allTargets, target =>
-        target.IsActive && target.Transform.Position.Y > minHeight && target.Transform.Position.Y < maxHeight);
+    /// <summary>Returns the visible target on a balcony, or null.</summary>
+    public SceneObject? FindOn(Balcony balcony)
+    {
+        var (minHeight, maxHeight) = heights[balcony];
+        return Array.Find(allTargets, target =>
+            target.IsActive && target.Transform.Position.Y > minHeight && target.Transform.Position.Y < maxHeight);
+    }
 
     WhoseHoseFireman GetRandomVolunteer(WhoseHoseFireman? except = null) =>
         GameRandom.Pick([.. allVolunteers.Where(volunteer => volunteer != except)]);

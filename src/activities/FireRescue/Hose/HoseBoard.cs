@@ -37,7 +37,7 @@ static class HoseBoard
             system.endBricks = [.. bricks.Where(static brick => brick.endPosition != Position.None)];
             system.sleepers = SleepingAnimals.All;
         });
-        AddSleeperTemplates(board);
+        PreloadSleepers(board);
         return system;
     }
 
@@ -60,7 +60,7 @@ static class HoseBoard
     }
 
     // Creates hidden copies of all sleeping animals, so that their meshes are built with the scene and not when an animal first appears.
-    static void AddSleeperTemplates(SceneObject board)
+    static void PreloadSleepers(SceneObject board)
     {
         foreach (var animal in SleepingAnimals.All)
         {
@@ -91,14 +91,23 @@ static class HoseBoard
             SetHoseModels(brick);
             brick.particleEffect = AddSplash(scene, sceneObject.Transform);
             brick.flashParticles = AddFlash(scene, sceneObject.Transform);
-            // The hose covers some bricks in the demonstration of the first level.
-            bool isInDemonstration = y == startCell.Y && x <= startCell.X + WhoseHoseSystem.DemonstrationLength;
-            bool isOutlet = outlets.TryGetValue((x, y), out var outlet);
-            brick.canBeObstacle = !isOutlet && !isInDemonstration;
-            if (!isOutlet) return;
+            SetRole(brick, x, y);
+        });
+    }
+
+    // Makes a brick an outlet, a possible obstacle, or neither.
+    static void SetRole(WhoseHoseBrick brick, int x, int y)
+    {
+        if (outlets.TryGetValue((x, y), out var outlet))
+        {
+            brick.canBeObstacle = false;
             brick.endPosition = outlet.Feeds;
             brick.endDirection = outlet.Exit;
-        });
+            return;
+        }
+        // The hose covers some bricks in the demonstration of the first level.
+        bool isInDemonstration = y == startCell.Y && x <= startCell.X + WhoseHoseSystem.DemonstrationLength;
+        brick.canBeObstacle = !isInDemonstration;
     }
 
     static void SetHoseModels(WhoseHoseBrick brick)

@@ -58,16 +58,10 @@ sealed class WhoseHoseFlower : WhoseHoseSpinnyTarget
     {
         if (flowerIndex == flowerBits.Length - 1) return;
         Sound.RaiseEvent(plantAudio[flowerIndex], Transform);
-        var previousPart = flowerBits[flowerIndex];
-        previousPart.Color = stemColor;
-        previousPart.Transform.LocalScale = new(LeafSize);
+        TurnIntoLeaves(flowerBits[flowerIndex]);
         flowerIndex++;
-        var newPart = flowerBits[flowerIndex];
-        newPart.Object.IsActive = true;
-        newPart.Color = flowerColor;
-        stretch?.Kill();
-        Transform.LocalScale = Vector3.One;
-        stretch = Transform.PunchScale(new(0, .1f, 0), seconds: .25f, vibrato: 2);
+        ShowBlossom(flowerBits[flowerIndex]);
+        Stretch();
     }
 
     protected override void OnCreated()
@@ -75,5 +69,24 @@ sealed class WhoseHoseFlower : WhoseHoseSpinnyTarget
         base.OnCreated();
         allFlowerColors = [flowerColor1, flowerColor2, flowerColor3];
         allFlowerColors.Shuffle();
+    }
+
+    void TurnIntoLeaves(KiroPlasticMaterial part)
+    {
+        part.Color = stemColor;
+        part.Transform.LocalScale = new(LeafSize);
+    }
+
+    void ShowBlossom(KiroPlasticMaterial part)
+    {
+        part.Object.IsActive = true;
+        part.Color = flowerColor;
+    }
+
+    void Stretch()
+    {
+        stretch?.Kill();
+        Transform.LocalScale = Vector3.One;
+        stretch = Transform.PunchScale(new(0, .1f, 0), seconds: .25f, vibrato: 2);
     }
 }

@@ -220,9 +220,9 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
     {
         switch (finalBrick.endPosition)
         {
-            case WhoseHoseBrick.Position.Top: return (targets.FindOnTopBalcony(), spoutTop);
-            case WhoseHoseBrick.Position.Middle: return (targets.FindOnMiddleBalcony(), spoutMiddle);
-            case WhoseHoseBrick.Position.Bottom: return (targets.FindOnBottomBalcony(), spoutBottom);
+            case WhoseHoseBrick.Position.Top: return (targets.FindOn(finalBrick.endPosition), spoutTop);
+            case WhoseHoseBrick.Position.Middle: return (targets.FindOn(finalBrick.endPosition), spoutMiddle);
+            case WhoseHoseBrick.Position.Bottom: return (targets.FindOn(finalBrick.endPosition), spoutBottom);
             case WhoseHoseBrick.Position.Self: return (fireman.Object, spoutFireman);
             default:
                 Log.Warning("[WhoseHoseSceneController:HandleGameComplete] Couldn't find target - using the fireman. "

@@ -9,6 +9,9 @@ abstract class WhoseHoseSpinnyTarget : Component, IWhoseHoseWinningTarget, IHitB
     // Rotation speed while water hits the target, in degrees per second.
     const float SprayedSpeed = 1000;
 
+    // Rotation speed below which the target stops, in degrees per second.
+    const float MinSpeed = 1;
+
     // Fraction of the target's rotation speed that remains after each frame without water.
     const float SpinRetention = .95f;
 
@@ -46,7 +49,7 @@ abstract class WhoseHoseSpinnyTarget : Component, IWhoseHoseWinningTarget, IHitB
     {
         if (!Game.IsActiveScene || rotationSpeed == 0) return;
         Transform.LocalRotation = Transform.LocalRotation * Angle.Euler(0, rotationSpeed * Time.Delta, 0);
-        bool isAlmostStill = rotationSpeed < 1;
+        bool isAlmostStill = rotationSpeed < MinSpeed;
         rotationSpeed = isAlmostStill ? 0 : rotationSpeed * SpinRetention;
     }
 

@@ -17,7 +17,6 @@ sealed class WhoseHoseSystem : Component
     const string DragLoop = "sfx_fr_hose_water_drag_ui_loop";
 
     const float hoseRetractionDelay = .025f;
-    const float revealDelay = .15f;
 
     /// <summary>Types of animals that sleep on the hose board, in the order in which they appear.</summary>
     public SleepingAnimal[] sleepers = [];
@@ -30,6 +29,7 @@ sealed class WhoseHoseSystem : Component
 
     readonly LaidHose hose = new();
     BrickGrid grid = null!;
+    HoseCreeper creeper = null!;
     MobbiTouchInput touchInput = null!;
     Coroutine? creeping;
     Coroutine? rollingUp;
@@ -96,7 +96,7 @@ sealed class WhoseHoseSystem : Component
     {
         const float SecondsPerBrick = .06f;
         double endTime = Time.Now + seconds;
-        while (Time.Now < endTime)
+        while (Time.Now < endTime && Hose.Count > 0)
         {
             for (int i = 0; i < Hose.Count; i++)
             {
@@ -118,6 +118,7 @@ sealed class WhoseHoseSystem : Component
     protected override void OnCreated()
     {
         grid = new(brickGrid);
+        creeper = new(grid, hose, UpdateSelection);
         touchInput = Object.GetOrAdd<MobbiTouchInput>();
         touchInput.OnTouchOrLenientTap += HandleTouch;
         for (int i = 0; i < brickGrid.Count; i++) brickGrid[i].SetGridPosition(i % BrickGrid.Size, i / BrickGrid.Size);
@@ -217,43 +218,12 @@ sealed class WhoseHoseSystem : Component
 
     void ExtendHoseTo(WhoseHoseBrick target) => Restart(ref creeping, AnimateBrickPath(target));
 
-    /// <summary>
-    /// Extends the hose brick by brick along the row and then along the column of the target, until it reaches an obstacle.
-    /// </summary>
     IEnumerator<Wait> AnimateBrickPath(WhoseHoseBrick target)
     {
         PlayDragLoop();
-        var start = hose.Last ?? startBrick;
-        var row = grid.GetFreeBricks(start.GridPosition, (target.GridPosition.X, start.GridPosition.Y));
-        foreach (var delay in ExtendAlong(row, previous: hose.Last)) yield return delay;
-        if (hose.Last is { } corner)
-        {
-            var column = GetColumnAfter(corner, target);
-            foreach (var delay in ExtendAlong(column, previous: corner)) yield return delay;
-        }
+        foreach (var delay in creeper.CreepTo(target, start: hose.Last ?? startBrick)) yield return delay;
         StopDragLoop();
         if (hose.Last == target) CheckForLastBrick();
-    }
-
-    // Returns the free bricks from a corner of the hose to a target in the same column, without the corner.
-    IEnumerable<WhoseHoseBrick> GetColumnAfter(WhoseHoseBrick corner, WhoseHoseBrick target)
-    {
-        var (x, y) = corner.GridPosition;
-        var (targetX, targetY) = target.GridPosition;
-        if (x != targetX || y == targetY) return [];
-        int nextY = y + Math.Sign(targetY - y);
-        return grid.GetFreeBricks((x, nextY), (x, targetY));
-    }
-
-    // Extends the hose over a row of bricks, one at a time. Returns the delay after each brick.
-    IEnumerable<Wait> ExtendAlong(IEnumerable<WhoseHoseBrick> bricks, WhoseHoseBrick? previous)
-    {
-        foreach (var brick in bricks)
-        {
-            UpdateSelection(previous, brick);
-            previous = brick;
-            yield return Wait.Seconds(revealDelay);
-        }
     }
 
     void RetractHose(bool setInteractive, Action? prepareBoard = null)

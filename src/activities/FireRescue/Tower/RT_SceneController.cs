@@ -12,7 +12,6 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     // Maximum distance to either side by which the player can drag the volunteer, in units.
     const float VolunteerReach = .5f;
 
-    const float ExtinguishSeconds = 2;
     const float HelpDelay = 1.4f;
     const float GreetDelay = 1;
     const float NextLevelDelay = 1;
@@ -47,6 +46,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     /// <summary>Animator of the arrow above the volunteer waiting to be rescued.</summary>
     public Animator goal = null!;
 
+    readonly FireDrill fireDrill;
     readonly SlideDescent descent;
     RescuerRoute route = null!;
     RT_Rescuer rescuer = null!;
@@ -54,7 +54,11 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     int rescuerIndex;
     bool levelDone;
 
-    public RT_SceneController() => descent = new(this);
+    public RT_SceneController()
+    {
+        fireDrill = new(this);
+        descent = new(this);
+    }
 
     public event Action<RT_Rescuer>? OnNewRescuer;
 
@@ -262,36 +266,11 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         route.Leave(point);
     }
 
-    void ExtinguishFire(RT_Fire fire)
+    void ExtinguishFire(RT_Fire fire) => fireDrill.Extinguish(fire, onFireOut: () =>
     {
-        HandleFireExtinguishStart();
-        fire.RTExtinguish(ExtinguishSeconds, () =>
-        {
-            HandleFireExtinguishStop(fire);
-            ContinueRoute();
-        });
-    }
-
-    void HandleFireExtinguishStart()
-    {
-        rescuer.CancelDrag();
-        rescuer.TrySetState(new IdleState());
-        rescuer.IsTouchable = false;
-        rescuer.GrabExtinguisher();
-        TurnOnExtinguisher();
-        ResetTimeout();
-        Sound.RaiseEvent(AudioId.DouseStart, Transform);
-    }
-
-    void HandleFireExtinguishStop(RT_Fire fire)
-    {
-        ResetTimeout();
-        TurnOffExtinguisher();
-        rescuer.DropExtinguisher();
         route.PassFire(fire);
-        rescuer.IsTouchable = true;
-        Sound.RaiseEvent(AudioId.DouseStop, Transform);
-    }
+        ContinueRoute();
+    });
 
     void FinishLevel()
     {

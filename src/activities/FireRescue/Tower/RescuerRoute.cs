@@ -24,9 +24,8 @@ sealed class RescuerRoute(RT_Rescuer rescuer, RT_Level level)
     public void Continue()
     {
         if (nextCheckPoint is null || !TryInterruptRescuer()) return;
-        foreach (var ladder in level.ladders) ClimbIfNext(ladder);
-        // Has no effect if the rescuer has started to climb.
-        WalkTo(nextCheckPoint);
+        bool isClimbing = level.ladders.Any(TryClimbToNext);
+        if (!isClimbing) WalkTo(nextCheckPoint);
     }
 
     /// <summary>
@@ -36,14 +35,9 @@ sealed class RescuerRoute(RT_Rescuer rescuer, RT_Level level)
     {
         if (!TryInterruptRescuer()) return false;
         if (ladder.ClimbUp() || ladder.ClimbDown()) return true;
-        foreach (var end in (RT_CheckPoint[])[ladder.bottom, ladder.top])
-        {
-            float x = end.Transform.Position.X;
-            if (end.floorIndex != floorIndex || x < rescuer.Left.X || x > rescuer.Right.X) continue;
-            WalkTo(end);
-            return true;
-        }
-        return false;
+        if (Array.Find([ladder.bottom, ladder.top], IsWithinReach) is not { } end) return false;
+        WalkTo(end);
+        return true;
     }
 
     /// <summary>Updates the route when the rescuer has reached an attach point.</summary>
@@ -81,10 +75,22 @@ sealed class RescuerRoute(RT_Rescuer rescuer, RT_Level level)
     public void FollowDrag(PointerEvent pointer)
     {
         if (FindLadderPointUnder(pointer) is { } rung) AttachTo(rung);
-        if (fireOut is not null || floorIndex != level.fire.floorIndex) return;
-        if (rescuer.Transform.Position.X < level.extinguishPoint.Transform.Position.X) return;
+        if (!HasReachedFire()) return;
         rescuer.CancelDrag();
         AttachTo(level.extinguishPoint);
+    }
+
+    bool HasReachedFire()
+    {
+        bool isOnFloorWithFire = fireOut is null && floorIndex == level.fire.floorIndex;
+        return isOnFloorWithFire && rescuer.Transform.Position.X >= level.extinguishPoint.Transform.Position.X;
+    }
+
+    // Returns whether the rescuer can walk to a checkpoint: it is on his floor, and in the range in which he can be dragged.
+    bool IsWithinReach(RT_CheckPoint point)
+    {
+        float x = point.Transform.Position.X;
+        return point.floorIndex == floorIndex && x >= rescuer.Left.X && x <= rescuer.Right.X;
     }
 
     void SetFloor(int floor)
@@ -122,13 +128,15 @@ sealed class RescuerRoute(RT_Rescuer rescuer, RT_Level level)
         rescuer.AttachToPoint(point);
     }
 
-    void ClimbIfNext(RT_Ladder ladder)
+    // Makes the rescuer climb a ladder if he is on it or at its end, and it leads to his next checkpoint. Returns whether he climbs.
+    bool TryClimbToNext(RT_Ladder ladder)
     {
         bool isOnRung = ladder.IsOnRung(rescuer);
         bool leadsUp = nextCheckPoint == ladder.top && (isOnRung || ladder.IsAtBottomOfLadder(rescuer));
         bool leadsDown = nextCheckPoint == ladder.bottom && (isOnRung || ladder.IsAtTopOfLadder(rescuer));
-        if (leadsUp && ladder.ClimbUp()) SetFloor(floorIndex + 1);
-        else if (leadsDown && ladder.ClimbDown()) SetFloor(floorIndex - 1);
+        bool isClimbing = leadsUp && ladder.ClimbUp() || leadsDown && ladder.ClimbDown();
+        if (isClimbing) SetFloor(leadsUp ? floorIndex + 1 : floorIndex - 1);
+        return isClimbing;
     }
 
     // Makes the end of a ladder where the rescuer started to climb his next stop. Called when the player drags him off the ladder.

@@ -1,8 +1,8 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Builder for the levels of the rescue training. It adds floors, ladders, a fire and checkpoints to the tower, and connects the
-/// checkpoints to a route.
+/// Builder for the levels of the rescue training. The route is built in the order in which the rescuer takes it: start, ladders, fire and
+/// destination.
 /// </summary>
 sealed class TowerLevelBuilder
 {
@@ -28,6 +28,11 @@ sealed class TowerLevelBuilder
     CameraPose view;
     RT_Fire fire = null!;
     RT_CheckPoint extinguishPoint = null!;
+
+    // Floor that the route has reached so far.
+    int routeFloor;
+
+    // Ends of the horizontal range in which the player can drag the rescuer on that floor.
     Transform leftBoundary = null!;
     Transform rightBoundary = null!;
 
@@ -61,46 +66,43 @@ sealed class TowerLevelBuilder
         return this;
     }
 
-    /// <summary>
-    /// Sets the horizontal range in which the player can drag the rescuer, for the checkpoints that are added from now on.
-    /// </summary>
-    public TowerLevelBuilder WithDragRange(float minX, float maxX)
+    /// <summary>Starts the route on the ground.</summary>
+    /// <param name="minX">Left end of the range in which the player can drag the rescuer on the ground.</param>
+    /// <param name="maxX">Right end of this range.</param>
+    public TowerLevelBuilder StartRoute(float x, float minX, float maxX)
     {
-        leftBoundary = level.AddChild("Left end", new(minX, 0, 0)).Transform;
-        rightBoundary = level.AddChild("Right end", new(maxX, 0, 0)).Transform;
+        SetDragRange(minX, maxX);
+        return StopAt(x, yaw: 150);
+    }
+
+    /// <summary>Continues the route to a checkpoint on the same floor.</summary>
+    public TowerLevelBuilder StopAt(float x, float yaw)
+    {
+        AddStop(GetPosition(routeFloor, x), yaw);
         return this;
     }
 
-    public TowerLevelBuilder AddStoppingPoint(int floor, float x, float yaw = 150)
-    {
-        AddStop(floor, GetPosition(floor, x), yaw);
-        return this;
-    }
+    /// <summary>Continues the route with a ladder to the next floor up.</summary>
+    /// <param name="minX">Left end of the range in which the player can drag the rescuer on the new floor.</param>
+    /// <param name="maxX">Right end of this range.</param>
+    public TowerLevelBuilder ClimbUp(float x, float minX, float maxX) => Climb(routeFloor + 1, x, minX, maxX);
 
-    /// <summary>Adds a ladder to the next floor up, and sets the horizontal range in which the player can drag the rescuer there.</summary>
-    public TowerLevelBuilder AddLadderUp(int floor, float x, float minX, float maxX) => AddLadder(floor, floor + 1, x, minX, maxX);
+    /// <summary>Continues the route with a ladder to the next floor down.</summary>
+    /// <param name="minX">Left end of the range in which the player can drag the rescuer on the new floor.</param>
+    /// <param name="maxX">Right end of this range.</param>
+    public TowerLevelBuilder ClimbDown(float x, float minX, float maxX) => Climb(routeFloor - 1, x, minX, maxX);
 
-    /// <summary>
-    /// Adds a ladder to the next floor down, and sets the horizontal range in which the player can drag the rescuer there.
-    /// </summary>
-    public TowerLevelBuilder AddLadderDown(int floor, float x, float minX, float maxX) => AddLadder(floor, floor - 1, x, minX, maxX);
-
-    /// <summary>Adds the fire, and a checkpoint on its left where the rescuer extinguishes it.</summary>
+    /// <summary>Blocks the route with the fire, and adds a checkpoint on its left where the rescuer extinguishes it.</summary>
     /// <param name="maxXWithoutFire">X position to which the player can drag the rescuer after the fire is out.</param>
-    public TowerLevelBuilder AddFire(int floor, float x, float maxXWithoutFire)
+    public TowerLevelBuilder ExtinguishFire(float x, float maxXWithoutFire)
     {
-        var stopPosition = GetPosition(floor, x - 1.15f);
+        const float ExtinguishDistance = 1.15f;
+        var stopPosition = GetPosition(routeFloor, x - ExtinguishDistance);
         // The fire limits the range in which the player can drag the rescuer on this floor, until it is out.
         rightBoundary.Position = stopPosition;
-        var boundaryWithoutFire = level.AddChild("Right end without fire", GetPosition(floor, maxXWithoutFire)).Transform;
-        fire = scene.Add("Fire", GetPosition(floor, x), parent: level.Transform).AddFireWithFace<RT_Fire>(height: 2.9f, reach: 5, fire =>
-        {
-            fire.floorIndex = floor;
-            fire.outLeft = leftBoundary;
-            fire.outRight = boundaryWithoutFire;
-            fire.smoke = AddSmoke(GetPosition(floor, x).Add(y: .3f));
-        });
-        extinguishPoint = AddStop(floor, stopPosition, yaw: 90);
+        var boundaryWithoutFire = level.AddChild("Right end without fire", GetPosition(routeFloor, maxXWithoutFire)).Transform;
+        fire = AddFire(GetPosition(routeFloor, x), boundaryWithoutFire);
+        extinguishPoint = AddStop(stopPosition, yaw: 90);
         foreach (var stop in checkPoints.Where(stop => stop.rightBoundry == rightBoundary))
         {
             stop.fire = fire;
@@ -125,13 +127,8 @@ sealed class TowerLevelBuilder
 
     public RT_Level Build()
     {
-        for (int i = 0; i + 1 < checkPoints.Count; i++) checkPoints[i].nextPoint = checkPoints[i + 1];
-        foreach (var ladder in ladders)
-        {
-            // A rescuer on a rung continues in the direction of the route.
-            bool leadsUp = checkPoints.IndexOf(ladder.top) > checkPoints.IndexOf(ladder.bottom);
-            foreach (var rung in ladder.rungs) rung.nextPoint = leadsUp ? ladder.top : ladder.bottom;
-        }
+        LinkStops();
+        foreach (var ladder in ladders) LinkRungs(ladder);
         for (int i = 0; i < floors.Count; i++) AddAttachPoints(floors[i].rescuerAttachPoints, i);
         return level.Add<RT_Level>(level =>
         {
@@ -146,6 +143,33 @@ sealed class TowerLevelBuilder
             level.view = view;
         });
     }
+
+    void SetDragRange(float minX, float maxX)
+    {
+        leftBoundary = level.AddChild("Left end", new(minX, 0, 0)).Transform;
+        rightBoundary = level.AddChild("Right end", new(maxX, 0, 0)).Transform;
+    }
+
+    void LinkStops()
+    {
+        for (int i = 0; i + 1 < checkPoints.Count; i++) checkPoints[i].nextPoint = checkPoints[i + 1];
+    }
+
+    // A rescuer on a rung continues in the direction of the route.
+    void LinkRungs(RT_Ladder ladder)
+    {
+        bool leadsUp = checkPoints.IndexOf(ladder.top) > checkPoints.IndexOf(ladder.bottom);
+        foreach (var rung in ladder.rungs) rung.nextPoint = leadsUp ? ladder.top : ladder.bottom;
+    }
+
+    RT_Fire AddFire(Vector3 position, Transform boundaryWithoutFire) =>
+        scene.Add("Fire", position, parent: level.Transform).AddFireWithFace<RT_Fire>(height: 2.9f, reach: 5, fire =>
+        {
+            fire.floorIndex = routeFloor;
+            fire.outLeft = leftBoundary;
+            fire.outRight = boundaryWithoutFire;
+            fire.smoke = AddSmoke(position.Add(y: .3f));
+        });
 
     // Adds the smoke of the fire. The smoke is not a child of the fire, because it remains visible for a moment after the flames are out.
     ParticleSystem AddSmoke(Vector3 position)
@@ -171,16 +195,16 @@ sealed class TowerLevelBuilder
         }
     }
 
-    TowerLevelBuilder AddLadder(int floor, int targetFloor, float x, float minX, float maxX)
+    TowerLevelBuilder Climb(int targetFloor, float x, float minX, float maxX)
     {
-        int lowerFloor = Math.Min(floor, targetFloor);
-        bool leadsUp = floor == lowerFloor;
+        int lowerFloor = Math.Min(routeFloor, targetFloor);
+        bool leadsUp = routeFloor == lowerFloor;
         float edgeZ = edgeDepths[lowerFloor + 1];
         Vector3 foot = new(x, lowerFloor * StoreyHeight, edgeZ - LadderReach);
-        var start = AddStop(floor, foot with { Y = floor * StoreyHeight }, yaw: 0);
-        // The rescuer can be dragged in this range from the end of the ladder on.
-        WithDragRange(minX, maxX);
-        var end = AddStop(targetFloor, foot with { Y = targetFloor * StoreyHeight }, yaw: 0);
+        var start = AddStop(foot with { Y = routeFloor * StoreyHeight }, yaw: 0);
+        SetDragRange(minX, maxX);
+        routeFloor = targetFloor;
+        var end = AddStop(foot with { Y = routeFloor * StoreyHeight }, yaw: 0);
         ladders.Add(AddLadderObject(foot with { Z = edgeZ - .06f }).Add<RT_Ladder>(ladder =>
         {
             ladder.bottom = leadsUp ? start : end;
@@ -206,9 +230,9 @@ sealed class TowerLevelBuilder
     RT_CheckPoint AddRung(RT_CheckPoint bottom, Vector3 foot, float fraction) =>
         AddCheckPoint(bottom.floorIndex, foot.Add(y: fraction * StoreyHeight), yaw: 0, bottom.leftBoundry, bottom.rightBoundry);
 
-    RT_CheckPoint AddStop(int floor, Vector3 position, float yaw)
+    RT_CheckPoint AddStop(Vector3 position, float yaw)
     {
-        var stop = AddCheckPoint(floor, position, yaw, leftBoundary, rightBoundary);
+        var stop = AddCheckPoint(routeFloor, position, yaw, leftBoundary, rightBoundary);
         checkPoints.Add(stop);
         return stop;
     }

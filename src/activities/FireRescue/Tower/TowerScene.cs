@@ -70,11 +70,10 @@ sealed class TowerScene : SubScene
     RT_Level CreateFirstLevel(RT_Pizza pizza) => new TowerLevelBuilder(this, "Level 1")
         .WithCamera(nearPose)
         .AddPlatform(floor: 1, minX: -2.6f, maxX: PlatformLeft + .1f)
-        .WithDragRange(minX: -4.5f, maxX: 3)
-        .AddStoppingPoint(floor: 0, x: -3.7f)
-        .AddLadderUp(floor: 0, x: -1.95f, minX: -2.3f, maxX: 0)
-        .AddFire(floor: 1, x: .65f, maxXWithoutFire: RescueX)
-        .AddStoppingPoint(floor: 1, x: RescueX, yaw: 110)
+        .StartRoute(x: -3.7f, minX: -4.5f, maxX: 3)
+        .ClimbUp(x: -1.95f, minX: -2.3f, maxX: 0)
+        .ExtinguishFire(x: .65f, maxXWithoutFire: RescueX)
+        .StopAt(x: RescueX, yaw: 110)
         .AddHydrant(x: -2.9f)
         .AddHydrant(x: 1.2f)
         .AddPizza(floor: 1, x: -1.15f, pizza)
@@ -85,13 +84,12 @@ sealed class TowerScene : SubScene
         .WithCamera(farPose)
         .AddPlatform(floor: 1, minX: -4.9f, maxX: -1)
         .AddPlatform(floor: 2, minX: -3, maxX: 2)
-        .WithDragRange(minX: -6, maxX: 3)
-        .AddStoppingPoint(floor: 0, x: -5.4f)
-        .AddLadderUp(floor: 0, x: -4.1f, minX: -4.6f, maxX: -1.6f)
-        .AddLadderUp(floor: 1, x: -2.3f, minX: -2.6f, maxX: 0)
-        .AddFire(floor: 2, x: .1f, maxXWithoutFire: 1.6f)
-        .AddLadderDown(floor: 2, x: 1.35f, minX: 1.2f, maxX: RescueX)
-        .AddStoppingPoint(floor: 1, x: RescueX, yaw: 110)
+        .StartRoute(x: -5.4f, minX: -6, maxX: 3)
+        .ClimbUp(x: -4.1f, minX: -4.6f, maxX: -1.6f)
+        .ClimbUp(x: -2.3f, minX: -2.6f, maxX: 0)
+        .ExtinguishFire(x: .1f, maxXWithoutFire: 1.6f)
+        .ClimbDown(x: 1.35f, minX: 1.2f, maxX: RescueX)
+        .StopAt(x: RescueX, yaw: 110)
         .AddHydrant(x: -2.6f)
         .AddHydrant(x: .6f)
         .AddPizza(floor: 1, x: -3.25f, pizza)
@@ -103,13 +101,12 @@ sealed class TowerScene : SubScene
         .WithCamera(farPose)
         .AddPlatform(floor: 1, minX: -4.9f, maxX: .4f)
         .AddPlatform(floor: 2, minX: -4.9f, maxX: 2)
-        .WithDragRange(minX: -6, maxX: 3)
-        .AddStoppingPoint(floor: 0, x: -5.1f)
-        .AddLadderUp(floor: 0, x: -.4f, minX: -4.5f, maxX: 0)
-        .AddLadderUp(floor: 1, x: -4.1f, minX: -4.6f, maxX: 0)
-        .AddFire(floor: 2, x: .1f, maxXWithoutFire: 1.6f)
-        .AddLadderDown(floor: 2, x: 1.35f, minX: 1.2f, maxX: RescueX)
-        .AddStoppingPoint(floor: 1, x: RescueX, yaw: 110)
+        .StartRoute(x: -5.1f, minX: -6, maxX: 3)
+        .ClimbUp(x: -.4f, minX: -4.5f, maxX: 0)
+        .ClimbUp(x: -4.1f, minX: -4.6f, maxX: 0)
+        .ExtinguishFire(x: .1f, maxXWithoutFire: 1.6f)
+        .ClimbDown(x: 1.35f, minX: 1.2f, maxX: RescueX)
+        .StopAt(x: RescueX, yaw: 110)
         .AddHydrant(x: -3)
         .AddHydrant(x: 1.4f)
         .AddPizza(floor: 1, x: -1.6f, pizza)
@@ -202,16 +199,7 @@ sealed class TowerScene : SubScene
         var confetti = ViewSettings.cameraRef.Object.AddChild("Confetti", new(0, -1, 11)).Add<CelebrationConfetti>();
         controller.confetti = confetti;
         confetti.activeSceneCheckObject = controller.Object;
-        confetti.confettiLeft = AddCannon(roll: -45);
-        confetti.confettiCenter = AddCannon(roll: 180);
-        confetti.confettiRight = AddCannon(roll: 45);
-
-        ParticleSystem AddCannon(float roll)
-        {
-            var cannon = Add(ParticleEffect.Confetti, parent: confetti.Transform);
-            cannon.Transform.LocalEulerAngles = new(0, 0, roll);
-            return cannon.Require<ParticleSystem>();
-        }
+        confetti.AddCannons(this);
     }
 
     // Adds the helicopter that crosses the sky at intervals.

@@ -10,7 +10,6 @@ namespace Mobbi.FireRescue;
 /// </summary>
 sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
 {
-    const float DriveSeconds = 3;
     const float AwaySeconds = 45;
     const float FlashSeconds = 2;
     const float PanicSeconds = 3;
@@ -35,14 +34,18 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     /// <summary>Trigger at the parking position of the fire engine.</summary>
     public SceneObject parkingSensor = null!;
 
+    readonly TruckDrive drive;
     readonly TruckObstacles obstacles;
     Vector3 initialPosition;
     Quaternion initialRotation;
-    FiretruckPathFollower? currentPathFollow;
     Coroutine? waitBeforeComeback;
     Coroutine? panicTimer;
 
-    public WakeUpFireTruck() => obstacles = new(this);
+    public WakeUpFireTruck()
+    {
+        drive = new(this);
+        obstacles = new(this);
+    }
 
     public enum FireTruckState { Idle, Parking, ComingBackToStation, GoingOnRescue }
 
@@ -50,9 +53,10 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
 
     public bool IsBellowDoor { get; private set; }
 
-    public bool IsDriving => currentPathFollow is not null;
+    public bool IsDriving => drive.IsUnderWay;
 
-    Animator Animator => this.Require<Animator>();
+    /// <summary>Switches the animation of the running engine on or off.</summary>
+    public void SetRunning(bool isRunning) => this.Require<Animator>().SetBool(isRunningId, isRunning);
 
     public void HandleMayhemState()
     {
@@ -60,7 +64,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
         if (CurrentState == FireTruckState.Idle) firetruckDriver.Freak();
         ToggleSiren(isOn: true);
         Firehouse.PlayAudio(AudioId.FiretruckRev);
-        Animator.SetBool(isRunningId, true);
+        SetRunning(true);
     }
 
     public void HandleCalmState()
@@ -81,18 +85,13 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
         CurrentState = FireTruckState.GoingOnRescue;
         obstacles.Clear();
         firetruckDriver.StartDriving();
-        Drive(goAwayForRescue, isReversing: false, () =>
-        {
-            Stop();
-            if (Firehouse.IsAlarmSounding) waitBeforeComeback = After(AwaySeconds, GoBackToStation);
-            else GoBackToStation();
-        });
+        drive.Start(goAwayForRescue, isReversing: false, HandleAway);
     }
 
     public void GoBackToStation()
     {
         CurrentState = FireTruckState.ComingBackToStation;
-        Drive(comebackToStation, isReversing: true, Parked);
+        drive.Start(comebackToStation, isReversing: true, Parked);
     }
 
     public void OnTriggerEnter(Collider other)
@@ -138,9 +137,9 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
 
     protected override void OnUpdate()
     {
-        if (obstacles.AreInTheWay || currentPathFollow is null || CurrentState != FireTruckState.GoingOnRescue) return;
+        if (obstacles.AreInTheWay || !IsDriving || CurrentState != FireTruckState.GoingOnRescue) return;
         obstacles.Detect();
-        currentPathFollow.DoFollowPath = !obstacles.AreInTheWay;
+        drive.Pause(obstacles.AreInTheWay);
         if (obstacles.AreInTheWay) obstacles.Warn();
     }
 
@@ -160,34 +159,17 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
         });
     }
 
-    void Drive(WayPath path, bool isReversing, Action onComplete)
+    // Called when the fire engine has left the view: waits there until the alarm ends, or for a limited time.
+    void HandleAway()
     {
-        Stop();
-        Firehouse.PlayAudio(AudioId.StartFiretruckLoopEngine);
-        Animator.SetBool(isRunningId, true);
-        currentPathFollow = this.Add<FiretruckPathFollower>(follower =>
-        {
-            follower.path = path;
-            follower.pathFollower = Transform;
-            follower.duration = DriveSeconds;
-            follower.rotateToPath = true;
-            follower.isReversing = isReversing;
-            follower.onComplete = onComplete;
-        });
-    }
-
-    void Stop()
-    {
-        if (currentPathFollow is null) return;
-        currentPathFollow.IsEnabled = false;
-        currentPathFollow.Remove();
-        currentPathFollow = null;
-        Firehouse.PlayAudio(AudioId.StopFiretruckLoopEngine);
+        drive.Stop();
+        if (Firehouse.IsAlarmSounding) waitBeforeComeback = After(AwaySeconds, GoBackToStation);
+        else GoBackToStation();
     }
 
     void Parked()
     {
-        Stop();
+        drive.Stop();
         CurrentState = FireTruckState.Idle;
         Transform.SetPose(initialPosition, initialRotation);
         Firehouse.CloseFireTruckDoor();
@@ -201,7 +183,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     void Rest()
     {
         ToggleSiren(isOn: false);
-        Animator.SetBool(isRunningId, false);
+        SetRunning(false);
         firetruckDriver.Sleep();
         OccasionallyPanic();
     }
@@ -218,27 +200,5 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
             ToggleSiren(isOn: true);
             After(PanicSeconds, () => ToggleSiren(Firehouse.IsAlarmSounding));
         });
-    }
-
-    /// <summary>
-    /// Component that moves the fire engine along a path once. In reverse, the engine faces against the direction of movement.
-    /// </summary>
-    sealed class FiretruckPathFollower : PathFollowerController
-    {
-        public Action onComplete = null!;
-        public bool isReversing;
-
-        public bool DoFollowPath
-        {
-            set => doFollowPath = value;
-        }
-
-        protected override void SetRotation(Vector3 rot)
-        {
-            var position = path.GetPoint(progress);
-            pathFollower.Rotation = Angle.LookRotation(isReversing ? position - rot : rot - position);
-        }
-
-        protected override void OnPathEnd() => onComplete();
     }
 }

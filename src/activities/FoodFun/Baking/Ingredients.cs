@@ -108,43 +108,21 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 
     IEnumerator<Wait> DragRoutine(PointerEvent pointer)
     {
-        // Speed at which the dragged ingredient moves towards or away from the camera, in units per second.
-        const float DepthSpeed = 25;
         Game.PlayAudio(AudioId.Item_Transition);
         Game.CancelTimeout();
-        Vector2 offsetFromBowl = new(float.MaxValue);
-        float depth = Transform.Position.Z;
+        var drag = new IngredientDrag(Transform, pointer);
         // Also runs in the frame in which the player releases the ingredient, because a fast pointer may have moved far since the last
         // frame.
         while (!IsUsed)
         {
-            offsetFromBowl = Game.mixingBowl.GetOffsetFromMouth(pointer) ?? offsetFromBowl;
-            depth = depth.MoveToward(GetDragDepth(offsetFromBowl), DepthSpeed * Time.Delta);
-            MoveUnder(pointer, depth);
-            UpdateAboveBowl(offsetFromBowl);
+            drag.Update();
+            UpdateAboveBowl(drag.OffsetFromBowl);
             if (!pointer.IsDown) break;
             yield return Wait.NextFrame;
         }
         IsDragging = false;
         Game.ResetTimeout();
-        AddToBowlOrReturn(offsetFromBowl);
-    }
-
-    /// <summary>
-    /// Returns the z coordinate at which the ingredient is dragged: that of the bowl while the ingredient is above it, otherwise a position
-    /// in front of the bowl and the rack.
-    /// </summary>
-    static float GetDragDepth(Vector2 offsetFromBowl)
-    {
-        const float DistanceInFront = 3.2f;
-        bool isAboveBowl = offsetFromBowl.Y > .6f && offsetFromBowl.X < 3.5f;
-        return isAboveBowl ? BowlPosition.Z : BowlPosition.Z - DistanceInFront;
-    }
-
-    void MoveUnder(PointerEvent pointer, float depth)
-    {
-        if (DragPlane.CreateThrough(new(0, 0, depth)).GetPointUnder(pointer, Camera.Main) is { } point)
-            Transform.Position = point.With(y: MathF.Max(point.Y, 1));
+        AddToBowlOrReturn(drag.OffsetFromBowl);
     }
 
     /// <summary>
@@ -158,21 +136,15 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
         Game.SetIdleIngredients();
     }
 
-    public void SetIdleState()
-    {
-        if (!IsDragging) ReturnToBase(isPale: false);
-    }
+    public void SetIdleState() => ReturnToBase(isPale: false);
+
+    public void SetInActive() => ReturnToBase(isPale: true);
 
     void ReturnToBase(bool isPale)
     {
-        if (IsUsed) return;
+        if (IsDragging || IsUsed) return;
         SetPale(isPale);
         if (!IsOnRack) StartMove(ReturnTopping());
-    }
-
-    public void SetInActive()
-    {
-        if (!IsDragging) ReturnToBase(isPale: true);
     }
 
     /// <summary>

@@ -26,6 +26,9 @@ public sealed class MixerController : BakingComponent, IPointerDown
     /// <summary>Rotation of the mixer's raised head, in degrees.</summary>
     const float RaisedAngle = -42;
 
+    /// <summary>Time that the mixer takes to raise or lower its head, in seconds.</summary>
+    const float HeadSeconds = .45f;
+
     /// <summary>Visible part of the mixer, which is moved and squashed.</summary>
     public Transform mixer = null!;
 
@@ -95,10 +98,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
     IEnumerator<Wait> RunMixing()
     {
         yield return Wait.Seconds(EntryDelay);
-        if (!IsBowlInPosition) yield return MoveBowlToSide();
-        head.LocalEulerAngles = new(0, 0, IsBowlInPosition ? 0 : RaisedAngle);
-        yield return DropMachineIn(mixer);
-        if (!IsBowlInPosition) yield return Wait.For(MoveBowlToMixer());
+        yield return Wait.For(IsBowlInPosition ? EnterWithBowl() : EnterAndTakeBowl());
         IsReady = true;
         RunCoroutine(SpawnSplatters());
         yield return Wait.For(CountMixingTime());
@@ -112,6 +112,22 @@ public sealed class MixerController : BakingComponent, IPointerDown
         Game.CallOvenHandler();
     }
 
+    IEnumerator<Wait> EnterWithBowl()
+    {
+        SetHeadAngle(0);
+        yield return DropMachineIn(mixer);
+    }
+
+    IEnumerator<Wait> EnterAndTakeBowl()
+    {
+        yield return MoveBowlToSide();
+        SetHeadAngle(RaisedAngle);
+        yield return DropMachineIn(mixer);
+        yield return Wait.For(MoveBowlToMixer());
+    }
+
+    void SetHeadAngle(float degrees) => head.LocalEulerAngles = new(0, 0, degrees);
+
     Wait MoveBowlToSide() => Bowl.HopTo(Game.BowlToTheSide, seconds: .7f, Vector3.UnitY);
 
     IEnumerator<Wait> MoveBowlToMixer()
@@ -122,7 +138,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
         yield return LowerHead();
     }
 
-    Wait LowerHead() => Over(.45f, progress => head.LocalEulerAngles = new(0, 0, RaisedAngle * (1 - Easing.Bounce.Out(progress))));
+    Wait LowerHead() => Over(HeadSeconds, progress => SetHeadAngle(RaisedAngle * (1 - Easing.Bounce.Out(progress))));
 
     IEnumerator<Wait> SpawnSplatters()
     {
@@ -146,7 +162,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
 
     Wait MixerCompleteEnlarge() => Over(.5f, progress => mixer.LocalScale = new(1 + .2f * Curves.Arc(progress)));
 
-    Wait RaiseHead() => Over(.45f, progress => head.LocalEulerAngles = new(0, 0, RaisedAngle * Easing.Back.Out(progress)));
+    Wait RaiseHead() => Over(HeadSeconds, progress => SetHeadAngle(RaisedAngle * Easing.Back.Out(progress)));
 
     /// <summary>Lifts the mixer off the screen, together with the bowl if the bowl is in the mixer.</summary>
     public void CallMixerAnimationOutro()
@@ -182,9 +198,10 @@ public sealed class MixerController : BakingComponent, IPointerDown
 
     public void MixerTimeout()
     {
+        const float MaxAngle = 5, SwingCount = 3;
         if (!IsReady || IsMixing) return;
         Game.PlayAudio(AudioId.time_out_prompt);
-        Over(.9f, progress => mixer.LocalEulerAngles = new(0, 0, 5 * Curves.SineWave(progress, 3) * (1 - progress)));
+        Over(.9f, progress => mixer.LocalEulerAngles = new(0, 0, MaxAngle * Curves.SineWave(progress, SwingCount) * (1 - progress)));
     }
 
     /// <summary>Briefly shrinks the mixer. Called when a splatter of batter flies out of it.</summary>
@@ -215,6 +232,6 @@ public sealed class MixerController : BakingComponent, IPointerDown
     {
         const float DegreesPerLevel = .25f, Frequency = 11;
         float maxAngle = DegreesPerLevel * Math.Min(MixerSpeed, MaxEffectSpeed);
-        head.LocalEulerAngles = new(0, 0, maxAngle * Curves.SineWave((float)Time.Now, Frequency));
+        SetHeadAngle(maxAngle * Curves.SineWave((float)Time.Now, Frequency));
     }
 }

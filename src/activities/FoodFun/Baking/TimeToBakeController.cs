@@ -52,14 +52,15 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     /// <summary>Position of <see cref="bowlGroup"/> while it is off the screen.</summary>
     public Vector3 bowlGroupOutroPosition;
 
-    readonly List<Ingredients> activeIngredients = [];
+    readonly IngredientRack rack;
     SlidingProp slidingRack = null!;
     SlidingProp slidingBowl = null!;
     Coroutine? entrance;
-    Coroutine? wobble;
 
     /// <summary>Number of finished baking steps, which is also the index of the current step.</summary>
     int stageCount;
+
+    public TimeToBakeController() => rack = new(this);
 
     public bool IsCakeSelected => ActiveChoice is not null;
 
@@ -70,9 +71,9 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     public TimeToBakeChoice? ActiveChoice { get; private set; }
 
     /// <summary>Ingredient that the player is currently adding to the bowl, or null.</summary>
-    public Ingredients? ActiveIngredient { get; private set; }
+    public Ingredients? ActiveIngredient => rack.Active;
 
-    public IReadOnlyList<Ingredients> ActiveIngredients => activeIngredients;
+    public IReadOnlyList<Ingredients> ActiveIngredients => rack.Ingredients;
 
     protected override void OnStarted()
     {
@@ -114,25 +115,12 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        SetTransitionAwayState();
+        rack.SetTransitionAwayState();
         // A celebration continues until the sub-scene is off the screen.
         if (!celebration.IsUnderWay) PlayStageOutro();
         StopPlayLoop();
         backgroundWallpaper.FadeBackground(backgroundWallpaper.Alpha, 0);
         IngredientsAnimationOutro();
-    }
-
-    void SetTransitionAwayState()
-    {
-        ActiveIngredient = null;
-        StopWobblingIngredients();
-        foreach (var ingredient in activeIngredients) ingredient.SetTransitionAwayState();
-    }
-
-    void StopWobblingIngredients()
-    {
-        wobble?.Stop();
-        foreach (var slot in ingredientsOptions) slot.LocalRotation = Quaternion.Identity;
     }
 
     void PlayStageOutro()
@@ -162,11 +150,9 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
         else if (ActiveIngredient is null)
         {
             PlayAudio(AudioId.time_out_prompt);
-            Restart(ref wobble, WobbleIngredients());
+            rack.WobbleIngredients();
         }
     }
-
-    IEnumerator<Wait> WobbleIngredients() => WobbleAnimation.WobbleInTurn(ingredientsOptions);
 
     public void PlayLoop(SoundClip clip)
     {
@@ -181,10 +167,7 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     {
         ActiveChoice = choice;
         foreach (var step in bakingStepUIs) step.SetBakeChoiceImage(choice.CakeSprite);
-        List<SceneObject> templates = [.. choice.Ingredients];
-        GameRandom.Shuffle(templates);
-        foreach (var (template, slot) in templates.Zip(ingredientsOptions))
-            activeIngredients.Add(template.Copy(slot, slot.Position, isActive: true).RequireInChildren<Ingredients>());
+        rack.Fill(choice.Ingredients);
     }
 
     public void IntroAnimateUIElements()
@@ -206,32 +189,19 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     /// <param name="ingredient">New active ingredient. Null or the current active ingredient clears the selection.</param>
     public void SetActiveIngredient(Ingredients? ingredient)
     {
-        if (ingredient is null || ingredient == ActiveIngredient)
-        {
-            SetIdleIngredients();
-            return;
-        }
-        ActiveIngredient = ingredient;
-        StopWobblingIngredients();
-        foreach (var other in activeIngredients)
-            if (other != ingredient) other.SetInActive();
+        if (ingredient is null || ingredient == ActiveIngredient) SetIdleIngredients();
+        else rack.Select(ingredient);
     }
 
-    public void SetIdleIngredients()
-    {
-        ActiveIngredient = null;
-        StopWobblingIngredients();
-        foreach (var ingredient in activeIngredients) ingredient.SetIdleState();
-    }
+    public void SetIdleIngredients() => rack.ClearSelection();
 
     public void AddActiveIngredient() => ActiveIngredient?.AddIngredeint();
 
     /// <summary>Updates the mixing bowl when an ingredient has been added to it. After the last ingredient, the mixer appears.</summary>
     public void IngredientsAdded()
     {
-        int added = activeIngredients.Count(static ingredient => ingredient.IsAdded);
-        mixingBowl.SetFillLevel(added / (float)activeIngredients.Count);
-        if (IsAllIngredientsAdded || added < activeIngredients.Count) return;
+        mixingBowl.SetFillLevel(rack.AddedFraction);
+        if (IsAllIngredientsAdded || rack.AddedFraction < 1) return;
         StageProgression();
         if (!IsActiveScene) return;
         IngredientsPanelOutro();
@@ -267,15 +237,13 @@ public sealed class TimeToBakeController : AbstractSceneController<TimeToBakeCon
     void ResetScene()
     {
         ActiveChoice = null;
-        ActiveIngredient = null;
         stageCount = 0;
         celebration.ResetValues();
         mixerController.ResetValues();
         ovenController.DisableOven();
         cakeSelectionScreen.ResetValues();
         slidingBowl.Hide();
-        foreach (var ingredient in activeIngredients) ingredient.DestroyObject();
-        activeIngredients.Clear();
+        rack.Clear();
         ResetAudio(AudioId.Ingredient_Added);
         mixingBowl.ResetIn(bowlGroup);
         foreach (var step in bakingStepUIs) step.SetBakeChoiceImage(null);

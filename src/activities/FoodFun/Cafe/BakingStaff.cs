@@ -6,6 +6,9 @@ public sealed class BakingStaff : StaffAtCornerCafe
     /// <summary>Time that the baker takes to pick up an item from a machine, in seconds.</summary>
     const float PickUpSeconds = .67f;
 
+    /// <summary>Progress of the lifting animation at which the baker stands upright again, from 0 to 1.</summary>
+    const float LiftEnd = .9f;
+
     /// <summary>Sounds of the baker's whistling. A random one is played when she walks to the oven.</summary>
     public SoundClip[] whistleClips = [];
 
@@ -61,13 +64,19 @@ public sealed class BakingStaff : StaffAtCornerCafe
 
     IEnumerator<Wait> FetchItemForMixer(GenerationCounter.Generation task)
     {
-        animator.SetTrigger(liftUpItemStateHash);
-        yield return WaitUntilLiftBegins(task);
+        yield return Wait.For(LiftFromUnderCounter(() => Cafe.IsDrinkNext ? Cafe.SpawnNewDrink() : Mixer.SpawnNewPot(), task));
         if (!task.IsCurrent) yield break;
-        if (HasEmptyHands) AssignItem(Cafe.IsDrinkNext ? Cafe.SpawnNewDrink() : Mixer.SpawnNewPot());
         yield return WaitForLift(progress: .7f, task);
         if (task.IsCurrent) Mixer.Open();
-        yield return WaitForLift(progress: .9f, task);
+        yield return WaitForLift(LiftEnd, task);
+    }
+
+    /// <summary>Makes the baker crouch and take a new item in her hands, if they are still empty then.</summary>
+    IEnumerator<Wait> LiftFromUnderCounter(Func<CafeItem> spawnItem, GenerationCounter.Generation task)
+    {
+        animator.SetTrigger(liftUpItemStateHash);
+        yield return WaitUntilLiftBegins(task);
+        if (task.IsCurrent && HasEmptyHands) AssignItem(spawnItem());
     }
 
     public void UseOven() => RunCoroutine(OperateOven());
@@ -99,11 +108,9 @@ public sealed class BakingStaff : StaffAtCornerCafe
     {
         var task = taskGeneration.StartNew();
         Utils.DestroyAllChildren(ItemHoldParent!);
-        animator.SetTrigger(liftUpItemStateHash);
-        yield return WaitUntilLiftBegins(task);
+        yield return Wait.For(LiftFromUnderCounter(() => Cafe.IsDrinkNext ? Cafe.SpawnNewDrink() : Cafe.SpawnReadyFoodItem(), task));
         if (!task.IsCurrent) yield break;
-        if (HasEmptyHands) AssignItem(Cafe.IsDrinkNext ? Cafe.SpawnNewDrink() : Cafe.SpawnReadyFoodItem());
-        yield return WaitForLift(progress: .9f, task);
+        yield return WaitForLift(LiftEnd, task);
         if (task.IsCurrent && FindHeldItem<FoodItem>() is not null) PutItemDown(servingPoint);
     }
 

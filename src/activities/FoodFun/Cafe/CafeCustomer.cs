@@ -219,12 +219,14 @@ public sealed class CafeCustomer : CafeHuman
 
     IEnumerator<Wait> EatCoroutine(FoodItem food)
     {
+        const float BiteSeconds = 2.5f, SipSeconds = 2;
+        const float SecondsBetweenBites = .5f, SecondsBeforeLeaving = 1;
         var task = StartBite();
         bool isDrink = food is DrinkItem;
         animator.SetTrigger(isDrink ? "Drink" : "Eat");
         PlayOnce(isDrink ? sipClip : munchClip);
         BytesTaken++;
-        yield return Wait.Seconds(isDrink ? 2 : 2.5f);
+        yield return Wait.Seconds(isDrink ? SipSeconds : BiteSeconds);
         if (!task.IsCurrent) yield break;
         EndBite();
         if (FindHeldItem<FoodItem>() != food) yield break;
@@ -232,7 +234,7 @@ public sealed class CafeCustomer : CafeHuman
         food.servings--;
         if (food.servings > 0) PutLeftoversOnTable(food);
         else FinishFood(food);
-        yield return Wait.Seconds(IsFed() ? 1 : .5f);
+        yield return Wait.Seconds(IsFed() ? SecondsBeforeLeaving : SecondsBetweenBites);
         if (!task.IsCurrent) yield break;
         if (IsFed()) WalkAway();
         else if (!food.IsAlive) WaveAt(Cafe.Grandchild.HeadTransform);

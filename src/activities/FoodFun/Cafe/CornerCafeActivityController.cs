@@ -86,47 +86,25 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
 
     IEnumerator<Wait> SendPedestrians()
     {
-        GameRandom.Shuffle(pedestrianPrefabs);
-        Queue<SceneObject> templates = new(pedestrianPrefabs);
+        var templates = new CustomerRotation(pedestrianPrefabs);
         while (true)
         {
             while (!IsActiveScene) yield return Wait.Seconds(1);
             var path = GameRandom.Pick(PedestrianPaths);
-            var template = PickNextInTurn(templates);
-            var pedestrian = template.Copy(position: path[0], isActive: true).Require<CafeCustomer>();
+            var pedestrian = templates.PickNext().Copy(position: path[0], isActive: true).Require<CafeCustomer>();
             pedestrian.AddSnapPegs(SnapPegsAtTable);
             pedestrian.WalkPath(path);
             yield return Wait.Seconds(pedestrianInterval);
         }
     }
 
-    /// <summary>
-    /// Returns the next character prefab in the sequence. Skips characters who are already in the scene, unless all of them are.
-    /// </summary>
-    /// <param name="templates">Prefabs in the order of their turns. The skipped and the returned ones move to the end.</param>
-    static SceneObject PickNextInTurn(Queue<SceneObject> templates)
-    {
-        bool areAllInScene = templates.All(IsInScene);
-        SceneObject template;
-        do
-        {
-            template = templates.Dequeue();
-            templates.Enqueue(template);
-        }
-        while (!areAllInScene && IsInScene(template));
-        return template;
-    }
-
-    static bool IsInScene(SceneObject template) => Scenes.FindAll<CafeCustomer>().Exists(customer => customer.Name == template.Name);
-
     IEnumerator<Wait> SendSportsCars()
     {
         float driveSeconds = SportsCar.GetDriveSeconds(squareRadius);
-        GameRandom.Shuffle(driverPrefabs);
-        Queue<SceneObject> templates = new(driverPrefabs);
+        var templates = new CustomerRotation(driverPrefabs);
         while (true)
         {
-            var driver = Spawn<CafeCustomer>(PickNextInTurn(templates));
+            var driver = Spawn<CafeCustomer>(templates.PickNext());
             int direction = GameRandom.Happens(.5f) ? -1 : 1;
             SportsCar.DriveAround(squareCenter.Position, squareRadius, direction, driver);
             yield return Wait.Seconds(driveSeconds * GameRandom.Range(1.1f, 2));

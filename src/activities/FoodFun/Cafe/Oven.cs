@@ -64,14 +64,15 @@ public sealed class Oven : KitchenMachine
         aSource.Play();
         yield return Wait.Seconds(bakeTime);
         Open();
-        var baked = Item;
-        var food = baked is Pot ? SpawnRandomBakedFood() : baked as FoodItem;
-        if (food is not null)
-        {
-            FinishBaking(food);
-            if (Cafe.Grandma.HasEmptyHands) Cafe.Grandma.LookHappy();
-        }
+        var food = Item is Pot ? SpawnRandomBakedFood() : Item as FoodItem;
+        if (food is not null) ShowBakedFood(food);
         Restart(ref callingStaff, CallStaffSoon());
+    }
+
+    void ShowBakedFood(FoodItem food)
+    {
+        FinishBaking(food);
+        if (Cafe.Grandma.HasEmptyHands) Cafe.Grandma.LookHappy();
     }
 
     IEnumerator<Wait> CallStaffSoon()

@@ -43,6 +43,9 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
     public Transform customerCollectionGroupEndPoint = null!;
 
     readonly List<CakeAwayCustomer> activeCustomers = [];
+    readonly Roadside roadside;
+
+    public CakeAwayController() => roadside = new(this);
 
     /// <summary>Whether a customer is arriving or waiting for a cake.</summary>
     public bool IsNewCustomer { get; private set; }
@@ -155,9 +158,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
         IsNewCustomer = true;
         // Shrinks the order sheet, which would cover the customer.
         cakeAwayUIController.MinimizeOrder();
-        customerCollectionGroup.Object.IsActive = true;
-        float rightEdge = Camera.GetCameraOf(this).GetRightEdge(Transform.Position).X;
-        customerCollectionGroup.Position = customerCollectionGroup.Position.With(x: rightEdge);
+        roadside.AppearAtRightEdge();
         var template = activeCustomers[CustomerCount].Object;
         CustomerCount++;
         ActiveCustomer = template.Copy(spawnPoint, spawnPoint.Position, spawnPoint.Rotation, isActive: true).Get<CakeAwayCustomer>();
@@ -166,23 +167,14 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
 
     IEnumerator<Wait> TransitionInCustomerCollectionGroup()
     {
-        while (IsActiveScene && customerCollectionGroup.Position.X > customerCollectionEndPoint.Position.X)
-        {
-            MoveRoadside(.5f);
-            yield return Wait.NextFrame;
-        }
+        yield return Wait.For(roadside.ScrollToVan());
         cakeAwayVan.StopVan();
         ActiveCustomer!.Wave();
         PlayAudio(AudioId.MenuPanelSound);
-        customerCollectionGroup.Position = customerCollectionEndPoint.Position;
+        roadside.StopAtVan();
         cakeUI.ShowOptions(cakeAwayLevelSelect.LevelCakeOptions[RoundIndex], ActiveCustomer.Order, orders);
         cakeAwayLady.StartLookAtCamera();
     }
-
-    /// <summary>Scrolls the roadside to the left by one frame's worth of movement.</summary>
-    /// <param name="speedFactor">Speed of the roadside, as a fraction of the van's speed.</param>
-    void MoveRoadside(float speedFactor) =>
-        customerCollectionGroup.Position = customerCollectionGroup.Position.Add(x: -speedFactor * cakeAwayVan.VanSpeed * Time.Delta);
 
     /// <summary>
     /// Returns whether a slot of the tray holds the cake that the customer has ordered. If so, the cake is marked as being on its way to
@@ -218,13 +210,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
 
     IEnumerator<Wait> MoveCustomerGroupOut()
     {
-        float leftEdge = Camera.GetCameraOf(this).GetLeftEdge(customerCollectionGroup.Position).X;
-        while (customerCollectionGroupEndPoint.Position.X > leftEdge)
-        {
-            MoveRoadside(.55f);
-            yield return Wait.NextFrame;
-        }
-        customerCollectionGroup.Object.IsActive = false;
+        yield return Wait.For(roadside.ScrollOffScreen());
         ActiveCustomer?.Object.Destroy();
         ActiveCustomer = null;
         IsCorrectCakeSpawned = false;

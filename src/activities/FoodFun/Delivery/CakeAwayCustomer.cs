@@ -153,20 +153,30 @@ public sealed class CakeAwayCustomer : Human
         animator.ResetTrigger(ImpatientTrigger);
         animator.SetBool(IsHoldingItemParameter, true);
         if (isDragged || isInAir) yield return Wait.While(() => isDragged || isInAir);
+        CelebrateCake();
+        yield return Wait.Seconds(CelebrationSeconds);
+        StartEating(cake);
+        yield return Wait.Seconds(EatingSeconds);
+        animator.SetBool(IsHoldingItemParameter, false);
+        Game.cakeAwayLady.WaveAtCamera();
+    }
+
+    void CelebrateCake()
+    {
         Transform.RotateLocalTo(Quaternion.Identity, seconds: .3f);
         SetHoldingCake(true);
         animator.SetTrigger(CelebrationTrigger);
         Game.PlayAudio(AudioId.CustomerWoohooSound);
         Game.ZoomOnCustomer(headTransform!.Position.Add(y: .55f));
         Game.CollectCustomerStar(thinkingPoint.Position + new Vector3(-.125f, 1.15f, 0));
-        yield return Wait.Seconds(CelebrationSeconds);
+    }
+
+    void StartEating(CakeAwayOrder cake)
+    {
         eatingParticles.SetColors(cake.SkinColor, cake.PulpColor);
         RunCoroutine(cake.ScaleDownCake(this));
         SetHoldingCake(false);
         animator.SetTrigger(EatTrigger);
-        yield return Wait.Seconds(EatingSeconds);
-        animator.SetBool(IsHoldingItemParameter, false);
-        Game.cakeAwayLady.WaveAtCamera();
     }
 
     /// <summary>Sets whether both arms of the customer hold a cake. This overrides the arms of the current animation.</summary>

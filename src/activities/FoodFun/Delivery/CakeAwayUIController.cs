@@ -16,11 +16,6 @@ public sealed class CakeAwayUIController : Component
     /// <summary>Duration of the order sheet's transition between small and large, in seconds.</summary>
     const float ScaleTime = .5f;
 
-    // Indices in starCollectables.
-    const int LeftStar = 0;
-    const int CentreStar = 1;
-    const int LeftInnerStar = 3;
-
     public AudioSourceAsset audioAsset = null!;
 
     /// <summary>Order sheet, whose position and size are animated.</summary>
@@ -57,7 +52,6 @@ public sealed class CakeAwayUIController : Component
     public StarCollection[] starCollectables = [];
 
     Coroutine? scaling;
-    Coroutine? roundEnd;
 
     /// <summary>Number of entries on the order sheet, one for each customer.</summary>
     int entryCount = 1;
@@ -69,6 +63,8 @@ public sealed class CakeAwayUIController : Component
 
     /// <summary>Whether a round is ending. True from the last cake of the round until the start of the next round.</summary>
     public bool IsRoundEnding { get; private set; }
+
+    RoundStars Stars => field ??= new(this);
 
     static CakeAwayController Game => CakeAwayController.Instance!;
 
@@ -87,26 +83,18 @@ public sealed class CakeAwayUIController : Component
         else if (!Game.cakeAwayVan.IsDriving && !Game.IsCakeUIVisible) MaximizeOrder();
     }
 
-    void BeginNextRound()
+    internal void BeginNextRound()
     {
-        roundEnd?.Stop();
         IsRoundEnding = false;
-        HideStars();
+        Stars.Stop();
         PrepareEntries(entryCount);
         Game.NextRound();
     }
 
-    void HideStars()
-    {
-        foreach (var star in starCollectables) star.Hide();
-        starCollectableBlocker.IsActive = false;
-    }
-
     public void OnTransitionAway()
     {
-        roundEnd?.Stop();
         MinimizeOrder();
-        HideStars();
+        Stars.Stop();
         orderSheet.Object.IsActive = false;
     }
 
@@ -197,53 +185,7 @@ public sealed class CakeAwayUIController : Component
     public void EndRound(int count)
     {
         IsRoundEnding = true;
-        roundEnd = RunCoroutine(StarCollection(count));
-    }
-
-    IEnumerator<Wait> StarCollection(int count)
-    {
-        starCollectableBlocker.IsActive = true;
-        audioAsset.Play(StarsAppear);
-        MaximizeOrder();
-        yield return Wait.Seconds(1);
-        var stars = starCollectables.Skip(FindFirstStarOfRow(count)).Take(count).ToList();
-        foreach (var (entry, star) in customerOrdersList.Zip(stars))
-        {
-            entry.HideWithSpin();
-            star.SpawnStar(star.Transform.PointFromWorld(entry.Transform.Position) with { Z = 0 });
-            audioAsset.Play(StarsAppear);
-            yield return Wait.Seconds(.5f);
-        }
-        MinimizeOrder();
-        roundEnd = RunCoroutine(StarWave(stars));
-    }
-
-    /// <summary>Returns the index of the first star in a row of stars that is centred on the screen.</summary>
-    /// <param name="count">Number of stars in the row.</param>
-    static int FindFirstStarOfRow(int count) => count switch
-    {
-        1 => CentreStar,
-        2 => LeftInnerStar,
-        _ => LeftStar,
-    };
-
-    IEnumerator<Wait> StarWave(List<StarCollection> stars)
-    {
-        foreach (var star in stars)
-        {
-            star.IsWaving = true;
-            yield return Wait.Seconds(.4f);
-        }
-        yield return Wait.Seconds(3.5f);
-        foreach (var star in stars) star.IsWaving = false;
-        foreach (var star in stars)
-        {
-            star.RemoveStar();
-            audioAsset.Play(StarPop);
-            yield return Wait.Seconds(.4f);
-        }
-        yield return Wait.While(() => stars.Exists(static star => star.IsActive));
-        BeginNextRound();
+        Stars.Begin(count);
     }
 
     /// <summary>

@@ -15,16 +15,10 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     public const string TyreSkid = "TyreSkidClip";
 
     /// <summary>Value of the animator's "speed" parameter while the van drives at normal speed.</summary>
-    const float CruisingWheelSpeed = 1.2f;
-
-    /// <summary>Time that the van takes to surge ahead to <see cref="maxPoint"/>, in seconds.</summary>
-    const float SurgeDuration = .75f;
+    internal const float CruisingWheelSpeed = 1.2f;
 
     /// <summary>Time for which the van stays ahead of its normal position after a boost, in seconds.</summary>
     const float BoostHoldSeconds = 1.5f;
-
-    /// <summary>Value of the animator's "speed" parameter that the van approaches during a boost.</summary>
-    const float MaxWheelSpeed = 1.4f;
 
     const int BrakePuffCount = 7;
 
@@ -62,8 +56,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 
     readonly VanEngineSound engineSound;
     readonly GenerationCounter idlePeriods = new();
-    Coroutine? surge;
-    Coroutine? returning;
+    VanMovement movement = null!;
     Coroutine? rainbowTrail;
     bool isDragged;
     bool isFirstPlay = true;
@@ -72,17 +65,21 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     /// <summary>Time of the last press on the driver that had an effect, in seconds of game time.</summary>
     double interactionTime = double.NegativeInfinity;
 
-    Vector3 homePosition;
-
     public CakeAwayVan() => engineSound = new(this);
 
     /// <summary>Speed of the van, at which the street scrolls past, in units per second.</summary>
-    public float VanSpeed { get; private set; }
+    public float VanSpeed { get; internal set; }
 
     public bool IsDriving { get; private set; }
 
     /// <summary>Whether the van is surging ahead or moving back to its normal position.</summary>
-    public bool IsDrivingOverride { get; private set; }
+    public bool IsDrivingOverride { get; internal set; }
+
+    internal float WheelSpeed
+    {
+        get => animator.GetFloat(SpeedParameter);
+        set => animator.SetFloat(SpeedParameter, value);
+    }
 
     static CakeAwayController Game => CakeAwayController.Instance!;
 
@@ -95,15 +92,9 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 
     bool HasRainbowTrail => rainbowTrail is { IsRunning: true };
 
-    float WheelSpeed
-    {
-        get => animator.GetFloat(SpeedParameter);
-        set => animator.SetFloat(SpeedParameter, value);
-    }
-
     protected override void OnStarted()
     {
-        homePosition = Transform.Position;
+        movement = new(this);
         StartCustomerTimer();
     }
 
@@ -138,42 +129,9 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     void Boost()
     {
         animator.SetTrigger("speedBoost");
-        Restart(ref surge, DrivingCurve(centerPointDelay: BoostHoldSeconds, maxPoint.Position));
+        movement.Surge(maxPoint.Position, BoostHoldSeconds);
         Lady.CakeLadySurprise();
         Restart(ref rainbowTrail, RainbowBoostTrail());
-    }
-
-    IEnumerator<Wait> DrivingCurve(float centerPointDelay, Vector3 targetPosition)
-    {
-        // Amount by which a surge can raise the speed of the van above the normal speed, in units per second.
-        const float SurgeSpeedGain = 20;
-        var start = Transform.Position;
-        IsDrivingOverride = true;
-        yield return Over(SurgeDuration, progress =>
-        {
-            Transform.Position = Vector3.Lerp(start, targetPosition, progress).Add(x: .5f * takeOffSpeedCurve.Evaluate(progress));
-            VanSpeed = float.Lerp(VanSpeed, maxSpeed + SurgeSpeedGain, Time.Delta);
-            WheelSpeed = float.Lerp(WheelSpeed, MaxWheelSpeed, Time.Delta);
-        }, asLongAs: () => IsDriving);
-        yield return Wait.Seconds(centerPointDelay);
-        Restart(ref returning, ReturnToCenter());
-    }
-
-    IEnumerator<Wait> ReturnToCenter()
-    {
-        const float ReturnSeconds = 1.25f;
-        var start = Transform.Position;
-        IsDrivingOverride = true;
-        try
-        {
-            yield return Over(ReturnSeconds, progress =>
-            {
-                Transform.Position = Vector3.Lerp(start, centerPoint.Position, progress);
-                VanSpeed = float.Lerp(VanSpeed, maxSpeed, progress);
-                WheelSpeed = float.Lerp(MaxWheelSpeed, CruisingWheelSpeed, progress);
-            }, asLongAs: () => IsDriving);
-        }
-        finally { IsDrivingOverride = false; }
     }
 
     /// <summary>
@@ -183,7 +141,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     {
         audioAsset.Play(Chime);
         rainbowBoost.Show(seconds: .6f, waveHeight: .2f);
-        yield return Wait.While(() => IsDriving, timeout: SurgeDuration + BoostHoldSeconds);
+        yield return Wait.While(() => IsDriving, timeout: VanMovement.SurgeDuration + BoostHoldSeconds);
         rainbowBoost.Hide(1);
     }
 
@@ -191,7 +149,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
     {
         engineSound.RevOnce();
         Lady.CakeLadySurprise();
-        Restart(ref surge, DrivingCurve(centerPointDelay: .5f, maxPoint.Position.Add(x: -.5f)));
+        movement.Surge(maxPoint.Position.Add(x: -.5f), holdSeconds: .5f);
     }
 
     /// <summary>Coroutine that lets the van roll to a stop if the player does not press the driver for a while.</summary>
@@ -227,7 +185,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         SetDrivingVariables();
         engineSound.RevUp();
         Lady.CakeLadyStartDriving();
-        Restart(ref surge, DrivingCurve(centerPointDelay: .5f, maxPoint.Position));
+        movement.Surge(maxPoint.Position, holdSeconds: .5f);
         DrivingSpeed();
     }
 
@@ -313,7 +271,7 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
         isDragged = false;
         isFirstPlay = false;
         RunCoroutine(DecreaseVanSpeed());
-        DriveToDeliveryPoint();
+        movement.DriveToDeliveryPoint();
         Game.NewCustomer();
     }
 
@@ -330,14 +288,6 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
             VanSpeed = float.Lerp(startSpeed, ApproachSpeed, progress);
             WheelSpeed = Math.Clamp(startWheelSpeed - progress, .4f, CruisingWheelSpeed);
         }, asLongAs: () => IsDriving);
-    }
-
-    void DriveToDeliveryPoint()
-    {
-        const float ApproachSeconds = 1.75f;
-        returning?.Stop();
-        var start = Transform.Position;
-        Over(ApproachSeconds, progress => Transform.Position = Vector3.Lerp(start, deliveryPoint.Position, progress));
     }
 
     public void CallVanBeep()
@@ -380,30 +330,17 @@ public sealed class CakeAwayVan : Component, IPointerClick, IDragBegin
 
     IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
     {
-        IsDrivingOverride = false;
-        returning?.Stop();
-        surge?.Stop();
+        movement.Cancel();
         idlePeriods.Cancel();
         while (isDragged && pointer.IsDown)
         {
-            FollowPointer(pointer);
+            movement.FollowPointer(pointer);
             yield return Wait.NextFrame;
         }
         isDragged = false;
         if (Game.IsNewCustomer) yield break;
         RunCoroutine(InactiveTapping());
-        Restart(ref returning, ReturnToCenter());
-    }
-
-    void FollowPointer(PointerEvent pointer)
-    {
-        // Maximum distance by which the player can drag the van to either side, in units.
-        const float DragRange = 2;
-        // Smoothing rate at which the van follows the pointer during a drag, per second.
-        const float DragFollowRate = 7.5f;
-        if (DragPlane.CreateThrough(homePosition).GetPointUnder(pointer, Camera.Main) is not { } point) return;
-        var target = homePosition.With(x: Math.Clamp(point.X, homePosition.X - DragRange, homePosition.X + DragRange));
-        Transform.Position = Blend.Lerp(Transform.Position, target, DragFollowRate * Time.Delta);
+        movement.ReturnToNormalPosition();
     }
 
     protected override void OnUpdate() => animator.RollWheelsBy(.5f * VanSpeed * Time.Delta);

@@ -115,19 +115,24 @@ public sealed class ParkSlide : PizzaParkStation
         var peg = GetAvailablePeg(bouncePegs, random: true);
         bool canSit = peg is not null && task.Reserve(peg);
         var landing = (peg ?? bouncePegs[0]).Transform;
-        var start = kid.Transform.Position;
-        var startRotation = kid.Transform.Rotation;
         var end = landing.Position.Add(z: canSit ? 0 : OffsetWithoutPeg);
-        yield return Over(bounceDuration, progress =>
-        {
-            float height = MathF.Max(bounceArc.Evaluate(progress), 0) * bounceHeightMultiplier;
-            kid.Transform.SetPose(Vector3.Lerp(start, end, progress).With(y: height),
-                Blend.Lerp(startRotation, landing.Rotation, progress));
-        }, asLongAs: () => ride.IsCurrent);
+        yield return BounceTo(kid, end, landing.Rotation, ride);
         kid.Transform.SetPose(end, landing.Rotation);
         yield return Wait.Seconds(SecondsOnGround);
         if (canSit) kid.SitOn(peg!);
         kid.SetSitPoseActive(false);
         kid.Jump();
+    }
+
+    Coroutine BounceTo(PizzaCustomer kid, Vector3 end, Quaternion endRotation, Ride ride)
+    {
+        var start = kid.Transform.Position;
+        var startRotation = kid.Transform.Rotation;
+        return Over(bounceDuration, progress =>
+        {
+            float height = MathF.Max(bounceArc.Evaluate(progress), 0) * bounceHeightMultiplier;
+            var position = Vector3.Lerp(start, end, progress).With(y: height);
+            kid.Transform.SetPose(position, Blend.Lerp(startRotation, endRotation, progress));
+        }, asLongAs: () => ride.IsCurrent);
     }
 }

@@ -72,8 +72,12 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
 
     IEnumerator<Wait> RecenterSwing(float start)
     {
+        const float SwingSeconds = 1.35f;
+        // Height of the swings relative to the angle at which the player has let go.
+        const float SwingFactor = 2;
         Park.PlayAudio(AudioId.Playground_Swing_Up_Down);
         Park.PlayAudio(AudioId.Playground_Swing_Cheer);
-        yield return Over(1.35f, progress => SeatAngle = start * (1 - progress - 2 * swingingCurve.Evaluate(progress)));
+        yield return Over(SwingSeconds,
+            progress => SeatAngle = start * (1 - progress - SwingFactor * swingingCurve.Evaluate(progress)));
     }
 }

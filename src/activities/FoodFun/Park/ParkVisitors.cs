@@ -22,8 +22,9 @@ sealed class ParkVisitors(PizzaParkController park)
         GameRandom.Shuffle(park.customers);
         PizzaCustomer[] kids = [.. park.customers.Where(static customer => customer.IsKid).Take(3)];
         PizzaCustomer[] buyers = [.. park.customers.Except(kids).Take(2)];
-        park.slide.Initialize([kids[0], kids[2]]);
-        kids[1].SitOn(park.swing.GetAvailableOccupyPeg(random: false)!);
+        var kidOnSwing = kids[1];
+        park.slide.Initialize(kids.Except([kidOnSwing]));
+        kidOnSwing.SitOn(park.swing.GetAvailableOccupyPeg(random: false)!);
         foreach (var kid in kids) park.RegisterTimeOutHandler(kid);
         SendToStall(buyers[0]);
         SendToQueue(buyers[1]);

@@ -202,17 +202,22 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     public void CarryAwayPizza(PizzaCustomer customer)
     {
         if (PizzaOnTable is not null) customer.Motions.GoTo(visitors.PickStartPoint());
-        else customer.Motions.GoTo(table.GetAvailableWaitPeg(random: false)!.Transform.Position, () => TrySitDownAtTable(customer));
+        else customer.Motions.GoTo(table.GetAvailableWaitPeg(random: false)!.Transform.Position, () =>
+        {
+            PutDownPizza(customer);
+            TrySitDown(customer);
+        });
     }
 
-    /// <summary>
-    /// Seats a customer at the table, and puts the customer's pizza on the table if there is room. Returns false if no seat is free.
-    /// </summary>
-    bool TrySitDownAtTable(PizzaCustomer customer)
+    /// <summary>Makes a customer put a pizza on the table. Has no effect if there is already one.</summary>
+    void PutDownPizza(PizzaCustomer customer)
     {
         if (table.ItemRef.Children.Count == 0) customer.PutPizzaOnTable();
-        return table.GetAvailableOccupyPeg(random: true) is { } seat && customer.JumpSnap(seat);
     }
+
+    /// <summary>Makes a customer hop onto a free seat at the table. Returns false if there is none.</summary>
+    bool TrySitDown(PizzaCustomer customer) =>
+        table.GetAvailableOccupyPeg(random: true) is { } seat && customer.JumpSnap(seat);
 
     public PizzaCustomer? GetHumanWhoIsHoldingPizza(Pizza pizza) => customers.Find(customer => customer.HeldPizza == pizza);
 
@@ -236,7 +241,8 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     public void DropHuman(PizzaCustomer customer)
     {
         EndDragHuman(customer);
-        if (customer.ClosestDropPeg() is not null && !TrySitDownAtTable(customer))
-            customer.Motions.GoTo(table.waitPegs[0].Transform.Position);
+        if (customer.ClosestDropPeg() is null) return;
+        PutDownPizza(customer);
+        if (!TrySitDown(customer)) customer.Motions.GoTo(table.waitPegs[0].Transform.Position);
     }
 }

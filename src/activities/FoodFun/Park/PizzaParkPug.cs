@@ -8,21 +8,6 @@ public sealed class PizzaParkPug : Animal
     /// <summary>Minimum interval between two whines of the pug, in seconds.</summary>
     const float MinTimeBetweenMoans = 2;
 
-    /// <summary>Horizontal offset from a pizza at which the pug stops, in units.</summary>
-    const float StopOffset = .9f;
-
-    /// <summary>Squared distance from its destination within which the pug counts as having arrived.</summary>
-    const float ArrivalDistanceSquared = .3f;
-
-    /// <summary>
-    /// Minimum horizontal distance of the pug from the centre of the table, in units. Any closer, the pug's head would clip through the
-    /// table top.
-    /// </summary>
-    const float MinTableDistance = 1.35f;
-
-    /// <summary>Minimum distance by which the pug's destination must change before it starts to walk again, in units.</summary>
-    const float MinDestinationChange = .2f;
-
     static readonly int tailSwishHash = Animator.Hash("TailSwish");
     static readonly int eatStateHash = Animator.Hash("Eat");
 
@@ -135,47 +120,18 @@ public sealed class PizzaParkPug : Animal
     {
         var task = tasks.StartNew();
         Bark(1);
-        Vector3? destination = null;
+        var hunt = new PizzaHunt(this, pizza);
         while (task.IsCurrent && pizza.IsAlive)
         {
             ObjectOfInterest = pizza.Transform;
             SwishTail();
-            var target = GetStopPositionBeside(pizza.Transform.Position);
-            bool hasArrived = Vector3.DistanceSquared(Transform.Position, target) <= ArrivalDistanceSquared;
-            if (hasArrived)
-            {
-                if (pizza.Transform.Position.Y <= 0) Eat(pizza);
-            }
-            else if (CanWalk() && IsNewDestination(target, destination))
-            {
-                destination = target;
-                WalkTo(target);
-            }
+            hunt.ApproachOrEat();
             yield return Wait.NextFrame;
         }
         if (ObjectOfInterest == pizza.Transform) ObjectOfInterest = null;
         LookAround();
         if (!IsEating && !task.IsCurrent) Moan();
     }
-
-    /// <summary>Returns the position on the ground beside a pizza where the pug waits for it.</summary>
-    Vector3 GetStopPositionBeside(Vector3 pizzaPosition)
-    {
-        float x = pizzaPosition.X + (pizzaPosition.X < Transform.Position.X ? StopOffset : -StopOffset);
-        if (pizzaPosition.Y > 0) x = ClampOutsideTable(x);
-        return new(Park.ClampX(x), 0, zPos);
-    }
-
-    /// <summary>Moves an x coordinate away from the table, to the side on which the pug stands.</summary>
-    float ClampOutsideTable(float x)
-    {
-        float tableX = Park.table.Transform.Position.X;
-        if (MathF.Abs(x - tableX) >= MinTableDistance) return x;
-        return tableX + (Transform.Position.X < tableX ? -MinTableDistance : MinTableDistance);
-    }
-
-    static bool IsNewDestination(Vector3 target, Vector3? previous) =>
-        previous is not { } last || MathF.Abs(last.X - target.X) > MinDestinationChange;
 
     public void Eat(Pizza pizza)
     {

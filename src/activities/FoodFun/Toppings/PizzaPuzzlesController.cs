@@ -27,9 +27,6 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     /// <summary>Number of toppings on the pizza at which the chef starts to hum.</summary>
     const int HummingToppingCount = 2;
 
-    /// <summary>Possible scales of the slots on the pizza: large and small.</summary>
-    static readonly float[] toppingSizes = [1.35f, 1];
-
     /// <summary>Current pizza, which is the parent of the slots. The parent of the pizza slides in and out.</summary>
     public Transform basePizza = null!;
 
@@ -118,32 +115,12 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
 
     void AddSlots(ToppingData.Toppings toppings)
     {
-        List<Circle> circles = [.. Enumerable.Range(0, toppings.NumSlots).Select(static _ => GetRandomCircle())];
-        CirclePacker.Pack(circles, iterations: 100);
-        GameRandom.Shuffle(circles);
-        float zoom = GetZoom(circles);
-        foreach (var (i, circle) in circles.Index())
+        foreach (var (i, place) in SlotPlace.Arrange(toppings.NumSlots, cheeseRadius).Index())
         {
             var slot = CreateTopping(toppings.EmptySlotPrefabs[i % toppings.NumToppings], basePizza);
-            slot.Transform.SetLocalTransform(new(circle.Center * Unit * zoom, 0), GetRandomRotation(), new(circle.Scale * zoom));
+            slot.Transform.SetLocalTransform(new(place.Position, 0), GetRandomRotation(), new(place.Scale));
             toppingsOnPizza.Add(slot);
         }
-    }
-
-    static Circle GetRandomCircle()
-    {
-        float size = GameRandom.Pick(toppingSizes);
-        return new(new(GameRandom.Range(-SlotRadius, SlotRadius), GameRandom.Range(-SlotRadius, SlotRadius)), size * SlotRadius, size);
-    }
-
-    /// <summary>
-    /// Returns the zoom factor at which the slots for toppings fill the pizza without covering the crust. The fewer slots there are, the
-    /// larger they appear.
-    /// </summary>
-    float GetZoom(List<Circle> circles)
-    {
-        float maxDistance = circles.Max(static circle => circle.Center.Length() + circle.Radius);
-        return cheeseRadius / (Unit * maxDistance);
     }
 
     static Quaternion GetRandomRotation() => Angle.Euler(0, 0, GameRandom.Range(0, 360f));

@@ -13,14 +13,8 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     /// <summary>Height of a dragged topping above the pizza board, in units.</summary>
     const float CarriedHeight = 1;
 
-    /// <summary>Height of a topping in its slot above the pizza board, in units.</summary>
-    const float LyingHeight = .1f;
-
     /// <summary>Scale of a topping while it is dragged.</summary>
-    const float CarriedSize = 1.5f;
-
-    /// <summary>Duration of a topping's flight for each unit of distance, in seconds.</summary>
-    const float FlightSecondsPerUnit = .05f;
+    internal const float CarriedSize = 1.5f;
 
     const float WiggleSeconds = 1.5f;
 
@@ -35,7 +29,9 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
 
     public ModelRenderer image = null!;
 
-    PizzaTopping? spawner;
+    /// <summary>Flight of a clone from the panel to the pizza. Null for slots and for toppings on the panel.</summary>
+    ToppingFlight? flight;
+
     Coroutine? wiggling;
     Vector3 origEulers;
 
@@ -45,11 +41,11 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     public bool IsDisabled { get; set; }
 
     /// <summary>Whether the slot on the pizza is filled or a topping is on its way to it.</summary>
-    public bool IsOccupied { get; private set; }
+    public bool IsOccupied { get; internal set; }
 
-    public bool IsPlaced { get; private set; }
+    public bool IsPlaced { get; internal set; }
 
-    public bool IsDraggable => spawner is not null;
+    public bool IsDraggable => flight is not null;
 
     public ToppingState State
     {
@@ -64,7 +60,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
 
     static PizzaPuzzlesController Game => PizzaPuzzlesController.Instance!;
 
-    float Radius => PizzaPuzzlesController.SlotRadius * PizzaPuzzlesController.Unit * Transform.LocalScale.X;
+    internal float Radius => PizzaPuzzlesController.SlotRadius * PizzaPuzzlesController.Unit * Transform.LocalScale.X;
 
     protected override void OnCreated()
     {
@@ -78,7 +74,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
         if (isSelected) Squeeze();
     }
 
-    void Squeeze() => image.Transform.PunchScale(new(.18f, .18f, 0), seconds: .4f, vibrato: 6);
+    internal void Squeeze() => image.Transform.PunchScale(new(.18f, .18f, 0), seconds: .4f, vibrato: 6);
 
     public void SetVisible(bool isVisible) => image.Object.IsActive = isVisible;
 
@@ -132,22 +128,24 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     {
         Game.ResetTimeout();
         if (Game.SelectedTopping is not { } target || target.Type != Type) return;
-        var clone = SpawnClone();
+        var cloneFlight = SpawnClone();
         Game.PlayAudio(AudioId.topping_return_to_board);
         float distance = Vector3.Distance(Transform.Position, target.Transform.Position);
-        clone.RunCoroutine(clone.MoveToTargetRoutine(target, distance * durationMultiplier, arc: 2));
+        cloneFlight.FlyTo(target, distance * durationMultiplier);
     }
 
-    PizzaTopping SpawnClone()
+    /// <summary>Creates a clone of this topping, which hides the topping until the clone has landed.</summary>
+    /// <returns>Flight of the clone, which has not started yet.</returns>
+    ToppingFlight SpawnClone()
     {
         Game.IsDragging = true;
         var clone = Game.CreateTopping(clonePrefab, Game.UICanvas);
-        clone.spawner = this;
+        clone.flight = new(clone, source: this);
         clone.Transform.SetPose(Transform.Position.Add(y: CarriedHeight), Transform.Rotation);
         clone.Transform.LocalScale = new(CarriedSize);
         clone.Object.IsActive = true;
         SetVisible(false);
-        return clone;
+        return clone.flight;
     }
 
     public void OnPointerDown(PointerEvent pointer)
@@ -161,91 +159,13 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
     public void OnPointerClick(PointerEvent pointer)
     {
         if (Game.IsDragging || pointer.IsDragging) return;
-        if (State == ToppingState.Spawner) HandleSpawnTap(FlightSecondsPerUnit);
+        if (State == ToppingState.Spawner) HandleSpawnTap(ToppingFlight.SecondsPerUnit);
         else if (State == ToppingState.Empty) Game.SetSelectedTopping(this);
     }
 
     public void OnDragBegin(PointerEvent pointer)
     {
         if (Game.IsDragging || State != ToppingState.Spawner || !image.IsActiveAndEnabled) return;
-        var clone = SpawnClone();
-        clone.RunCoroutine(clone.DragRoutine(pointer));
-    }
-
-    /// <summary>Returns the nearest free slot on the pizza that has the same type as this topping and overlaps it, or null.</summary>
-    PizzaTopping? FindDropTarget() => Game.ToppingsOnPizza.Where(CanDropOn).MinBy(GetDistanceTo);
-
-    bool CanDropOn(PizzaTopping slot)
-    {
-        bool isFree = slot is { IsActiveAndEnabled: true, State: ToppingState.Empty };
-        return isFree && slot.Type == Type && GetDistanceTo(slot) < slot.Radius + Radius;
-    }
-
-    float GetDistanceTo(PizzaTopping slot) => (slot.Transform.Position - Transform.Position).With(y: 0).Length();
-
-    IEnumerator<Wait> DragRoutine(PointerEvent pointer)
-    {
-        Plane dragPlane = new(Vector3.UnitY, -Transform.Position.Y);
-        var offset = dragPlane.GetPointUnder(pointer, Camera.Main) is { } grabbedPoint ? Transform.Position - grabbedPoint : default;
-        Game.CancelTimeout();
-        while (true)
-        {
-            if (dragPlane.GetPointUnder(pointer, Camera.Main) is { } point) Transform.Position = point + offset;
-            if (!pointer.IsDown) break;
-            yield return Wait.NextFrame;
-        }
-        Game.ResetTimeout();
-        RunCoroutine(FindDropTarget() is { } dropTarget ? PlaceTopping(dropTarget) : ReturnTopping());
-    }
-
-    IEnumerator<Wait> PlaceTopping(PizzaTopping slot) => MoveToTargetRoutine(slot, seconds: .1f, arc: 0);
-
-    IEnumerator<Wait> MoveToTargetRoutine(PizzaTopping slot, float seconds, float arc)
-    {
-        Game.IsDragging = true;
-        IsPlaced = true;
-        slot.IsOccupied = true;
-        var rotation = Transform.Rotation;
-        var size = Transform.LocalScale;
-        yield return Fly(slot.Transform.Position.Add(y: LyingHeight), seconds, arc, eased =>
-        {
-            Transform.Rotation = Blend.Lerp(rotation, slot.Transform.Rotation, eased);
-            Transform.LocalScale = Vector3.Lerp(size, slot.Transform.LocalScale, eased);
-        });
-        Transform.Parent = slot.Transform;
-        slot.SetVisible(false);
-        Squeeze();
-        Game.PlayAudio(AudioId.topping_drop_on_pizza);
-        Game.IsDragging = false;
-        Game.CheckCompletion();
-        spawner!.PopIntoPlace();
-    }
-
-    /// <summary>Moves the topping to a position in an arc.</summary>
-    /// <param name="arc">Height of the arc towards the top of the screen. The topping also rises above the board by half of this
-    /// height.</param>
-    /// <param name="onProgress">Called in each frame with the eased progress from 0 to 1.</param>
-    Coroutine Fly(Vector3 end, float seconds, float arc, Action<float> onProgress)
-    {
-        var start = Transform.Position;
-        return Over(seconds, progress =>
-        {
-            float eased = Easing.Quadratic.Out(progress);
-            Transform.Position = Vector3.Lerp(start, end, eased) + new Vector3(0, .5f, 1) * (arc * Curves.Arc(progress));
-            onProgress(eased);
-        });
-    }
-
-    IEnumerator<Wait> ReturnTopping()
-    {
-        Game.IsDragging = true;
-        Game.PlayAudio(AudioId.topping_return_to_board);
-        var home = spawner!.Transform.Position;
-        float size = spawner.image.Transform.Scale.X;
-        yield return Fly(home, Vector3.Distance(Transform.Position, home) * FlightSecondsPerUnit, arc: 2,
-            eased => Transform.LocalScale = new(float.Lerp(CarriedSize, size, eased)));
-        Game.IsDragging = false;
-        spawner.SetVisible(true);
-        Object.Destroy();
+        SpawnClone().Follow(pointer);
     }
 }

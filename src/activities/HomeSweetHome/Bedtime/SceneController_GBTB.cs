@@ -64,8 +64,11 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     /// <summary>Marker of the border of the living room. The parents notice children and toys to the right of its X coordinate.</summary>
     public Transform hotZoneBorder = null!;
 
+    readonly BallGame ballGame;
     BedtimeMusic music = null!;
     Coroutine? bedtime;
+
+    public SceneController_GBTB() => ballGame = new(this);
 
     /// <summary>Whether the children are out of bed, so that the parents can notice them.</summary>
     public bool IsPlaytime { get; private set; }
@@ -124,12 +127,12 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         starlight.OnTap += _ => HandleStarlightTap();
         foreach (var toy in Toys)
         {
-            toy.OnTap += _ => HandleBallTap(toy);
-            toy.ContactStarted += HandleBallCollision;
+            toy.OnTap += _ => ballGame.HandleToyTap(toy);
+            toy.ContactStarted += ballGame.HandleCollision;
         }
         foreach (var kid in Kids)
         {
-            kid.OnTap += _ => HandleKidTap(kid);
+            kid.OnTap += _ => ballGame.HandleKidTap(kid);
             kid.OnDragEnd += (_, _) => HandleKidDragEnd(kid);
         }
         base.OnStarted();
@@ -201,61 +204,33 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         Sound.PlayIfIdle(isOn ? SFX.hh_brick_starlight : SFX.hh_night_light_off, starlight.Transform);
     }
 
-    /// <summary>
-    /// Called when the player taps a toy. If a child is holding the toy, the child throws it, because the toy covers most of the child.
-    /// </summary>
-    void HandleBallTap(FunBall toy)
-    {
-        PlaySqueak(toy);
-        if (toy.State is BallState.InPlay) toy.Transform.Wobble();
-        var holder = Array.Find(Kids, kid => kid.HeldBall == toy);
-        if (holder is not null) HandleKidTap(holder);
-    }
-
-    void HandleKidTap(Child_GBTB kid)
-    {
-        if (kid.HeldBall is not { } toy) return;
-        var sibling = kid == kid1 ? kid2 : kid1;
-        kid.StopFleeing();
-        kid.StartTask(task => kid.PassTo(task, sibling, toy));
-    }
-
     void HandleKidDragEnd(Child_GBTB kid)
     {
         SetPlaytime(true);
         if (IsNoticed(kid)) kid.WhenIdle(KidsAreFoundOut);
     }
 
-    void HandleBallCollision(Collider other, FunBall toy)
-    {
-        if (other.GetInParents<Child_GBTB>() is { } kid) HandleBallAtKid(kid, toy);
-        else if (!other.IsTrigger) HandleBallBounce(toy);
-    }
-
-    void HandleBallAtKid(Child_GBTB kid, FunBall toy)
-    {
-        if (IsPlaytime && kid.CanCatch && toy.State == BallState.Thrown) kid.CatchBall(toy);
-    }
-
-    void HandleBallBounce(FunBall toy)
-    {
-        if (toy.State is BallState.Held or BallState.Dragged) return;
-        PlaySqueak(toy);
-        if (IsNoticed(toy)) KidsAreFoundOut();
-    }
-
-    /// <summary>Plays the sound of the beach ball or the teddy bear, unless it is already playing.</summary>
-    void PlaySqueak(FunBall toy) => Sound.PlayIfIdle(toy == bear ? SFX.hh_squeaky_toy : SFX.hh_ball_bounce, toy.Transform);
-
     /// <summary>Whether a child or a toy is so far to the right that the parents notice it.</summary>
-    bool IsNoticed(Component component) => component.Transform.Position.X > hotZoneBorder.Position.X;
+    internal bool IsNoticed(Component component) => component.Transform.Position.X > hotZoneBorder.Position.X;
 
-    void KidsAreFoundOut()
+    /// <summary>Makes the parents send the children back to bed. Has no effect if the children are not playing.</summary>
+    internal void KidsAreFoundOut()
     {
         if (IsPlaytime && IsActiveScene) Restart(ref bedtime, SendBackToBed());
     }
 
     IEnumerator<Wait> SendBackToBed()
+    {
+        StopPlaying();
+        AlarmParents();
+        PutKidBackToBed(kid1, bed1Jump);
+        PutKidBackToBed(kid2, bed2Jump);
+        yield return Wait.Seconds(4);
+        yield return Wait.For(new TuckingIn(this, music).TuckKidsBackIn());
+        yield return Wait.For(KidsWakeUp());
+    }
+
+    void StopPlaying()
     {
         foreach (var kid in Kids)
         {
@@ -264,17 +239,16 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
             kid.ClearWhenIdleActions();
         }
         SetPlaytime(false);
+    }
+
+    void AlarmParents()
+    {
         loveHearts.Stop();
         starlight.Off();
         music.End();
         Sound.PlayIfIdle(VO.character_gasp, mom.Transform);
         mom.Alarm(stool2Jump, kid1.HeadTransform);
         dad.Alarm(stool1Jump, kid2.HeadTransform);
-        PutKidBackToBed(kid1, bed1Jump);
-        PutKidBackToBed(kid2, bed2Jump);
-        yield return Wait.Seconds(4);
-        yield return Wait.For(new TuckingIn(this, music).TuckKidsBackIn());
-        yield return Wait.For(KidsWakeUp());
     }
 
     void PutKidBackToBed(Child_GBTB kid, Transform jumpPoint)

@@ -8,7 +8,7 @@ sealed class DayStage(SceneController_ADAY home)
     /// <summary>Sets up the lights, the doors, the car and all figures for the start of a time of day.</summary>
     public void SetUp(DayTime time)
     {
-        home.stage.Lighting = home.GetPartOfDay(time).Lighting;
+        home.stage.Lighting = home.Program.GetPart(time).Lighting;
         home.sun.IsActive = time is DayTime.Noon;
         home.nightSky.IsActive = time is DayTime.Night;
         home.solarPanelChargingVFX.Stop();
@@ -16,7 +16,7 @@ sealed class DayStage(SceneController_ADAY home)
         foreach (var window in home.windows) window.CloseDoor(isSilent: true);
         home.PlaceMug(home.carMugAttachPoint);
         home.coffeeMug.Object.IsActive = time is not DayTime.Night;
-        home.LightsOff();
+        home.Lights.TurnOff();
         home.car.PlaceCar(isHome: time is DayTime.Morning or DayTime.Night);
         PlaceFigures(time);
     }

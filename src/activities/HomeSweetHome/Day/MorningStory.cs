@@ -6,6 +6,16 @@ namespace Mobbi.HomeSweetHome;
 /// </summary>
 sealed class MorningStory(SceneController_ADAY home)
 {
+    /// <summary>Time for which the driver raises an arm to call a child, in seconds.</summary>
+    const float CallTime = 1;
+
+    /// <summary>Pause between a child coming out of the house and the call for the next one, in seconds.</summary>
+    const float PauseBetweenChildren = 2.4f;
+
+    Tottle_ADAY DogLover => home.kids[1];
+
+    Tottle_ADAY Youngest => home.kids[2];
+
     public IEnumerator<Wait> MorningRoutine()
     {
         home.car.ChargeCar();
@@ -20,11 +30,11 @@ sealed class MorningStory(SceneController_ADAY home)
         {
             Sound.PlayIfIdle(call, driver.Transform);
             driver.CallingAnimation(liftAmount: 1);
-            yield return Wait.Seconds(1);
+            yield return Wait.Seconds(CallTime);
             driver.CallingAnimation(liftAmount: 0);
             driver.WhenIdle(driver.TurnToCamera);
             kid.StartTask(task => ComeOutAndPlay(task, kid));
-            yield return Wait.Seconds(2.4f);
+            yield return Wait.Seconds(PauseBetweenChildren);
         }
         var homeWorkingParent = home.HomeWorkingParent;
         yield return homeWorkingParent.StartTask(homeWorkingParent.LeaveHouse).WaitForEnd();
@@ -35,16 +45,14 @@ sealed class MorningStory(SceneController_ADAY home)
     /// </summary>
     IEnumerator<Wait> ComeOutAndPlay(FigureTask task, Tottle_ADAY kid)
     {
-        var dogLover = home.kids[1];
-        var youngest = home.kids[2];
         yield return Wait.For(kid.LeaveHouse(task));
-        if (kid == youngest)
-        {
-            yield return Wait.For(VisitCatAndFlower(task, kid));
-            yield break;
-        }
-        if (kid == dogLover && home.pets.dog is { IsDragging: false } dog) dog.StartTask(run => dog.RunWithChildren(run, delay: 0));
-        yield return Wait.For(kid.RunAbout(task));
+        if (kid == DogLover) LetDogRunAlong();
+        yield return Wait.For(kid == Youngest ? VisitCatAndFlower(task, kid) : kid.RunAbout(task));
+    }
+
+    void LetDogRunAlong()
+    {
+        if (home.pets.dog is { IsDragging: false } dog) dog.StartTask(task => dog.RunWithChildren(task, delay: 0));
     }
 
     IEnumerator<Wait> VisitCatAndFlower(FigureTask task, Tottle_ADAY kid)

@@ -46,12 +46,10 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     readonly DayHints hints;
     readonly DayStage dayStage;
+    readonly CarTrips carTrips;
 
     // Coroutine of the events at the current time of day, such as the family leaving in the morning.
     Coroutine? story;
-
-    // Coroutine in which the car departs in the morning, or null.
-    Coroutine? departure;
 
     // Coroutine of the transition to the next time of day.
     Coroutine? transition;
@@ -62,6 +60,9 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     {
         hints = new(this);
         dayStage = new(this);
+        carTrips = new(this);
+        Program = new(this);
+        Lights = new(this);
     }
 
     /// <summary>Parent who works from home today. The parents swap roles every morning.</summary>
@@ -70,10 +71,14 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     /// <summary>Parent who drives the car today.</summary>
     public Tottle_ADAY OfficeParent => parents[1];
 
-    public bool AreLightsOn => backLights[0].IsActive;
+    public bool AreLightsOn => Lights.AreOn;
 
     /// <summary>Whether the transition to the current time of day is complete.</summary>
     public bool IsTransitionComplete => transition is not { IsRunning: true };
+
+    internal DayProgram Program { get; }
+
+    internal HouseLights Lights { get; }
 
     /// <summary>Figures who leave in the car: the children and the driver.</summary>
     internal Tottle_ADAY[] Passengers => [.. kids, OfficeParent];
@@ -86,8 +91,6 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     /// <summary>Whether all family members and both pets are in the house.</summary>
     bool IsEverybodyInside => Array.TrueForAll(Family, static person => person.IsInside)
         && Array.TrueForAll(pets.AllPets, static pet => pet.IsInside);
-
-    bool IsCarDeparting => departure is { IsRunning: true };
 
     public override void HandleTransitionInComplete()
     {
@@ -119,7 +122,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     protected override void OnStarted()
     {
         alarm.OnTap += _ => HandleAlarmTap();
-        car.OnTap += _ => HandleCarTap();
+        car.OnTap += _ => carTrips.HandleTap();
         foreach (var person in Family)
         {
             person.OnTap += _ => HandleFigTap(person);
@@ -145,7 +148,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
             return;
         }
         var next = alarm.NextDayTime;
-        alarm.animate(GetPartOfDay(next).Hours);
+        alarm.animate(Program.GetPart(next).Hours);
         StartTransition(next, new DayTransition(this, dayStage).ClockTransitionRoutine(next));
     }
 
@@ -177,7 +180,10 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     }
 
     /// <summary>Starts the coroutine with the events of a time of day, such as the family leaving in the morning.</summary>
-    internal void BeginStory(DayTime time) => Restart(ref story, GetPartOfDay(time).Story());
+    internal void BeginStory(DayTime time) => PlayStory(Program.GetPart(time).Story());
+
+    /// <summary>Starts a coroutine with events that replace the current ones, and returns it.</summary>
+    internal Coroutine PlayStory(IEnumerator<Wait> events) => Restart(ref story, events);
 
     /// <summary>Ends the events and the looped sounds of the current time of day.</summary>
     internal void EndStory()
@@ -188,76 +194,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
 
     internal void PlaySoundsOf(DayTime time)
     {
-        if (IsActiveScene) GetPartOfDay(time).PlaySounds();
-    }
-
-    internal PartOfDay GetPartOfDay(DayTime time) => time switch
-    {
-        DayTime.Morning =>
-            new(8, LightingPresets.Morning, SFX.hh_ambience_ditl_morning_loop, SFX.hh_dayinthelife_morning_loop,
-                new MorningStory(this).MorningRoutine),
-        DayTime.Noon => new(5, LightingPresets.Day, SFX.hh_ambience_ditl_day_loop, SFX.hh_dayinthelife_day_loop, AfternoonRoutine),
-        DayTime.Evening =>
-            new(4, LightingPresets.Golden, SFX.hh_ambience_ditl_evening_loop, SFX.hh_dayinthelife_evening_loop, EveningRoutine),
-        _ => new(7, LightingPresets.Night, SFX.hh_ambience_ditl_night_loop, SFX.hh_twinkle_twinkle_fromhouse_loop, NightRoutine),
-    };
-
-    IEnumerator<Wait> AfternoonRoutine()
-    {
-        solarPanelChargingVFX.Play();
-        Sound.PlayIfIdle(SFX.hh_keyboard_typing_fromhouse_loop, wfhParentAfternoonPosition);
-        yield break;
-    }
-
-    IEnumerator<Wait> EveningRoutine()
-    {
-        bool isHome = false;
-        car.FollowEntryPath(() => isHome = true);
-        yield return Wait.Until(() => isHome);
-        HomeWorkingParent.WaveAtCamera();
-    }
-
-    IEnumerator<Wait> NightRoutine()
-    {
-        car.ChargeCar();
-        LightsOn();
-        yield return Wait.Seconds(5);
-        LightsOff();
-    }
-
-    void HandleCarTap()
-    {
-        ResetTimeout();
-        Sound.PlayIfIdle(SFX.hh_car_electric_beep, car.Transform);
-        if (car.IsDriving) return;
-        if (IsReadyToGo && !IsCarDeparting) SendOffCar();
-        if (alarm.CurrentDayTime is DayTime.Evening) LetPassengerGetOff();
-    }
-
-    void SendOffCar()
-    {
-        Restart(ref story, SendOffCarRoutine());
-        departure = story;
-    }
-
-    IEnumerator<Wait> SendOffCarRoutine()
-    {
-        Sound.PlayIfIdle(SFX.hh_car_electric_start_rev, car.Transform);
-        HomeWorkingParent.WaveAtCamera();
-        yield return Wait.Seconds(.5f);
-        car.FollowExitPath();
-        yield return Wait.Seconds(2);
-        // A parent who is still inside only waves from the window, and does not have to go in.
-        if (HomeWorkingParent.IsOutside) yield return HomeWorkingParent.StartTask(HomeWorkingParent.GoHome).WaitForEnd();
-        door.CloseDoor();
-    }
-
-    void LetPassengerGetOff()
-    {
-        var occupiedSeat = car.seats.Find(static seat => seat.Attached is not null);
-        if (occupiedSeat?.Attached is not Tottle_ADAY passenger) return;
-        passenger.StartTask(passenger.GetOff);
-        if (kids.Contains(passenger)) pets.RunWithChildren();
+        if (IsActiveScene) Program.GetPart(time).PlaySounds();
     }
 
     void HandleFigTap(Tottle_ADAY person)
@@ -265,7 +202,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         if (person.IsInCar)
         {
             person.IsTapHandled = true;
-            HandleCarTap();
+            carTrips.HandleTap();
             return;
         }
         if (person.IsInside) return;
@@ -303,7 +240,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     {
         if (alarm.CurrentDayTime is not DayTime.Evening || !IsTransitionComplete || AreLightsOn || !IsEverybodyInside) return;
         door.CloseDoor();
-        LightsOn();
+        Lights.TurnOn();
         Sound.PlayIfIdle(SFX.hh_evening_dinner_loop);
     }
 
@@ -321,17 +258,6 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     {
         pets.ReactToTap(pet);
         if (alarm.CurrentDayTime is DayTime.Evening) SendHomeWorkingParentInside();
-    }
-
-    void LightsOn() => SwitchLights(isOn: true, SFX.hh_night_light_on);
-
-    internal void LightsOff() => SwitchLights(isOn: false, SFX.hh_night_light_off);
-
-    void SwitchLights(bool isOn, string sound)
-    {
-        if (AreLightsOn == isOn) return;
-        Sound.PlayIfIdle(sound);
-        foreach (var light in backLights) light.IsActive = isOn;
     }
 
     internal void PlaceMug(AttachPoint attachPoint)

@@ -43,14 +43,18 @@ public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneCon
 
     protected override void Prepare()
     {
-        foreach (var ageGroup in new[] { kids, adults })
+        ChooseGardener(kids);
+        ChooseGardener(adults);
+    }
+
+    /// <summary>Shows a random figure of an age group, and hides the others.</summary>
+    void ChooseGardener(List<Tottle_HH> ageGroup)
+    {
+        var gardener = GameRandom.Pick(ageGroup);
+        foreach (var tottle in ageGroup)
         {
-            var gardener = GameRandom.Pick(ageGroup);
-            foreach (var tottle in ageGroup)
-            {
-                bool isPresent = tottle == gardener;
-                if (!isPresent || !tottle.Object.IsActive) ResetFigure(tottle, isPresent);
-            }
+            if (tottle != gardener) ResetFigure(tottle, isPresent: false);
+            else if (!tottle.Object.IsActive) ResetFigure(tottle, isPresent: true);
         }
     }
 

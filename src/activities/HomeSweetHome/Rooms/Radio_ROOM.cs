@@ -17,21 +17,30 @@ public sealed class Radio_ROOM : RoomProp
     public void ToggleRadioSound()
     {
         animator.SetTrigger("TurnedOn");
-        if (!IsRadioMusicOn && !BackgroundMusic.IsAllowed) return;
-        IsRadioMusicOn = !IsRadioMusicOn;
-        animator.SetBool("Playing", IsRadioMusicOn);
-        if (IsRadioMusicOn)
-        {
-            radioNotes.Play();
-            SceneController_ROOM.Instance.StopMusicLoop();
-            Sound.PlayIfIdle(SFX.hh_mobbi_radio_selection, Transform);
-        }
-        else
-        {
-            radioNotes.Stop();
-            Sound.Stop(SFX.hh_mobbi_radio_selection, Transform);
-            SceneController_ROOM.Instance.PlayMusicLoop();
-        }
+        if (IsRadioMusicOn) TurnOff();
+        else if (BackgroundMusic.IsAllowed) TurnOn();
+    }
+
+    void TurnOn()
+    {
+        SetPlaying(true);
+        radioNotes.Play();
+        SceneController_ROOM.Instance.StopMusicLoop();
+        Sound.PlayIfIdle(SFX.hh_mobbi_radio_selection, Transform);
+    }
+
+    void TurnOff()
+    {
+        SetPlaying(false);
+        radioNotes.Stop();
+        Sound.Stop(SFX.hh_mobbi_radio_selection, Transform);
+        SceneController_ROOM.Instance.PlayMusicLoop();
+    }
+
+    void SetPlaying(bool isPlaying)
+    {
+        IsRadioMusicOn = isPlaying;
+        animator.SetBool("Playing", isPlaying);
     }
 
     public void Stop()

@@ -11,13 +11,20 @@ public sealed class BB_KiroBrick : KiroBrick
     {
         var bounds = this.Require<BoxCollider>().Bounds;
         var size = bounds.Max - bounds.Min;
-        float middleY = bounds.Centre.Y;
-        Bounds lowerHalf = bounds with { Max = bounds.Max with { Y = middleY } };
-        Bounds upperHalf = bounds with { Min = bounds.Min with { Y = middleY } };
-        int halvesInGap = 0;
-        if (lowerHalf.Intersects(gap)) halvesInGap++;
-        if (upperHalf.Intersects(gap)) halvesInGap++;
-        return size.X * size.Y * size.Z * halvesInGap / 2;
+        float volume = size.X * size.Y * size.Z;
+        return volume * CountHalvesIn(gap, bounds) / 2;
+    }
+
+    /// <summary>Returns how many halves of a brick touch the gap: 0, 1 or 2.</summary>
+    static int CountHalvesIn(Bounds gap, Bounds brick)
+    {
+        float middleY = brick.Centre.Y;
+        Bounds lowerHalf = brick with { Max = brick.Max with { Y = middleY } };
+        Bounds upperHalf = brick with { Min = brick.Min with { Y = middleY } };
+        int count = 0;
+        if (lowerHalf.Intersects(gap)) count++;
+        if (upperHalf.Intersects(gap)) count++;
+        return count;
     }
 
     /// <summary>Whether the brick plays a sound when tapped. False for draggable bricks, which play a sound when released.</summary>

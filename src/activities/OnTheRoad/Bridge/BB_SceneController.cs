@@ -12,12 +12,6 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     /// <summary>Distance beyond the edge of the screen at which a car is completely hidden, in units.</summary>
     const float OffscreenMargin = 4.2f;
 
-    /// <summary>Time that a car takes to drive onto the screen and up to the gap, in seconds.</summary>
-    const float ArrivalTime = 2;
-
-    /// <summary>Time before the end of a car's arrival at which its tyres skid, in seconds.</summary>
-    const float SkidTime = .2f;
-
     /// <summary>Duration of the first brick's flight into the gap, in seconds.</summary>
     const float FirstBrickTime = .5f;
 
@@ -62,15 +56,18 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     /// <summary>Position in the gap to which the first brick flies.</summary>
     public Transform firstBrickFinalPosition = null!;
 
+    readonly CarArrival arrival;
     readonly BridgeCrossing bridgeCrossing;
-    BB_Car? lastCar;
-    Coroutine? arrival;
     Coroutine? crossing;
 
     // Coroutine that makes the waiting car honk after a hint, or null.
     Coroutine? beep;
 
-    public BB_SceneController() => bridgeCrossing = new(this);
+    public BB_SceneController()
+    {
+        arrival = new(this);
+        bridgeCrossing = new(this);
+    }
 
     public BrickMenu Menu { get; set; } = null!;
 
@@ -78,9 +75,6 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     public BB_Car? CurrentCar { get; private set; }
 
     public bool IsCrossing => crossing is { IsRunning: true };
-
-    /// <summary>Whether the current car is still driving up to the gap.</summary>
-    bool IsArriving => arrival is { IsRunning: true };
 
     protected override void OnStarted()
     {
@@ -116,31 +110,13 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         ShowBulldozerButton(brickBuilding.PercentageFilled > BulldozerPercentage);
         trafficCone.IsActive = true;
         if (CurrentCar is null) SendNextCar();
-        else if (!IsArriving) ShowMenu();
+        else if (!arrival.IsInProgress) ShowMenu();
     }
 
     void SendNextCar()
     {
-        GameRandom.Shuffle(cars);
-        // The same car does not come twice in a row.
-        CurrentCar = cars.Find(car => car != lastCar) ?? cars[0];
-        lastCar = CurrentCar;
-        Restart(ref arrival, Arrive(CurrentCar));
-    }
-
-    IEnumerator<Wait> Arrive(BB_Car car)
-    {
-        car.PlaceAt(carRespawn);
-        car.Object.IsActive = true;
-        car.PlayCarSound(SFX.or_mobbi_standardCar_engine_loop_01);
-        var drive = car.Transform.MoveTo(ArrivalTime, x: carStopPoint.Position.X).WithEase(Ease.OutQuad);
-        yield return Wait.Seconds(ArrivalTime - SkidTime);
-        car.PlayCarSound(SFX.or_mobbi_tyre_skid);
-        yield return Wait.For(drive);
-        car.StopCarSound(SFX.or_mobbi_standardCar_engine_loop_01);
-        car.PlayCarSound(SFX.or_car_horn_02);
-        car.CarWave();
-        ShowMenu();
+        CurrentCar = arrival.PickCar();
+        arrival.Begin(CurrentCar, onArrived: ShowMenu);
     }
 
     void ShowMenu()
@@ -192,18 +168,19 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     {
         crossing?.Stop();
         bridgeCrossing.StopEngines();
-        Tweening.Kill(bulldozer.Transform);
-        bulldozer.Object.IsActive = false;
+        RemoveVehicle(bulldozer);
         roadFill.IsActive = false;
         foreach (var dust in sceneDustParticles) dust.Stop();
-        if (CurrentCar is { } car)
-        {
-            Tweening.Kill(car.Transform);
-            car.Object.IsActive = false;
-        }
+        if (CurrentCar is { } car) RemoveVehicle(car);
         CurrentCar = null;
         ResetTimeout();
         brickBuilding.Reset();
+    }
+
+    static void RemoveVehicle(Component vehicle)
+    {
+        Tweening.Kill(vehicle.Transform);
+        vehicle.Object.IsActive = false;
     }
 
     /// <summary>Called when the player taps the vacuum cleaner.</summary>

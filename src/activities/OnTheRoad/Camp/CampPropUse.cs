@@ -54,9 +54,7 @@ sealed class CampPropUse(StopForTheNightSceneController camp, CamperErrands erra
                 if (camp.campfire.PotHook.IsAvailable) camp.RunCoroutine(Fly(prop, camp.campfire.PotHook));
                 break;
             case SFTNPropName.Mug when camp.GetFigToHoldMug() is { } drinker:
-                prop.Detach();
-                camp.PlaySoundOnTransform(SFX.default_jump, prop.Transform);
-                prop.AttachToPoint(drinker.GetHoldPoint(prop));
+                HandTo(drinker, prop);
                 break;
             case SFTNPropName.Stool:
                 errands.SendFigToStool(camp.GetAvailableFig(), prop);
@@ -65,6 +63,13 @@ sealed class CampPropUse(StopForTheNightSceneController camp, CamperErrands erra
                 errands.SendToBed();
                 break;
         }
+    }
+
+    void HandTo(StopForTheNightTottle camper, StopForTheNightProp prop)
+    {
+        prop.Detach();
+        camp.PlaySoundOnTransform(SFX.default_jump, prop.Transform);
+        prop.AttachToPoint(camper.GetHoldPoint(prop));
     }
 
     static StopForTheNightTottle? FindHolder(StopForTheNightProp prop) =>
@@ -93,14 +98,16 @@ sealed class CampPropUse(StopForTheNightSceneController camp, CamperErrands erra
     /// </summary>
     public void HandlePropReleased(MobbiTottle figure, IAttachable prop, AttachPoint point)
     {
-        if (prop is not StopForTheNightProp mug || mug.Get<Drink>() is not { IsConsumed: true } drink) return;
-        camp.After(NewMugDelay, () =>
-        {
-            drink.NumDrinksTakenn = 0;
-            mug.Object.IsActive = true;
-            mug.IsTouchable = true;
-            mug.GroundAttachPoint.Attach(mug);
-            Sound.PlayIfIdle(SFX.default_item_appear_01, mug.Transform);
-        });
+        if (prop is StopForTheNightProp mug && mug.Get<Drink>() is { IsConsumed: true } drink)
+            camp.After(NewMugDelay, () => Refill(mug, drink));
+    }
+
+    static void Refill(StopForTheNightProp mug, Drink drink)
+    {
+        drink.NumDrinksTakenn = 0;
+        mug.Object.IsActive = true;
+        mug.IsTouchable = true;
+        mug.GroundAttachPoint.Attach(mug);
+        Sound.PlayIfIdle(SFX.default_item_appear_01, mug.Transform);
     }
 }

@@ -10,7 +10,7 @@ sealed class CamperErrands(StopForTheNightSceneController camp)
     public void SendFigToStool(StopForTheNightTottle? camper, StopForTheNightProp? stool)
     {
         if (camper is null || stool?.SittingPoint is not { IsAvailable: true } seat) return;
-        camper.StartTask(task => SitDown(task, camper, stool, seat));
+        camper.StartTask(task => ApproachObstacle(camper, stool.Obstacle, SitDown(task, camper, seat)));
     }
 
     /// <summary>Makes a free camper go to bed, or one who has just woken up fall asleep again.</summary>
@@ -29,62 +29,53 @@ sealed class CamperErrands(StopForTheNightSceneController camp)
     }
 
     /// <summary>Makes a camper hang a pot over the fire.</summary>
-    public void SendToFire(StopForTheNightTottle camper, StopForTheNightProp pot) => camper.StartTask(task => CarryPot(task, camper, pot));
+    public void SendToFire(StopForTheNightTottle camper, StopForTheNightProp pot) => camper.StartTask(
+        task => ApproachObstacle(camper, camp.campfireObstacle, CarryPot(task, camper, pot)));
 
-    IEnumerator<Wait> SitDown(FigureTask task, StopForTheNightTottle camper, StopForTheNightProp stool, AttachPoint seat)
+    /// <summary>Coroutine of an errand during which the camper does not avoid the destination.</summary>
+    IEnumerator<Wait> ApproachObstacle(StopForTheNightTottle camper, AgentObstacle destination, IEnumerator<Wait> steps)
     {
-        camper.agent.RemoveObstacle(stool.Obstacle);
+        camper.agent.RemoveObstacle(destination);
         try
         {
-            if (camper.IsHoldingProp) yield return task.SeekAttachPoint(seat, stoppingDistance: .7f);
-            else
-            {
-                yield return task.Seek(seat.Transform, stoppingDistance: .9f);
-                yield return task.JumpOnto(seat, JumpTime);
-            }
+            yield return Wait.For(steps);
         }
         finally
         {
-            FinishErrand(camper, stool.Obstacle);
+            camper.agent.AddObstacle(destination);
+            camp.ResetTimeout();
         }
+    }
+
+    static IEnumerator<Wait> SitDown(FigureTask task, StopForTheNightTottle camper, AttachPoint seat)
+    {
+        if (camper.IsHoldingProp)
+        {
+            yield return task.SeekAttachPoint(seat, stoppingDistance: .7f);
+            yield break;
+        }
+        yield return task.Seek(seat.Transform, stoppingDistance: .9f);
+        yield return task.JumpOnto(seat, JumpTime);
     }
 
     IEnumerator<Wait> GoToBed(FigureTask task, StopForTheNightTottle camper)
     {
-        camper.agent.RemoveObstacle(camp.bed.Obstacle);
-        try
-        {
-            yield return task.Seek(camper.bedAttachPoint.Transform, stoppingDistance: 1.1f);
-            yield return task.JumpOnto(camper.bedAttachPoint, JumpTime);
-        }
-        finally
-        {
-            FinishErrand(camper, camp.bed.Obstacle);
-        }
+        yield return Wait.For(ApproachObstacle(camper, camp.bed.Obstacle, JumpIntoBed(task, camper)));
         camper.FallAsleep();
+    }
+
+    static IEnumerator<Wait> JumpIntoBed(FigureTask task, StopForTheNightTottle camper)
+    {
+        yield return task.Seek(camper.bedAttachPoint.Transform, stoppingDistance: 1.1f);
+        yield return task.JumpOnto(camper.bedAttachPoint, JumpTime);
     }
 
     IEnumerator<Wait> CarryPot(FigureTask task, StopForTheNightTottle camper, StopForTheNightProp pot)
     {
-        camper.agent.RemoveObstacle(camp.campfireObstacle);
-        try
-        {
-            yield return task.Seek(camp.campfire.Transform, stoppingDistance: 1);
-            // The player may have taken the pot away in the meantime.
-            if (!camper.HeldProps.Contains(pot)) yield break;
-            pot.Detach();
-            camp.campfire.PotHook.Attach(pot);
-        }
-        finally
-        {
-            FinishErrand(camper, camp.campfireObstacle);
-        }
-    }
-
-    // Makes the camper avoid the destination of the errand again.
-    void FinishErrand(StopForTheNightTottle camper, AgentObstacle destination)
-    {
-        camper.agent.AddObstacle(destination);
-        camp.ResetTimeout();
+        yield return task.Seek(camp.campfire.Transform, stoppingDistance: 1);
+        // The player may have taken the pot away in the meantime.
+        if (!camper.HeldProps.Contains(pot)) yield break;
+        pot.Detach();
+        camp.campfire.PotHook.Attach(pot);
     }
 }

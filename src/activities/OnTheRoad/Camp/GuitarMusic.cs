@@ -19,16 +19,20 @@ sealed class GuitarMusic(StopForTheNightSceneController camp)
     IEnumerator<Wait> Play(StopForTheNightTottle player)
     {
         // A standing camper turns to the camera, so that the player can reach the guitar.
-        var startRotation = player.Transform.Rotation;
-        if (!player.IsAttached)
-        {
-            yield return camp.Over(.25f, progress =>
-                player.Transform.Rotation = Quaternion.Slerp(startRotation, MobbiTottle.FacingCamera, progress));
-        }
+        if (!player.IsAttached) yield return TurnToCamera(player);
         while (true)
         {
+            // Has no effect while the song is still playing.
             camp.PlaySoundOnTransform(player.song, player.Transform);
             yield return Wait.Seconds(1);
         }
+    }
+
+    Coroutine TurnToCamera(StopForTheNightTottle player)
+    {
+        const float TurnSeconds = .25f;
+        var start = player.Transform.Rotation;
+        return camp.Over(TurnSeconds, progress =>
+            player.Transform.Rotation = Quaternion.Slerp(start, MobbiTottle.FacingCamera, progress));
     }
 }

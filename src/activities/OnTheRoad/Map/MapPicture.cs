@@ -51,12 +51,15 @@ sealed class MapPicture
     /// <summary>Fills an SVG path with a watercolour effect, which has a darker edge.</summary>
     public void FillWatercolour(string path, Colour colour)
     {
+        const byte WashAlpha = 215;
+        const byte EdgeAlpha = 120;
+        const float EdgeWidth = 7;
         using var shape = SKPath.ParseSvgPathData(path);
-        using var paint = new SKPaint { IsAntialias = true, Color = ToSkColor(colour, 215) };
+        using var paint = new SKPaint { IsAntialias = true, Color = ToSkColor(colour, WashAlpha) };
         canvas.DrawPath(shape, paint);
         paint.Style = SKPaintStyle.Stroke;
-        paint.StrokeWidth = 7;
-        paint.Color = ToSkColor(colour.Mix(Palette.Night, .28f), 120);
+        paint.StrokeWidth = EdgeWidth;
+        paint.Color = ToSkColor(colour.Mix(Palette.Night, .28f), EdgeAlpha);
         canvas.DrawPath(shape, paint);
     }
 
@@ -72,12 +75,15 @@ sealed class MapPicture
     /// <summary>Draws a road with a dotted line along an SVG path.</summary>
     public void DrawRoad(string path)
     {
+        const float RoadWidth = 44;
+        const float DotSize = 15;
+        const float DotSpacing = 34;
         using var shape = SKPath.ParseSvgPathData(path);
-        using var pen = CreatePen(paperColour.WithAlpha(PaintAlpha), width: 44);
+        using var pen = CreatePen(paperColour.WithAlpha(PaintAlpha), RoadWidth);
         canvas.DrawPath(shape, pen);
-        using var dots = SKPathEffect.CreateDash([1, 34], 0);
+        using var dots = SKPathEffect.CreateDash([1, DotSpacing], 0);
         pen.PathEffect = dots;
-        pen.StrokeWidth = 15;
+        pen.StrokeWidth = DotSize;
         pen.Color = roadDotColour;
         canvas.DrawPath(shape, pen);
     }
@@ -89,11 +95,13 @@ sealed class MapPicture
         {
             canvas.Save();
             canvas.Translate(x, y);
-            canvas.Scale(.8f + .45f * y / Height);
+            canvas.Scale(GetPerspectiveScale(y));
             symbol(this);
             canvas.Restore();
         }
     }
+
+    static float GetPerspectiveScale(float y) => .8f + .45f * y / Height;
 
     static SKColor ToSkColor(Colour colour, byte alpha) => new(colour.Red, colour.Green, colour.Blue, alpha);
 
@@ -134,14 +142,16 @@ sealed class MapPicture
 
     void DrawFrame()
     {
+        const float BorderDistance = 13;
+        const float DashLength = 46;
         using var pen = CreatePen(ink.WithAlpha(200), width: 5);
         canvas.DrawRoundRect(new(printedArea, CornerRadius), pen);
         // Dashed border, as around the edge of a printed map.
-        using var dashes = SKPathEffect.CreateDash([46, 46], 0);
+        using var dashes = SKPathEffect.CreateDash([DashLength, DashLength], 0);
         pen.PathEffect = dashes;
         pen.StrokeWidth = 9;
         pen.StrokeCap = SKStrokeCap.Butt;
-        canvas.DrawRoundRect(new(SKRect.Inflate(printedArea, 13, 13), CornerRadius + 8), pen);
+        canvas.DrawRoundRect(new(SKRect.Inflate(printedArea, BorderDistance, BorderDistance), CornerRadius + 8), pen);
     }
 
     /// <summary>Shades the sheet along its folds: three vertical ones and a horizontal one.</summary>

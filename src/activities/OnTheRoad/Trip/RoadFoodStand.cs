@@ -34,22 +34,29 @@ public sealed class RoadFoodStand : AbstractTappable
     /// <summary>Distance from the horse at which travellers stop to feed it, in units.</summary>
     public float stopDistance = 1.5f;
 
-    // Travellers who can use the food stand.
-    readonly List<RoadFig> visitors = [];
+    readonly FoodCounter counter;
+    readonly HorseFeeding feeding;
 
-    BaseProp? OfferedFood => foodPoint.Attached as BaseProp;
+    public RoadFoodStand()
+    {
+        counter = new(this);
+        feeding = new(this);
+    }
+
+    /// <summary>Travellers who can use the food stand.</summary>
+    internal List<RoadFig> Visitors { get; } = [];
 
     protected override void OnStarted()
     {
         horse?.SetAnimal(0);
-        horse?.TouchInput.OnTouchOrLenientTap += HandleHorseTouch;
+        horse?.TouchInput.OnTouchOrLenientTap += feeding.HandleHorseTouch;
     }
 
     protected override void OnDisabled()
     {
         ClearVisitors();
         // Food that is left on the counter is destroyed, and replaced on the next visit.
-        OfferedFood?.Object.Destroy();
+        counter.OfferedFood?.Object.Destroy();
     }
 
     /// <summary>Opens the food stand. Called when the car has stopped.</summary>
@@ -62,40 +69,25 @@ public sealed class RoadFoodStand : AbstractTappable
     public void SellerGreets() => seller.WaveAtCamera();
 
     /// <summary>Spawns random food on the stand's counter and returns it. Returns null if there is already food on the counter.</summary>
-    public BaseProp? TrySpawnFood()
-    {
-        if (!foodPoint.IsAvailable || foodList.Count == 0) return null;
-        var foodProp = GameRandom.Pick(foodList).Object.Copy(Transform, isActive: true).Require<BaseProp>();
-        foodProp.Transform.Position = foodPoint.Transform.Position;
-        foodPoint.Attach(foodProp);
-        foodProp.OnTap += _ =>
-        {
-            if (foodProp == OfferedFood) HandleTap();
-        };
-        foodProp.OnDragEnd += HandleFoodDragEnd;
-        foodProp.OnReturnedToOriginalPosition += HandleFoodReturnedToOrigin;
-        foodProp.AddAttachPoints(visitors.Select(static figure => figure.HoldPoint));
-        Sound.PlayIfIdle(SFX.default_item_appear_01, foodProp.Transform);
-        return foodProp;
-    }
+    public BaseProp? TrySpawnFood() => counter.TrySpawnFood();
 
     /// <summary>Allows a traveller to use the food stand. Returns the number of travellers who can use it.</summary>
     public int AddVisitor(RoadFig figure)
     {
-        visitors.Add(figure);
+        Visitors.Add(figure);
         figure.OnTap += HandleFigTouch;
         figure.OnPropHeld += HandlePropHeld;
         figure.OnPropReleased += HandlePropReleased;
         figure.ShouldAllowPropHolding = true;
         figure.AddAttachPoints(stools);
-        OfferedFood?.AddAttachPoint(figure.HoldPoint);
-        return visitors.Count;
+        counter.OfferedFood?.AddAttachPoint(figure.HoldPoint);
+        return Visitors.Count;
     }
 
     /// <summary>Unregisters all travellers. They can no longer use the food stand.</summary>
     public void ClearVisitors()
     {
-        foreach (var figure in visitors)
+        foreach (var figure in Visitors)
         {
             figure.OnTap -= HandleFigTouch;
             figure.OnPropHeld -= HandlePropHeld;
@@ -103,27 +95,30 @@ public sealed class RoadFoodStand : AbstractTappable
             figure.ShouldAllowPropHolding = false;
             figure.RemoveAttachPoints(stools);
         }
-        visitors.Clear();
+        Visitors.Clear();
     }
 
-    protected override void HandleTap()
+    protected override void HandleTap() => ServeRandomVisitor();
+
+    /// <summary>Makes a random traveller with free hands fetch the food on the stand's counter.</summary>
+    internal void ServeRandomVisitor()
     {
         SellerGreets();
-        var hungryVisitors = visitors.FindAll(static figure => !figure.IsHoldingProp && !figure.IsSitting && figure.IsIdle);
-        if (hungryVisitors.RandomElement() is { } figure) TryGrabFood(figure);
+        if (Visitors.FindAll(CanTakeFood).RandomElement() is { } figure) TryGrabFood(figure);
     }
 
     void HandleFigTouch(ITouchable touchable)
     {
-        if (touchable is not RoadFig { IsIdle: true, IsSitting: false, IsHoldingProp: false } figure) return;
-        figure.IsTapHandled = TryGrabFood(figure);
+        if (touchable is RoadFig figure && CanTakeFood(figure)) figure.IsTapHandled = TryGrabFood(figure);
     }
+
+    static bool CanTakeFood(RoadFig figure) => !figure.IsHoldingProp && !figure.IsSitting && figure.IsIdle;
 
     /// <summary>Makes a traveller fetch the food on the stand's counter. Returns false if that is not possible now.</summary>
     public bool TryGrabFood(RoadFig figure)
     {
         if (!figure.IsIdle || figure.IsBusy) return false;
-        if ((OfferedFood ?? TrySpawnFood()) is not { } foodProp) return false;
+        if ((counter.OfferedFood ?? TrySpawnFood()) is not { } foodProp) return false;
         figure.StartTask(task => FetchFood(task, figure, foodProp));
         return true;
     }
@@ -160,45 +155,6 @@ public sealed class RoadFoodStand : AbstractTappable
         });
     }
 
-    /// <summary>
-    /// Called when the player drops food: makes food that was thrown away fly off the left edge of the screen, and then replaces it.
-    /// </summary>
-    void HandleFoodDragEnd(ITouchable touchable, PointerEvent pointer)
-    {
-        if (touchable is not BaseProp { IsAttached: false } foodProp) return;
-        foodProp.SetOriginOffscreen();
-        Sound.PlayIfIdle(SFX.default_jump, foodProp.Transform);
-    }
-
-    void HandleFoodReturnedToOrigin(IAttachable item)
-    {
-        if (item is BaseProp { IsAttached: false } foodProp) foodProp.Object.Destroy();
-        TrySpawnFood();
-    }
-
-    void HandleHorseTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
-    {
-        if (type != MobbiTouchInputType.Tap || horse is null) return;
-        horse.PlayCall();
-        var feeders = visitors.FindAll(static figure => figure.IsHoldingProp && !figure.IsSitting && !figure.IsBusy);
-        if (feeders.RandomElement() is { } feeder) FeedAnimal(feeder, horse);
-        else horse.Tap(resetTrigger: true);
-    }
-
     /// <summary>Makes a traveller feed an animal with the food in the traveller's hand.</summary>
-    public void FeedAnimal(RoadFig figure, RoadAnimal animal) => figure.StartTask(task => Feed(task, figure, animal));
-
-    IEnumerator<Wait> Feed(FigureTask task, RoadFig figure, RoadAnimal animal)
-    {
-        yield return task.TurnTo(animal.Transform);
-        yield return task.Seek(animal.Transform, stopDistance);
-        if (figure.HoldPoint.Attached is not BaseProp foodProp || foodProp.Get<Food>() is not { } food) yield break;
-        animal.Eat(food.color1, food.color2);
-        Sound.PlayIfIdle(VO.default_pug_eat_munch, animal.Transform);
-        yield return Wait.Seconds(eatDuration);
-        // The player may have taken the food away in the meantime.
-        if (figure.HoldPoint.Attached != (IAttachable)foodProp) yield break;
-        foodProp.Detach();
-        foodProp.Object.Destroy();
-    }
+    public void FeedAnimal(RoadFig figure, RoadAnimal animal) => figure.StartTask(task => feeding.Feed(task, figure, animal));
 }

@@ -39,11 +39,15 @@ public sealed class RoadLoo : AbstractTappable
     // Travellers who can use the toilet.
     readonly List<RoadFig> visitors = [];
 
+    readonly LooDoor cabinDoor;
+
+    public RoadLoo() => cabinDoor = new(this);
+
     public enum DoorState { Open, Closed }
 
-    public DoorState doorState { get; private set; } = DoorState.Closed;
+    public DoorState doorState => cabinDoor.State;
 
-    public bool isDoorMoving { get; private set; }
+    public bool isDoorMoving => cabinDoor.IsMoving;
 
     protected override void OnCreated()
     {
@@ -58,9 +62,7 @@ public sealed class RoadLoo : AbstractTappable
         Sound.Stop(PeeingSound, Transform);
         ClearVisitors();
         // Reset here, because a door that counts as moving could never be opened again.
-        isDoorMoving = false;
-        doorState = DoorState.Closed;
-        door.LocalRotation = Quaternion.Identity;
+        cabinDoor.Reset();
     }
 
     /// <summary>Allows a traveller to use the toilet. Returns the number of travellers who are allowed to use it so far.</summary>
@@ -82,12 +84,12 @@ public sealed class RoadLoo : AbstractTappable
     {
         var freeVisitors = visitors.FindAll(static figure => !figure.IsAttached && !figure.IsBusy);
         if (freeVisitors.RandomElement() is { } figure) GoToToilet(figure);
-        else if (seat.IsAvailable) SwingDoor();
+        else if (seat.IsAvailable) cabinDoor.Swing();
     }
 
     void HandleDoorTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
-        if (type == MobbiTouchInputType.Tap) SwingDoor();
+        if (type == MobbiTouchInputType.Tap) cabinDoor.Swing();
     }
 
     /// <summary>Makes a traveller run to the toilet. Has no effect if the toilet is occupied.</summary>
@@ -128,9 +130,7 @@ public sealed class RoadLoo : AbstractTappable
             CloseDoor();
             Sound.PlayIfIdle(PeeingSound, Transform);
             yield return Wait.Seconds(offSeatDelay);
-            Sound.Stop(PeeingSound, Transform);
-            PlaySplashSFX();
-            Sound.PlayIfIdle(SFX.or_bathroom_toilet_flush, Transform);
+            Flush();
             yield return Wait.While(() => isDoorMoving);
             OpenDoor();
             yield return Wait.Seconds(duration);
@@ -144,6 +144,13 @@ public sealed class RoadLoo : AbstractTappable
         figure.WaveAtCamera();
     }
 
+    void Flush()
+    {
+        Sound.Stop(PeeingSound, Transform);
+        PlaySplashSFX();
+        Sound.PlayIfIdle(SFX.or_bathroom_toilet_flush, Transform);
+    }
+
     public void PlaySplashSFX() => Sound.PlayIfIdle(SFX.or_bathroom_toilet_splash_up, Transform);
 
     void HandleFigDetached(IAttachable item, AttachPoint point)
@@ -152,28 +159,7 @@ public sealed class RoadLoo : AbstractTappable
         OpenDoor();
     }
 
-    public void OpenDoor()
-    {
-        if (doorState == DoorState.Closed) SwingDoor();
-    }
+    public void OpenDoor() => cabinDoor.Open();
 
-    public void CloseDoor()
-    {
-        if (doorState == DoorState.Open) SwingDoor();
-    }
-
-    // Opens or closes the portable toilet's door, unless the door is moving.
-    void SwingDoor()
-    {
-        if (isDoorMoving) return;
-        isDoorMoving = true;
-        bool isOpening = doorState == DoorState.Closed;
-        Sound.PlayIfIdle(isOpening ? SFX.or_mobbi_door_open : SFX.or_mobbi_door_close, Transform);
-        var rotation = new Vector3(0, isOpening ? angle : 0, 0);
-        door.RotateLocalTo(rotation, duration).WithEase(Ease.Linear).WhenDone(() =>
-        {
-            isDoorMoving = false;
-            doorState = isOpening ? DoorState.Open : DoorState.Closed;
-        });
-    }
+    public void CloseDoor() => cabinDoor.Close();
 }

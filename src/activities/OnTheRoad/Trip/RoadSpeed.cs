@@ -16,9 +16,18 @@ sealed class RoadSpeed
     /// <summary>Minimum speed multiplier of the road while it slows down for a roadside station.</summary>
     const float MinBrakingSpeed = .06f;
 
+    /// <summary>Growth of the speed while the road does not accelerate.</summary>
+    const float NoGrowth = 1;
+
+    /// <summary>Growth of the speed after a stop.</summary>
+    const float GentleGrowth = 1.01f;
+
+    /// <summary>Growth of the speed after a change of the radio station.</summary>
+    const float QuickGrowth = 1.5f;
+
     float maximum;
 
-    /// <summary>Factor by which the speed is multiplied in each frame. 1 for a constant speed.</summary>
+    /// <summary>Factor by which the speed is multiplied in each frame.</summary>
     float growth;
 
     public float Current { get; private set; }
@@ -28,25 +37,25 @@ sealed class RoadSpeed
     {
         Current = speed;
         maximum = speed;
-        growth = 1;
+        growth = NoGrowth;
     }
 
     /// <summary>Sets the maximum speed, and makes the road accelerate to it quickly.</summary>
     public void SetMaximum(float speed)
     {
         maximum = speed;
-        growth = 1.5f;
+        growth = QuickGrowth;
     }
 
     /// <summary>Sets the current speed, and makes the road accelerate slowly from there.</summary>
     public void AccelerateFrom(float speed)
     {
         Current = speed;
-        growth = 1.01f;
+        growth = GentleGrowth;
     }
 
     /// <summary>Stops accelerating, and keeps the current speed.</summary>
-    public void StopAccelerating() => growth = 1;
+    public void StopAccelerating() => growth = NoGrowth;
 
     /// <summary>Stops the road immediately.</summary>
     public void Stop() => Current = 0;

@@ -34,12 +34,17 @@ sealed class RoadTraffic(RoadtripSceneController trip)
     public void HandleCollision(RoadObstacle obstacle)
     {
         if (obstacle.Get<RoadNpcCar>() is not { } otherCar) return;
+        Complain();
+        bool isBehind = otherCar.Transform.Position.X < trip.Car.Transform.Position.X;
+        otherCar.LeaveScreen(ChoosePassingCar, toTheLeft: isBehind);
+    }
+
+    void Complain()
+    {
         var car = trip.Car;
         Sound.PlayIfIdle(SFX.or_car_horn_01, car.Transform);
         Sound.PlayIfIdle(SFX.or_car_horn_02, car.Transform);
         Sound.PlayIfIdle(SFX.or_car_engine_rev_01, car.Transform);
         foreach (var owner in car.owners) owner.Fret();
-        bool isBehind = otherCar.Transform.Position.X < car.Transform.Position.X;
-        otherCar.LeaveScreen(ChoosePassingCar, toTheLeft: isBehind);
     }
 }

@@ -101,13 +101,7 @@ sealed class RoadtripCourse(RoadtripSceneController trip)
     // Coroutine that parks the car and lets the travellers out. Ends when the first traveller has left the car.
     IEnumerator<Wait> DriveToStop()
     {
-        CurrentPhase = Phase.PullingIn;
-        trip.CancelTimeout();
-        Car.ComeToStop();
-        trip.Traffic.Stop();
-        // From here on, the car moves with the station.
-        Car.Transform.SetParent(Station.Transform, keepWorld: true);
-        Car.DriveTo(Station.parkingSpot, ParkingTime);
+        PullIn();
         yield return Wait.While(() => Car.IsAutoDriving);
         Car.StopWheels();
         yield return Wait.Until(() => trip.Speed.Current == 0);
@@ -116,6 +110,17 @@ sealed class RoadtripCourse(RoadtripSceneController trip)
         Station.Arrive();
         trip.ResetTimeout();
         yield return Wait.While(Car.IsFull);
+    }
+
+    void PullIn()
+    {
+        CurrentPhase = Phase.PullingIn;
+        trip.CancelTimeout();
+        Car.ComeToStop();
+        trip.Traffic.Stop();
+        // From here on, the car moves with the station.
+        Car.Transform.SetParent(Station.Transform, keepWorld: true);
+        Car.DriveTo(Station.parkingSpot, ParkingTime);
     }
 
     /// <summary>Updates the speed of the scrolling road: it slows down towards a stop, and stands still while the car is parked.</summary>
@@ -141,19 +146,34 @@ sealed class RoadtripCourse(RoadtripSceneController trip)
     // Coroutine that drives the car back onto the road.
     IEnumerator<Wait> LeaveStop()
     {
+        PullOut();
+        yield return Wait.While(() => Car.IsAutoDriving);
+        RejoinRoad();
+        yield return Wait.While(() => Car.IsAutoDriving);
+        ContinueTrip();
+    }
+
+    void PullOut()
+    {
         CurrentPhase = Phase.PullingOut;
         Station.ResetStation();
         Car.StartUp();
         Sound.PlayIfIdle(SFX.or_car_engine_rev_01, Car.Transform);
         trip.Speed.Stop();
         Car.DriveTo(Station.pullOutSpot1, PullOutTime, clampToRoad: true);
-        yield return Wait.While(() => Car.IsAutoDriving);
+    }
+
+    void RejoinRoad()
+    {
         Sound.PlayIfIdle(SFX.or_car_engine_rev_02, Car.Transform);
         trip.Speed.AccelerateFrom(trip.baseSpeed);
         Car.wheels.SetRelativeTransform(trip.Background.relativeParallaxRef);
         trip.ReturnCarToRoad();
         Car.DriveTo(Car.drivingPoint, RejoinTime);
-        yield return Wait.While(() => Car.IsAutoDriving);
+    }
+
+    void ContinueTrip()
+    {
         Car.Go();
         CurrentPhase = Phase.Driving;
         trip.Traffic.Resume();

@@ -9,6 +9,9 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     /// <summary>Time that the car takes to drive to a tapped point on the road, in seconds.</summary>
     const float LaneTime = 1.8f;
 
+    /// <summary>Delay between the last mark on the bingo card and the celebration, in seconds.</summary>
+    const float CelebrationDelay = .6f;
+
     /// <summary>How long a completed bingo card stays visible, in seconds.</summary>
     const float CompletedCardTime = 2.8f;
 
@@ -52,12 +55,13 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     public LightingZone lightingZone = null!;
 
     readonly RoadtripCourse course;
+    readonly TripCar tripCar;
     Coroutine? courseRoutine;
-    Transform? carsParent;
 
     public RoadtripSceneController()
     {
         course = new(this);
+        tripCar = new(this);
         Traffic = new(this);
     }
 
@@ -87,7 +91,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     public Phase CurrentPhase => course.CurrentPhase;
 
     /// <summary>Car that is used on the current trip.</summary>
-    public RoadCar Car { get; private set; } = null!;
+    public RoadCar Car => tripCar.Car;
 
     /// <summary>Landscape of the current trip.</summary>
     public RoadBackground Background { get; private set; } = null!;
@@ -100,7 +104,6 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
 
     protected override void OnStarted()
     {
-        carsParent = cars[0].Transform.Parent;
         foreach (var npcCar in npcs) npcCar.OnShouldCrossScreen += HandleNpcShouldCrossScreen;
         foreach (var lane in backgrounds[0].lanes) lane.Require<RoadLane>().OnTap += HandleTouchLane;
         bingo.OnDab += HandleBingoDab;
@@ -113,7 +116,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     protected override void Prepare()
     {
         SetupBackground(GameRandom.Pick(backgrounds));
-        SetupCar(GameRandom.Pick(cars));
+        tripCar.Setup(GameRandom.Pick(cars));
         Traffic.ChoosePassingCar();
         bingo.ResetCard();
         foreach (var animal in Background.animals) animal.ChangeAnimal();
@@ -134,39 +137,6 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         Sound.PlayIfIdle(selectedBackground.ambience, selectedBackground.Transform);
     }
 
-    void SetupCar(RoadCar selectedCar)
-    {
-        Car = selectedCar;
-        foreach (var car in cars) ResetCar(car, isActive: car == selectedCar);
-        foreach (var npcCar in npcs) npcCar.Enable(isInPlay: false);
-        selectedCar.Setup(Background.relativeParallaxRef);
-        foreach (var owner in selectedCar.owners) SeatOwner(owner);
-        selectedCar.OnCollisionStop += HandleCarCollisionStop;
-        selectedCar.IsActive = true;
-    }
-
-    void SeatOwner(RoadFig owner)
-    {
-        owner.ClearAttachPoints();
-        owner.ShouldAllowPropHolding = false;
-        Car.RegisterFig(owner);
-        Car.AddFig(owner);
-        owner.OnDragEnd += HandleFigDragEnd;
-    }
-
-    // Activates or deactivates a car and its travellers.
-    static void ResetCar(RoadCar car, bool isActive)
-    {
-        car.Object.IsActive = isActive;
-        foreach (var owner in car.owners)
-        {
-            foreach (var prop in owner.HeldProps.OfType<BaseProp>()) prop.Object.Destroy();
-            // The traveller may still be at a stop from the last visit.
-            owner.ResetToIdle();
-            owner.Object.IsActive = isActive;
-        }
-    }
-
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -184,7 +154,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         course.End();
         Speed.Stop();
         Background.IsActive = false;
-        ReleaseCar();
+        tripCar.Release();
         Station.ResetStation();
         photoEffect.ClearPhotos();
         Sound.GetPlaylist().Stop(fadeSeconds: .5f);
@@ -192,19 +162,8 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         overlay.Object.IsActive = false;
     }
 
-    /// <summary>Stops the car, and ends the connections that <see cref="SetupCar"/> has made.</summary>
-    void ReleaseCar()
-    {
-        Car.ComeToStop();
-        Car.StopWheels();
-        Car.IsActive = false;
-        Car.OnCollisionStop -= HandleCarCollisionStop;
-        Car.Transform.Parent = carsParent;
-        foreach (var owner in Car.owners) owner.OnDragEnd -= HandleFigDragEnd;
-    }
-
-    /// <summary>Reparents the car from the roadside station to the road, so that it no longer moves with the station.</summary>
-    internal void ReturnCarToRoad() => Car.Transform.SetParent(carsParent, keepWorld: true);
+    /// <inheritdoc cref="TripCar.ReturnToRoad"/>
+    internal void ReturnCarToRoad() => tripCar.ReturnToRoad();
 
     protected override void OnUpdate()
     {
@@ -247,7 +206,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         Sound.PlayIfIdle(SFX.dd_mini_success);
         ResetTimeout();
         bool isCardFull = bingo.TryCelebrateBingo();
-        if (isCardFull) After(.6f, CelebrateBingo);
+        if (isCardFull) After(CelebrationDelay, CelebrateBingo);
     }
 
     void CelebrateBingo()
@@ -259,20 +218,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         After(CompletedCardTime, bingo.ResetCard);
     }
 
-    /// <summary>Called when the player drops a traveller: a traveller who is back in the car drops all items.</summary>
-    void HandleFigDragEnd(ITouchable touchable, PointerEvent pointer)
-    {
-        if (touchable is not RoadFig figure || !Car.HasOccupant(figure)) return;
-        figure.AddToCar();
-        figure.ShouldAllowPropHolding = false;
-        Sound.PlayIfIdle(SFX.default_door_close, Car.Transform);
-        figure.WhenIdle(figure.ThrowHeldItems);
-        ResetTimeout();
-    }
-
     void HandleNpcShouldCrossScreen(RoadNpcCar car) => Traffic.HandleShouldCrossScreen(car);
-
-    void HandleCarCollisionStop(RoadObstacle obstacle) => Traffic.HandleCollision(obstacle);
 
     /// <summary>Shows the player a hint: a visible animal calls, or the parked car honks.</summary>
     public override void HandleTimeOut()
@@ -291,8 +237,9 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     // Whether an animal is visible and not covered by the car.
     bool IsInSight(RoadAnimal animal)
     {
+        const float MinDistanceFromCar = 2.5f;
         var position = animal.Transform.Position;
-        bool isClearOfCar = MathF.Abs(position.X - Car.Transform.Position.X) > 2.5f;
+        bool isClearOfCar = MathF.Abs(position.X - Car.Transform.Position.X) > MinDistanceFromCar;
         return animal.Object.IsActiveInHierarchy && isClearOfCar && Camera.GetCameraOf(this).IsInView(position, margin: 2);
     }
 }

@@ -1,5 +1,3 @@
-using static Mobbi.PlayHouse.CanvasExtensions;
-
 namespace Mobbi.PlayHouse;
 
 /// <summary>
@@ -13,6 +11,27 @@ sealed class BubbleSpawner : Component
     /// <param name="Duration">Time after which the bubble disappears, in seconds.</param>
     /// <param name="OutlastsRubbing">Whether the bubble keeps moving when the player has finished rubbing the hands.</param>
     readonly record struct BubbleFlight(Vector2 Velocity, float Duration, float Scale, bool OutlastsRubbing = false);
+
+    /// <summary>Group of soap bubbles that appear at the same time, on the hands and in the background.</summary>
+    /// <param name="HandDriftSpeed">Factor for the speed of the bubbles on the hands.</param>
+    /// <param name="MinBackgroundSeconds">Minimum duration of the bubbles in the background, in seconds.</param>
+    readonly record struct BubbleBatch(float HandDriftSpeed, int BackgroundCount, float MinBackgroundSeconds);
+
+    /// <summary>Minimum interval between two batches of bubbles for the player's rubs, in seconds.</summary>
+    const float RubBatchInterval = 1.2f;
+
+    /// <summary>Batch that appears at intervals during the whole step.</summary>
+    static readonly BubbleBatch calmBatch = new(HandDriftSpeed: 2, BackgroundCount: 4, MinBackgroundSeconds: 1.5f);
+
+    /// <summary>Batch that appears when the player rubs the hands.</summary>
+    static readonly BubbleBatch rubBatch = new(HandDriftSpeed: 4, BackgroundCount: 5, MinBackgroundSeconds: 2);
+
+    // Positions in tenths of a canvas unit, and directions whose length is a relative speed.
+    static readonly RandomArea handPositions = new(Left: -.8f, Right: 0, Bottom: -.8f, Top: .8f);
+    static readonly RandomArea handDrift = new(Left: -3, Right: 3, Bottom: -2, Top: 2);
+    static readonly RandomArea backgroundDrift = new(Left: -5, Right: 5, Bottom: -4, Top: 4);
+    static readonly RandomArea splashPositions = new(Left: -1.2f, Right: 1.2f, Bottom: -1.2f, Top: 1.2f);
+    static readonly RandomArea splashDrift = new(Left: -3, Right: 3, Bottom: -.5f, Top: 2);
 
     static readonly Wait bubblesLoopDelay = Wait.Seconds(2);
 
@@ -65,11 +84,12 @@ sealed class BubbleSpawner : Component
 
     public void StartBubbleSequence()
     {
+        // The kid is still speaking, and laughs afterwards.
+        const float SpeechSeconds = 1.2f;
         bubbleSpawnerBackground.Object.IsActive = true;
         game.handsController.HandStage();
         game.PlayLoop(bubbleLoop);
-        // Delayed, because the kid is still speaking.
-        After(1.2f, game.handsController.LaughKid);
+        After(SpeechSeconds, game.handsController.LaughKid);
         RunCoroutine(rubbing.PlayWashingSong());
         RunCoroutine(foam.GrowBackgroundBubbles());
         RunCoroutine(LoopBubbleSpawning());
@@ -79,25 +99,29 @@ sealed class BubbleSpawner : Component
     {
         while (game.InteractionBubbles)
         {
-            SpawnBatch(handDriftSpeed: 2, backgroundCount: 4, minBackgroundSeconds: 1.5f);
+            SpawnBatch(calmBatch);
             yield return bubblesLoopDelay;
         }
     }
 
-    void SpawnBatch(float handDriftSpeed, int backgroundCount, float minBackgroundSeconds)
+    void SpawnBatch(BubbleBatch batch)
     {
         const int HandBubbleCount = 7;
+        const float BackgroundDriftSpeed = 2.5f;
         for (int i = 0; i < HandBubbleCount; i++)
-            NewBubble(handDriftSpeed, duration: GameRandom.Range(2.5f, 4), scaleMultiplier: GameRandom.Range(.2f, .5f));
-        for (int i = 0; i < backgroundCount; i++)
-            BackgroundNewBubble(2.5f, duration: GameRandom.Range(minBackgroundSeconds, 3), scaleMultiplier: GameRandom.Range(.3f, .5f));
+            NewBubble(batch.HandDriftSpeed, duration: GameRandom.Range(2.5f, 4), scaleMultiplier: GameRandom.Range(.2f, .5f));
+        for (int i = 0; i < batch.BackgroundCount; i++)
+        {
+            float duration = GameRandom.Range(batch.MinBackgroundSeconds, 3);
+            BackgroundNewBubble(BackgroundDriftSpeed, duration, scaleMultiplier: GameRandom.Range(.3f, .5f));
+        }
     }
 
     void NewBubble(float driftSpeed, float duration, float scaleMultiplier)
     {
         var parent = GameRandom.Happens(.5f) ? bubbleLParent : bubbleRParent;
-        var position = 10 * GetRandomPoint(left: -.8f, right: 0, bottom: -.8f, top: .8f);
-        var velocity = GetRandomPoint(left: -3, right: 3, bottom: -2, top: 2) * driftSpeed;
+        var position = 10 * handPositions.Pick();
+        var velocity = handDrift.Pick() * driftSpeed;
         Launch(parent, position, new(velocity, duration, scaleMultiplier));
     }
 
@@ -113,17 +137,21 @@ sealed class BubbleSpawner : Component
     IEnumerator<Wait> MoveBubble(WashingBubble bubble, BubbleFlight flight)
     {
         const float RestSeconds = .2f;
-        // If the player stops rubbing, the bubbles on the hands stay there until they are rinsed off.
-        yield return Over(flight.Duration, progress =>
+        yield return Over(flight.Duration, Move, onComplete: () => bubble.Object.IsActive = false, asLongAs: CanMove);
+
+        void Move(float progress)
         {
             if (progress * flight.Duration > RestSeconds) bubble.image.Rect.AnchoredPosition += flight.Velocity * Time.Delta;
             bubble.SetScale(bubbleScaleAnimation.Evaluate(progress) * flight.Scale);
-        }, onComplete: () => bubble.Object.IsActive = false, asLongAs: () => flight.OutlastsRubbing || game.InteractionBubbles);
+        }
+
+        // If the player stops rubbing, the bubbles on the hands stay there until they are rinsed off.
+        bool CanMove() => flight.OutlastsRubbing || game.InteractionBubbles;
     }
 
     void BackgroundNewBubble(float driftSpeed, float duration, float scaleMultiplier)
     {
-        var velocity = GetRandomPoint(left: -5, right: 5, bottom: -4, top: 4) * driftSpeed;
+        var velocity = backgroundDrift.Pick() * driftSpeed;
         Launch(backgroundBubbleParent, default, new(velocity, duration, scaleMultiplier));
     }
 
@@ -135,9 +163,9 @@ sealed class BubbleSpawner : Component
         fadeSoap = false;
         TapInteractionTimerReset();
         if (Time.Now < nextSpawnTime) return;
-        nextSpawnTime = Time.Now + 1.2f;
+        nextSpawnTime = Time.Now + RubBatchInterval;
         foam.Swell();
-        SpawnBatch(handDriftSpeed: 4, backgroundCount: 5, minBackgroundSeconds: 2);
+        SpawnBatch(rubBatch);
     }
 
     /// <summary>Keeps the hand-rubbing active for a short time. Must be called on each rub.</summary>
@@ -145,8 +173,8 @@ sealed class BubbleSpawner : Component
 
     public void NewSplashBubble()
     {
-        var position = 10 * GetRandomPoint(left: -1.2f, right: 1.2f, bottom: -1.2f, top: 1.2f);
-        var velocity = GetRandomPoint(left: -3, right: 3, bottom: -.5f, top: 2) * GameRandom.Range(16, 18f);
+        var position = 10 * splashPositions.Pick();
+        var velocity = splashDrift.Pick() * GameRandom.Range(16, 18f);
         float duration = GameRandom.Range(2, 3f);
         float scale = GameRandom.Range(.1f, .35f);
         Launch(splashSpawnPoint, position, new(velocity, duration, scale, OutlastsRubbing: true));

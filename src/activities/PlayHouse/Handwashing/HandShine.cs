@@ -5,6 +5,9 @@ sealed class HandShine : Component
 {
     const float FadeSeconds = .2f;
 
+    /// <summary>Progress of the animation at which a sparkle begins to fade out, from 0 to 1.</summary>
+    const float FadeOutStart = .8f;
+
     public UiImage[] shineImages = [];
     public KeyframeCurve shineScaleAnimation = new((0, .3f), (.15f, 1), (.3f, .5f), (.5f, 1), (.7f, .5f), (.85f, 1), (1, .3f));
 
@@ -24,10 +27,15 @@ sealed class HandShine : Component
         yield return Wait.Seconds(GameRandom.Range(.1f, .4f));
         yield return Over(duration, progress =>
         {
-            float fadeInTime = progress * duration;
-            float fadeOutTime = FadeSeconds + (.8f - progress) * duration;
-            shine.Alpha = Math.Clamp(MathF.Min(fadeInTime, fadeOutTime) / FadeSeconds, 0, 1);
+            shine.Alpha = GetAlpha(progress, duration);
             shine.SetScale(shineScaleAnimation.Evaluate(progress) * scaleMultiplier);
         });
+    }
+
+    static float GetAlpha(float progress, float duration)
+    {
+        float secondsSinceStart = progress * duration;
+        float secondsUntilInvisible = FadeSeconds + (FadeOutStart - progress) * duration;
+        return Math.Clamp(MathF.Min(secondsSinceStart, secondsUntilInvisible) / FadeSeconds, 0, 1);
     }
 }

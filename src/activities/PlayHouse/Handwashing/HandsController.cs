@@ -99,14 +99,17 @@ sealed class HandsController : Component
     {
         if (game.InteractionWaiting) SetIdleHands();
         else if (game.InteractionSoap) Splash();
-        else if (IsBeingWashed)
-        {
-            animator.SetBool(game.IsWaterRunning ? "Washing" : "Rubbing", true);
-            Restart(ref leftHandAnimation, RandomHands(leftHand));
-            Restart(ref rightHandAnimation, RandomHands(rightHand));
-        }
+        else if (IsBeingWashed) StartMovingHands();
     }
 
+    void StartMovingHands()
+    {
+        animator.SetBool(game.IsWaterRunning ? "Washing" : "Rubbing", true);
+        Restart(ref leftHandAnimation, RandomHands(leftHand));
+        Restart(ref rightHandAnimation, RandomHands(rightHand));
+    }
+
+    /// <summary>Coroutine that changes the picture of a hand at random intervals until the step ends.</summary>
     IEnumerator<Wait> RandomHands(UiImage hand)
     {
         yield return Wait.Seconds(GameRandom.Range(.3f, .6f));
@@ -126,18 +129,20 @@ sealed class HandsController : Component
 
     void SplashHands()
     {
+        const float SplashSeconds = .85f;
         if (game.IsWaterRunning) LaughNowAndThen();
         Splash();
-        reactionCooldown.Start(this, seconds: .85f);
+        reactionCooldown.Start(this, SplashSeconds);
         if (game.IsWaterRunning) RunCoroutine(SplashWater());
         else SplashBubbles();
     }
 
     void LaughNowAndThen()
     {
+        const float LaughInterval = 1.75f;
         if (laughCooldown.IsActive) return;
         LaughKid();
-        laughCooldown.Start(this, seconds: 1.75f);
+        laughCooldown.Start(this, LaughInterval);
     }
 
     IEnumerator<Wait> SplashWater()

@@ -16,6 +16,9 @@ sealed class HandsPrefab(HandwashingController game, UiRect root)
     /// <summary>Height of the area that is rendered to the texture of a hand, in model units.</summary>
     const float HandHeight = 4.8f;
 
+    /// <summary>Images of a hand, whose alpha values the game changes while the hand is washed.</summary>
+    readonly record struct HandImages(UiImage Skin, UiImage[] Dirt, UiImage Wetness, UiImage[] Sparkles, BubbleParent Bubbles);
+
     /// <summary>Adds the hands to the game.</summary>
     public void Build()
     {
@@ -26,11 +29,14 @@ sealed class HandsPrefab(HandwashingController game, UiRect root)
         hands.handVariants =
             [.. HandPoses.Select(static pose => CreateTexture(pose, new(0, PalmY), HandHeight, pixels: 320, heightToWidth: 2))];
         var left = AddHand(touchArea, Joint.HandLeft, side: -1);
-        hands.leftHand = left.Hand;
-        spawner.bubbleLParent = left.Bubbles;
         var right = AddHand(touchArea, Joint.HandRight, side: 1);
-        hands.rightHand = right.Hand;
+        hands.leftHand = left.Skin;
+        hands.rightHand = right.Skin;
+        spawner.dirtImages = [.. left.Dirt, .. right.Dirt];
+        spawner.bubbleLParent = left.Bubbles;
         spawner.bubbleRParent = right.Bubbles;
+        game.waterPouring.wetHandsImages = [left.Wetness, right.Wetness];
+        game.shine.shineImages = [.. left.Sparkles, .. right.Sparkles];
         spawner.splashSpawnPoint = root.AddBubbleParent("Splashed bubbles", new(0, HandsY + 100), scale: 6);
         spawner.bubbles = root.AddBubbles(44, Art.Bubble);
         AddDrops();
@@ -50,40 +56,41 @@ sealed class HandsPrefab(HandwashingController game, UiRect root)
 
     /// <summary>Adds a hand with its dirt, drops and sparkles.</summary>
     /// <param name="side">-1 for the left hand, 1 for the right hand.</param>
-    (UiImage Hand, BubbleParent Bubbles) AddHand(UiRect parent, Joint joint, float side)
+    HandImages AddHand(UiRect parent, Joint joint, float side)
     {
         var wrist = parent.AddChild("Hand", Vector2.One, new(side * HandOffsetX, 0));
         wrist.FollowJoint(game.handsController.animator, joint);
-        var hand = wrist.AddPicture("Skin", game.handsController.handVariants[0], new(624, 1248));
-        // The pivot is on the palm, to which the soap sticks.
-        hand.Rect.Pivot = new(.5f, .5f - PalmY / HandHeight);
-        hand.Rect.AnchoredPosition = default;
-        hand.Transform.LocalScale = new(side, 1, 1);
-        AddDirt(wrist, side);
-        var wetness = wrist.AddPicture("Wet", Art.Wetness, new(340, 400), new(0, 20));
-        game.waterPouring.wetHandsImages = [.. game.waterPouring.wetHandsImages, wetness];
-        AddSparkles(wrist, side);
-        return (hand, wrist.AddBubbleParent("Bubbles", new(25, 40), scale: 6));
+        // Later images cover earlier ones.
+        return new(
+            AddSkin(wrist, side),
+            AddDirt(wrist, side),
+            wrist.AddPicture("Wet", Art.Wetness, new(340, 400), new(0, 20)),
+            AddSparkles(wrist, side),
+            wrist.AddBubbleParent("Bubbles", new(25, 40), scale: 6));
     }
 
-    void AddDirt(UiRect wrist, float side)
+    UiImage AddSkin(UiRect wrist, float side)
     {
-        var spawner = game.bubbleSpawner;
-        spawner.dirtImages =
-        [
-            .. spawner.dirtImages,
-            wrist.AddPicture("Dirt", Art.Dirt, new(170), new(-30 * side, 40)),
-            wrist.AddPicture("Dirt", Art.Dirt, new(110), new(55, -70)),
-            wrist.AddPicture("Dirt", Art.Dirt, new(80), new(-40, -140 - 20 * side)),
-        ];
+        var skin = wrist.AddPicture("Skin", game.handsController.handVariants[0], new(624, 1248));
+        // The pivot is on the palm, to which the soap sticks.
+        skin.Rect.Pivot = new(.5f, .5f - PalmY / HandHeight);
+        skin.Rect.AnchoredPosition = default;
+        skin.Transform.LocalScale = new(side, 1, 1);
+        return skin;
     }
 
-    void AddSparkles(UiRect wrist, float side)
+    static UiImage[] AddDirt(UiRect wrist, float side) =>
+    [
+        wrist.AddPicture("Dirt", Art.Dirt, new(170), new(-30 * side, 40)),
+        wrist.AddPicture("Dirt", Art.Dirt, new(110), new(55, -70)),
+        wrist.AddPicture("Dirt", Art.Dirt, new(80), new(-40, -140 - 20 * side)),
+    ];
+
+    static UiImage[] AddSparkles(UiRect wrist, float side)
     {
         Vector2 size = new(120);
-        game.shine.shineImages =
+        return
         [
-            .. game.shine.shineImages,
             wrist.AddPicture("Shine", Art.Sparkle, size, new(side * 110, 230)),
             wrist.AddPicture("Shine", Art.Sparkle, size, new(-side * 60, 60)),
             wrist.AddPicture("Shine", Art.Sparkle, size, new(side * 130, -80)),

@@ -124,28 +124,38 @@ sealed class HandwashingController : Component
         currentAction = steps[CurrentState];
         switch (currentAction)
         {
-            case HandwashingAction.Wet:
-                panel.PressTarget();
-                PlayOneShot(clickClip);
-                waterPouring.StartWater();
-                break;
-            case HandwashingAction.Bubbles:
-                handsController.ExcitedHandsKid();
-                bubbleSpawner.StartBubbleSequence();
-                break;
-            case HandwashingAction.Rinse:
-                waterPouring.StartWater();
-                waterPouring.StartWettingHands();
-                PlayOneShot(clickClip);
-                RunCoroutine(bubbleSpawner.ShrinkBackgroundBubbles());
-                break;
+            case HandwashingAction.Wet: WetHands(); break;
+            case HandwashingAction.Bubbles: RubHands(); break;
+            case HandwashingAction.Rinse: RinseHands(); break;
         }
+    }
+
+    void WetHands()
+    {
+        panel.PressTarget();
+        PlayOneShot(clickClip);
+        waterPouring.StartWater();
+    }
+
+    void RubHands()
+    {
+        handsController.ExcitedHandsKid();
+        bubbleSpawner.StartBubbleSequence();
+    }
+
+    void RinseHands()
+    {
+        waterPouring.StartWater();
+        waterPouring.StartWettingHands();
+        PlayOneShot(clickClip);
+        RunCoroutine(bubbleSpawner.ShrinkBackgroundBubbles());
     }
 
     public void NextStage()
     {
+        const float StepChangeSeconds = .75f;
         SetWaitingAction();
-        stepChange.Start(this, seconds: .75f);
+        stepChange.Start(this, StepChangeSeconds);
         CurrentState = (CurrentState + 1) % steps.Length;
         PlayOneShot(activeInteraction[CurrentState]);
         panel.BeginStep();
@@ -160,27 +170,13 @@ sealed class HandwashingController : Component
     /// <summary>Called when the hands are clean and dry: starts the finale with sparkles on the hands.</summary>
     public void StartShine()
     {
-        RunCoroutine(PlayFinale());
+        RunCoroutine(new HandwashingFinale(this).Play());
         shine.StartShine();
     }
 
-    IEnumerator<Wait> PlayFinale()
+    /// <summary>Closes the game at the end of the finale. From now on, the player can also close it early.</summary>
+    public void CompleteGame()
     {
-        handsController.Celebrate();
-        PlayOneShot(shineClip);
-        PlayOneShot(celebration);
-        confettiSpawn.StartSpawn();
-        yield return Wait.Seconds(1.8f);
-        starGroup.IsActive = true;
-        starAnimator.SetTrigger("StarStart");
-        foreach (var sparkle in starSparkles) sparkle.StartShine();
-        handsController.Celebrate();
-        yield return Wait.Seconds(.1f);
-        PlayOneShot(starAppear);
-        yield return Wait.Seconds(2.1f);
-        starAnimator.SetTrigger("StarEnd");
-        handsController.YayKid();
-        yield return Wait.Seconds(.5f);
         FirstClean = false;
         ExitHandWashing();
     }

@@ -5,9 +5,20 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 sealed class SoapFoam(BubbleSpawner spawner)
 {
+    /// <summary>Scale to which the foam grows when it appears.</summary>
     const float FoamSize = 5.2f;
+
+    /// <summary>Scale that is added to <see cref="FoamSize"/> while the player does not rub the hands.</summary>
     const float BaseWobbleSize = .3f;
+
+    /// <summary>Scale that is added to <see cref="FoamSize"/> while the player rubs the hands.</summary>
     const float SwollenWobbleSize = 2;
+
+    /// <summary>Factor for the values of the wobble curve.</summary>
+    const float WobbleStrength = 2;
+
+    const float CalmWobblePeriod = 5;
+    const float SwollenWobblePeriod = 3;
 
     /// <summary>Time after the last rub at which the foam shrinks back, in seconds.</summary>
     const float CalmDownDelay = 2.5f;
@@ -19,7 +30,7 @@ sealed class SoapFoam(BubbleSpawner spawner)
     float wobbleIncrease = BaseWobbleSize;
 
     /// <summary>Period of the wobble, in seconds.</summary>
-    float wobbleLoopDuration = 3;
+    float wobbleLoopDuration = SwollenWobblePeriod;
 
     bool IsSwollen => calmingDown is { IsRunning: true };
 
@@ -30,7 +41,8 @@ sealed class SoapFoam(BubbleSpawner spawner)
     /// <summary>Coroutine that lets the foam appear, and then makes it wobble.</summary>
     public IEnumerator<Wait> GrowBackgroundBubbles()
     {
-        yield return spawner.Over(.6f, progress => Image.SetScale(FoamSize * progress));
+        const float GrowthSeconds = .6f;
+        yield return spawner.Over(GrowthSeconds, progress => Image.SetScale(FoamSize * progress));
         spawner.RunCoroutine(BackgroundBubblesWobble());
     }
 
@@ -39,7 +51,8 @@ sealed class SoapFoam(BubbleSpawner spawner)
         float phase = 0;
         while (Game.InteractionWaiting || Game.InteractionBubbles)
         {
-            Image.SetScale(wobbleIncrease + FoamSize + 2 * spawner.backgroundBubblesWobbleAnimation.Evaluate(phase));
+            float wobble = WobbleStrength * spawner.backgroundBubblesWobbleAnimation.Evaluate(phase);
+            Image.SetScale(wobbleIncrease + FoamSize + wobble);
             yield return Wait.NextFrame;
             phase = (phase + Time.Delta / wobbleLoopDuration) % 1;
         }
@@ -48,19 +61,22 @@ sealed class SoapFoam(BubbleSpawner spawner)
     /// <summary>Called when the player rubs the hands: makes the foam larger for a while.</summary>
     public void Swell()
     {
-        if (!IsSwollen) WobbleChanger(SwollenWobbleSize, period: 3);
+        if (!IsSwollen) WobbleChanger(SwollenWobbleSize, SwollenWobblePeriod);
         spawner.After(ref calmingDown, CalmDownDelay, WobbleDecrease);
     }
 
+    /// <summary>Changes the size of the foam smoothly, and the period of its wobble at once.</summary>
+    /// <param name="newValue">New value of <see cref="wobbleIncrease"/>.</param>
     void WobbleChanger(float newValue, float period)
     {
+        const float ChangeSeconds = 1;
         float startValue = wobbleIncrease;
         wobbleLoopDuration = period;
-        spawner.Over(ref sizeChange, seconds: 1, progress => wobbleIncrease = float.Lerp(startValue, newValue, progress));
+        spawner.Over(ref sizeChange, ChangeSeconds, progress => wobbleIncrease = float.Lerp(startValue, newValue, progress));
     }
 
     void WobbleDecrease()
     {
-        if (Game.InteractionBubbles) WobbleChanger(BaseWobbleSize, period: 5);
+        if (Game.InteractionBubbles) WobbleChanger(BaseWobbleSize, CalmWobblePeriod);
     }
 }

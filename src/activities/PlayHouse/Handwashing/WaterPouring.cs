@@ -46,29 +46,32 @@ sealed class WaterPouring : Component
 
     public void StartWater()
     {
+        const float FlowDelay = .1f;
+        OpenTap();
+        game.handsController.HandStage();
+        game.handsController.WowKid();
+        RunCoroutine(FillTapTimer());
+        After(FlowDelay, StartFlow);
+    }
+
+    void OpenTap()
+    {
         var handle = game.InteractionRinse ? rinseAnimator : wetAnimator;
         var touchArea = game.InteractionRinse ? activeInteractionRinse : activeInteractionWet;
         handle.SetBool("Fill", true);
         touchArea.ReceivesTouches = false;
         waterRenderImage.IsActive = true;
-        game.handsController.HandStage();
-        game.handsController.WowKid();
-        RunCoroutine(FillTapTimer());
-        After(.1f, () =>
-        {
-            waterAnimator.SetBool("Running", true);
-            RunCoroutine(SplashGrow());
-            game.waterDroplets.StartWaterSequence();
-        });
     }
 
+    /// <summary>Coroutine that closes the tap after a while, and then continues with the next step of the game.</summary>
     IEnumerator<Wait> FillTapTimer()
     {
+        const float NextStepDelay = .6f;
         yield return stopDelay;
         TurnOff();
         game.PlayOneShot(waterEnd);
         game.SetWaitingAction();
-        yield return Wait.Seconds(.6f);
+        yield return Wait.Seconds(NextStepDelay);
         game.NextStage();
     }
 
@@ -80,13 +83,21 @@ sealed class WaterPouring : Component
         game.StopLoop();
     }
 
+    void StartFlow()
+    {
+        waterAnimator.SetBool("Running", true);
+        RunCoroutine(SplashGrow());
+        game.waterDroplets.StartWaterSequence();
+    }
+
     IEnumerator<Wait> SplashGrow()
     {
+        const float GrowthSeconds = .3f;
         yield return growDelay;
         splashBackground.Object.IsActive = true;
         game.PlayOneShot(waterStart);
         game.PlayLoop(waterLoop);
-        yield return Over(.3f, progress => ShowSplash(progress, SplashSize));
+        yield return Over(GrowthSeconds, progress => ShowSplash(progress, SplashSize));
         RunCoroutine(BackgroundSplashWobble());
     }
 
@@ -114,21 +125,24 @@ sealed class WaterPouring : Component
 
     IEnumerator<Wait> SplashShrink()
     {
+        const float ShrinkSeconds = .5f;
         yield return shrinkDelay;
         float size = splashBackground.GetScale();
-        yield return Over(.5f, progress => ShowSplash(1 - progress, size));
+        yield return Over(ShrinkSeconds, progress => ShowSplash(1 - progress, size));
         splashBackground.Object.IsActive = false;
     }
 
     public void StartWettingHands()
     {
+        const float WettingSeconds = 4.5f;
         foreach (var wet in wetHandsImages) wet.Object.IsActive = true;
-        Over(ref wetting, seconds: 4.5f, WettingHands);
+        Over(ref wetting, WettingSeconds, WettingHands);
     }
 
     void WettingHands(float progress)
     {
-        foreach (var wet in wetHandsImages) wet.Alpha = .65f * progress;
+        const float WetAlpha = .65f;
+        foreach (var wet in wetHandsImages) wet.Alpha = WetAlpha * progress;
     }
 
     /// <summary>Stops adding drops to the hands. Called when the towel begins to dry them.</summary>

@@ -46,21 +46,39 @@ static class KitchenClips
         float rub = InterpolateKeys(t, (0, 0), (.3f, 1), (2.2f, 1), (2.6f, 0));
         float sniff = InterpolateKeys(t, (3, 0), (3.4f, 1), (4.6f, 1), (5, 0));
         float jig = InterpolateKeys(t, (5.2f, 0), (5.5f, 1), (7.5f, 1), (8, 0));
-        float step = SineWave(t, 1.5f) * jig;
         FigureClips.Idling.Evaluate(pose, t % 4);
-        pose.Rotate(ArmRight, x: (-52 + 12 * SineWave(t, 2)) * rub, y: (-38 + 12 * SineWave(t, 2, phase: .25f)) * rub);
-        pose.Rotate(ElbowRight, x: -45 * rub);
-        pose.Rotate(Root, y: 35 * sniff);
-        pose.Squash(Root, (-.09f + .02f * SineWave(t, 4)) * sniff);
-        pose.RotatePair(Arms, x: 30 * sniff, z: 45 * jig);
+        RubBelly(pose, t, rub);
+        SniffOnTiptoe(pose, t, sniff);
+        HopFromFootToFoot(pose, t, jig);
+        if (sniff > .5f) pose.Face = Face.Pleased;
+        else pose.Face = jig > .5f ? Face.Singing : null;
+    }) with { LeavesHeadFree = true };
+
+    static void RubBelly(Pose pose, float t, float amount)
+    {
+        pose.Rotate(ArmRight, x: (-52 + 12 * SineWave(t, 2)) * amount, y: (-38 + 12 * SineWave(t, 2, phase: .25f)) * amount);
+        pose.Rotate(ElbowRight, x: -45 * amount);
+        pose.Rotate(Head, z: 8 * amount);
+    }
+
+    static void SniffOnTiptoe(Pose pose, float t, float amount)
+    {
+        pose.Rotate(Root, y: 35 * amount);
+        pose.Squash(Root, (-.09f + .02f * SineWave(t, 4)) * amount);
+        pose.RotatePair(Arms, x: 30 * amount);
+        pose.Rotate(Head, x: -16 * amount);
+    }
+
+    static void HopFromFootToFoot(Pose pose, float t, float amount)
+    {
+        float step = SineWave(t, 1.5f) * amount;
+        pose.RotatePair(Arms, z: 45 * amount);
         pose.Move(Root, y: .1f * MathF.Abs(step));
         pose.Rotate(Hips, z: 9 * step);
         pose.Rotate(LegRight, z: 22 * MathF.Max(step, 0));
         pose.Rotate(LegLeft, z: 22 * MathF.Min(step, 0));
-        pose.Rotate(Head, x: -16 * sniff, z: 8 * rub - 7 * step);
-        if (sniff > .5f) pose.Face = Face.Pleased;
-        else pose.Face = jig > .5f ? Face.Singing : null;
-    }) with { LeavesHeadFree = true };
+        pose.Rotate(Head, z: -7 * step);
+    }
 
     /// <summary>Creates an animation clip in which a character cheers on a chair, leaning out to one side.</summary>
     /// <param name="side">1 for the character's right, -1 for its left.</param>

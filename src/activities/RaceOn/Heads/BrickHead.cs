@@ -27,21 +27,13 @@ public sealed class BrickHead : BaseProp
     public KiroPlasticMaterial faceExpression = null!;
     public BrickHeadFace face = null!;
 
-    // Local position on the ground or on a seat, to which the head returns after each motion.
-    Vector3 restPosition;
+    readonly HeadMotion motion;
 
-    Quaternion initialRotation;
-    Vector3 initialScale;
-    TweenSequence? currentSequence;
-    Motion motion;
+    public BrickHead() => motion = new(this);
 
-    enum Motion { None, Jumping, Bobbing, Walking, Dancing }
+    public bool IsWalking => motion.IsWalking;
 
-    public bool IsWalking => motion == Motion.Walking;
-
-    public bool IsDancing => motion == Motion.Dancing;
-
-    bool IsAnimating => motion is Motion.Jumping or Motion.Walking;
+    public bool IsDancing => motion.IsDancing;
 
     /// <summary>
     /// Makes the brick head jump several times, with a full spin during each jump. Has no effect while the brick head is jumping or
@@ -49,15 +41,15 @@ public sealed class BrickHead : BaseProp
     /// </summary>
     public void Jump(int loops = 3, float jumpHeight = 1, float jumpDuration = .8f, Action? onComplete = null)
     {
-        if (IsAnimating) return;
+        if (motion.IsAnimating) return;
         PlaySoundOnTransform(SFX.rem_jump, Transform);
-        var sequence = Begin(Motion.Jumping);
-        sequence.Append(Transform.JumpLocalTo(restPosition, jumpHeight, jumpDuration).WithEase(Ease.OutQuad)
+        var sequence = motion.Begin(HeadMotion.Kind.Jumping);
+        sequence.Append(Transform.JumpLocalTo(motion.RestPosition, jumpHeight, jumpDuration).WithEase(Ease.OutQuad)
                 .WhenStarted(ShowJumpFace))
             .Join(Transform.SpinBy(new(0, 360, 0), jumpDuration).WithEase(Ease.OutQuad));
         sequence.Repeat(loops).WhenDone(() =>
         {
-            Halt();
+            motion.Halt();
             Land();
             onComplete?.Invoke();
         });
@@ -65,32 +57,33 @@ public sealed class BrickHead : BaseProp
 
     public void BobUpAndDown(int loops = 5, float bobHeight = .3f, float bobDuration = .4f, float delayBetweenHops = .3f)
     {
-        var sequence = Begin(Motion.Bobbing);
+        var sequence = motion.Begin(HeadMotion.Kind.Bobbing);
         Bob(sequence, bobHeight, bobDuration);
-        sequence.Wait(delayBetweenHops).Repeat(loops).WhenDone(Halt);
+        sequence.Wait(delayBetweenHops).Repeat(loops).WhenDone(motion.Halt);
     }
 
     /// <summary>Makes the brick head bob several times, each time turned in a different direction.</summary>
     public void TurnAndBob(int loops = 5, float bobHeight = .3f, float bobDuration = .4f, float delayBetweenHops = .3f,
         float maxRotationAngle = 45, float rotationDuration = .2f)
     {
-        var sequence = Begin(Motion.Bobbing);
-        var angles = initialRotation.ToEuler();
+        var sequence = motion.Begin(HeadMotion.Kind.Bobbing);
+        var forward = motion.InitialRotation;
+        var angles = forward.ToEuler();
         for (int i = 0; i < loops; i++)
         {
             float angle = GameRandom.Range(-maxRotationAngle, maxRotationAngle);
             sequence.Append(Transform.RotateLocalTo(new Vector3(0, angles.Y + angle, 0), rotationDuration).WithEase(Ease.InOutSine));
             Bob(sequence, bobHeight, bobDuration);
-            sequence.Append(Transform.RotateLocalTo(initialRotation, rotationDuration).WithEase(Ease.InOutSine)).Wait(delayBetweenHops);
+            sequence.Append(Transform.RotateLocalTo(forward, rotationDuration).WithEase(Ease.InOutSine)).Wait(delayBetweenHops);
         }
-        sequence.WhenDone(Halt);
+        sequence.WhenDone(motion.Halt);
     }
 
     /// <summary>Makes the brick head move to a position in a series of small jumps, turned towards the camera as far as possible.</summary>
     public void WalkWhileJumping(Vector3 targetPosition, Action? onComplete = null)
     {
-        if (IsAnimating) return;
-        var sequence = Begin(Motion.Walking);
+        if (motion.IsAnimating) return;
+        var sequence = motion.Begin(HeadMotion.Kind.Walking);
         var walk = new BrickHeadWalk(this, targetPosition);
         walk.AppendStepsTo(sequence);
         sequence.WhenDone(() => EndWalk(walk, onComplete));
@@ -103,110 +96,75 @@ public sealed class BrickHead : BaseProp
         // An endless dance gets new random variations after this number of repetitions.
         const int LoopsPerVariation = 5;
         SceneController_TRPY.Instance.AliveOrNull()?.ResetTimeout();
-        var sequence = Begin(Motion.Dancing);
+        var sequence = motion.Begin(HeadMotion.Kind.Dancing);
         new BrickHeadDance(this).AppendTo(sequence);
         bool isEndless = loop < 1;
         sequence.Repeat(isEndless ? LoopsPerVariation : loop).WhenDone(() =>
         {
             if (isEndless) Dance(loop);
-            else Halt();
+            else motion.Halt();
         });
     }
 
     /// <summary>Stops all movement of the brick head, and returns it to its seat, or to its home position if it has no seat.</summary>
     public void ResetCube()
     {
-        Halt();
-        Tweening.Kill(Transform);
-        if (IsAttached) Transform.LocalPosition = default;
-        else Transform.Position = walkTarget;
-        restPosition = Transform.LocalPosition;
-        Transform.Rotation = initialRotation;
-        Transform.LocalScale = initialScale;
+        motion.Reset();
         IsTouchable = true;
     }
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {
         base.HandleAttachedToPoint(point);
-        restPosition = default;
+        motion.RestPosition = default;
     }
 
     protected override void OnStarted()
     {
         base.OnStarted();
-        restPosition = Transform.LocalPosition;
-        initialRotation = Transform.Rotation;
-        initialScale = Transform.LocalScale;
-        OnReturnedToOriginalPosition += _ => restPosition = Transform.LocalPosition;
+        motion.Initialize();
+        OnReturnedToOriginalPosition += _ => motion.RestHere();
     }
 
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        currentSequence?.Kill();
+        motion.Kill();
     }
 
     // Called when the player starts to drag the brick head: cancels its motion without moving it.
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         var position = Transform.Position;
-        Halt();
+        motion.Halt();
         Transform.Position = position;
         base.HandleDragBegin(eventData);
     }
 
-    /// <summary>Cancels the brick head's current motion and returns the tween sequence for a new one.</summary>
-    TweenSequence Begin(Motion newMotion)
-    {
-        Halt();
-        Tweening.Kill(Transform);
-        motion = newMotion;
-        if (IsAnimating) IsTouchable = false;
-        currentSequence = Tweening.Sequence(Transform);
-        return currentSequence;
-    }
-
     void EndWalk(BrickHeadWalk walk, Action? onComplete)
     {
-        currentSequence = Tweening.Sequence(Transform);
-        walk.AppendLastJumpTo(currentSequence);
-        currentSequence.WhenDone(() =>
+        var sequence = motion.Continue();
+        walk.AppendLastJumpTo(sequence);
+        sequence.WhenDone(() =>
         {
-            restPosition = Transform.LocalPosition;
-            Halt();
+            motion.RestHere();
+            motion.Halt();
             Land();
             onComplete?.Invoke();
         });
     }
 
-    /// <summary>Cancels the current animation of the brick head and restores its original pose.</summary>
-    void Halt()
-    {
-        var previousMotion = motion;
-        motion = Motion.None;
-        currentSequence?.Kill();
-        currentSequence = null;
-        if (previousMotion != Motion.None) RestoreRestPose(previousMotion);
-    }
-
-    /// <summary>Undoes the changes that a motion has made to the brick head.</summary>
-    void RestoreRestPose(Motion previousMotion)
-    {
-        if (faceExpression.Decal == jumpDecal) faceExpression.Decal = defaultDecal;
-        if (previousMotion is Motion.Jumping or Motion.Walking) IsTouchable = true;
-        // A head that stops while walking stays where it is, but on the ground.
-        bool wasWalking = previousMotion == Motion.Walking;
-        Transform.LocalPosition = wasWalking ? Transform.LocalPosition with { Y = restPosition.Y } : restPosition;
-        Transform.Rotation = initialRotation;
-    }
-
     void Bob(TweenSequence sequence, float height, float seconds) => sequence
-        .Append(Transform.MoveLocalTo(seconds / 2, y: restPosition.Y + height).WithEase(Ease.OutCubic))
-        .Append(Transform.MoveLocalTo(seconds / 2, y: restPosition.Y).WithEase(Ease.InCubic))
+        .Append(Transform.MoveLocalTo(seconds / 2, y: motion.RestPosition.Y + height).WithEase(Ease.OutCubic))
+        .Append(Transform.MoveLocalTo(seconds / 2, y: motion.RestPosition.Y).WithEase(Ease.InCubic))
         .Append(Step);
 
     internal void ShowJumpFace() => faceExpression.Decal = jumpDecal;
+
+    internal void HideJumpFace()
+    {
+        if (faceExpression.Decal == jumpDecal) faceExpression.Decal = defaultDecal;
+    }
 
     internal void Land()
     {

@@ -27,6 +27,16 @@ sealed record HeadPrefab(string Name, Model Model, Colour Skin) : IPrefab
         sceneObject.AddTouchArea(new(BrickHeadModel.Width, BrickHeadModel.Height + .2f, 1.5f), new(0, BrickHeadModel.Height / 2 + .1f, 0));
     }
 
+    /// <summary>Adds the component that makes a head move, with its faces.</summary>
+    public static BrickHead AddBrickHead(SceneObject head, Action<BrickHead>? set = null) => head.Add<BrickHead>(component =>
+    {
+        component.defaultDecal = Resting;
+        component.jumpDecal = Jumping;
+        component.face = head.Require<BrickHeadFace>();
+        component.faceExpression = head.Require<KiroPlasticMaterial>();
+        set?.Invoke(component);
+    });
+
     /// <summary>Shows the default face on a head whose components do not run, for instance in a portrait.</summary>
     public static void ShowFace(SceneObject head) => head.Require<ModelRenderer>().Properties.Set(Surface.Decal, Resting);
 

@@ -74,17 +74,11 @@ public class CarComponentBuilder : Component
         PlaceOnWheels(Character, Wheels.wheelHeadPosition);
     }
 
-    public void SetWheelsSpeed(float speed)
-    {
-        if (Wheels.AliveOrNull()?.Get<CarWheels>() is { } wheels) wheels.speed = speed;
-    }
+    public void SetWheelsSpeed(float speed) => GetRollingWheels()?.speed = speed;
 
     /// <summary>Sets the steering angle of the car's wheels.</summary>
     /// <param name="degrees">Positive to the right.</param>
-    public void SetWheelsDirection(float degrees)
-    {
-        if (Wheels.AliveOrNull()?.Get<CarWheels>() is { } wheels) wheels.Direction = degrees;
-    }
+    public void SetWheelsDirection(float degrees) => GetRollingWheels()?.Direction = degrees;
 
     /// <summary>Returns <paramref name="type"/>, or <paramref name="playerType"/> if the type is <c>None</c>.</summary>
     static T ChooseType<T>(T type, T playerType) where T : struct, Enum =>
@@ -103,6 +97,8 @@ public class CarComponentBuilder : Component
         existingPart.Object.IsActive = false;
         existingPart.Object.Destroy();
     }
+
+    CarWheels? GetRollingWheels() => Wheels.AliveOrNull()?.Get<CarWheels>();
 
     /// <summary>Destroys a part of the car, and returns a new one.</summary>
     /// <param name="part">Current part, or null.</param>

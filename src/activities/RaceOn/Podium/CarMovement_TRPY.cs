@@ -26,6 +26,8 @@ public sealed class CarMovement_TRPY : Component
     /// <summary>Whether the car has been on the podium at least once.</summary>
     public bool IsOnThePodium { get; set; }
 
+    public BrickHeadFace DriverFace => carComponentBuilder.Character.Face;
+
     public void StartMovement()
     {
         if (!IsMoving) Restart(ref movement, Move());
@@ -71,7 +73,7 @@ public sealed class CarMovement_TRPY : Component
         var startRotation = Transform.Rotation;
         return Over(moveDuration, progress =>
         {
-            float smoothProgress = progress * progress * (3 - 2 * progress);
+            float smoothProgress = Blend.SmoothStep(progress);
             Transform.SetPose(Vector3.Lerp(startPosition, targetPosition.Position, smoothProgress),
                 Quaternion.Slerp(startRotation, targetPosition.Rotation, smoothProgress));
         });

@@ -12,9 +12,7 @@ public sealed class Radio_TRPY : BaseProp
     public bool IsPlaying { get; private set; }
 
     /// <summary>Starts the disco, or ends it if it is on.</summary>
-    public void Play() => Toggle();
-
-    void Toggle()
+    public void Play()
     {
         if (IsPlaying) Stop();
         else StartDisco();
@@ -28,7 +26,7 @@ public sealed class Radio_TRPY : BaseProp
         particles.Stop();
     }
 
-    protected override void HandleTap() => Toggle();
+    protected override void HandleTap() => Play();
 
     void StartDisco()
     {

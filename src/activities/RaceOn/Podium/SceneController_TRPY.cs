@@ -26,14 +26,18 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     public TRPY_RenderTexturePhotoEffect photoEffect = null!;
     public Radio_TRPY radio = null!;
 
-    readonly Dictionary<AttachPoint, CarMovement_TRPY> trophyPointToCarMap = [];
     readonly Spectators spectators;
+    readonly TrophyAward award;
     bool isSceneLoaded;
     int currentCarIndex;
 
-    public SceneController_TRPY() => spectators = new(this);
+    public SceneController_TRPY()
+    {
+        spectators = new(this);
+        award = new(this, spectators);
+    }
 
-    public bool IsTrophyAttached { get; private set; }
+    public bool IsTrophyAttached => award.IsTrophyAttached;
 
     /// <summary>Car that drove in most recently.</summary>
     public CarMovement_TRPY CurrentCar => cars[currentCarIndex];
@@ -50,7 +54,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         base.OnCreated();
         for (int i = 0; i < cars.Length; i++)
         {
-            trophyPointToCarMap[trophyPoints[i]] = cars[i];
+            award.AddCar(cars[i], trophyPoints[i]);
             SubscribeTo(cars[i].carProp);
         }
     }
@@ -79,7 +83,8 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
             spectators.WalkIn();
         }
         isSceneLoaded = true;
-        SubscribeToToys();
+        spectators.Subscribe();
+        award.Subscribe();
     }
 
     protected override void Leave()
@@ -89,7 +94,8 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
             StopCoroutines();
             foreach (var car in cars) car.StopMovement();
         }
-        UnsubscribeFromToys();
+        spectators.Unsubscribe();
+        award.Unsubscribe();
         photoEffect.ClearPictures();
     }
 
@@ -107,24 +113,6 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         else builder.RandomCar();
         builder.Transform.LocalEulerAngles = new(0, 180, 0);
         car.StopMovement();
-    }
-
-    void SubscribeToToys()
-    {
-        spectators.Subscribe();
-        trophy.OnAttached += HandleTrophyAttached;
-        trophy.OnDetached += HandleTrophyDetached;
-        trophy.OnDragUpdate += HandleTrophyDrag;
-        trophy.OnTap += HandleTrophyTap;
-    }
-
-    void UnsubscribeFromToys()
-    {
-        spectators.Unsubscribe();
-        trophy.OnAttached -= HandleTrophyAttached;
-        trophy.OnDetached -= HandleTrophyDetached;
-        trophy.OnDragUpdate -= HandleTrophyDrag;
-        trophy.OnTap -= HandleTrophyTap;
     }
 
     void HandleCarAttached(IAttachable prop, AttachPoint point)
@@ -152,8 +140,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     {
         PlaySoundOnTransform(SFX.rem_brick_un_click, Transform);
         if (!podiumPoints.Contains(point)) return;
-        var car = FindCar(prop);
-        GetFace(car).Sad();
+        FindCar(prop).DriverFace.Sad();
     }
 
     // Only the visible part of the car hops. Its object stays at the attach point.
@@ -166,46 +153,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         body.MoveLocalTo(TapSeconds, y: body.LocalPosition.Y + TapHeight).WithEase(Ease.Linear).Repeat(2, LoopMode.PingPong);
     }
 
-    void HandleTrophyTap(ITouchable touchable)
-    {
-        ResetTimeout();
-        Wobble(trophy.Object);
-    }
-
-    void HandleTrophyDrag(ITouchable touchable, PointerEvent pointer)
-    {
-        // Resetting the timeout also prevents the spectators from walking away while the trophy arrives.
-        ResetTimeout();
-        spectators.Scream();
-    }
-
-    void HandleTrophyAttached(IAttachable prop, AttachPoint point)
-    {
-        ResetTimeout();
-        PlaySoundOnTransform(SFX.rem_brick_click, Transform);
-        if (!trophyPoints.Contains(point)) return;
-        PlaySound(SFX.rcrs_trophytime_celebration_sting);
-        IsTrophyAttached = true;
-        if (trophyPointToCarMap.TryGetValue(point, out var car))
-        {
-            Wobble(car.carComponentBuilder.Object);
-            GetFace(car).Bliss();
-        }
-        if (!spectators.TryDance()) return;
-        PlaySound(SFX.rem_fireworks_mixed);
-        PlaySound(SFX.rem_kids_cheer);
-        confettiCelebration.RevealConfetti();
-    }
-
-    void HandleTrophyDetached(IAttachable prop, AttachPoint point)
-    {
-        PlaySoundOnTransform(SFX.rem_brick_un_click, Transform);
-        if (!trophyPoints.Contains(point)) return;
-        IsTrophyAttached = false;
-        if (trophyPointToCarMap.TryGetValue(point, out var car)) GetFace(car).Scream();
-    }
-
-    static void Wobble(SceneObject sceneObject)
+    internal static void Wobble(SceneObject sceneObject)
     {
         PlaySound(SFX.rem_mobbi_prompt_01);
         // A drag ends the wobble. Otherwise, the wobble would rotate the object while the player holds it.
@@ -213,6 +161,4 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     }
 
     CarMovement_TRPY FindCar(object prop) => Array.Find(cars, car => car.carProp == prop)!;
-
-    static BrickHeadFace GetFace(CarMovement_TRPY car) => car.carComponentBuilder.Character.Face;
 }

@@ -68,9 +68,8 @@ sealed class Spectators(SceneController_TRPY party)
     // false at the first spectator who is still walking in.
     bool TryCelebrate(Action<BrickHead> celebrate)
     {
-        foreach (var head in Heads)
+        foreach (var head in Heads.Where(static head => !head.IsDragging))
         {
-            if (head.IsDragging) continue;
             if (head.IsWalking) return false;
             head.ResetCube();
             celebrate(head);

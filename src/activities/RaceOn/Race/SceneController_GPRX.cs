@@ -9,23 +9,11 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
 {
     const string LowerAmbienceVolumeEvent = "lower_grandprix_ambience_volume";
 
-    /// <summary>Z offset of the camera from its default position before the race, in units.</summary>
-    const float CameraIntroZoomAmount = -14;
-
-    const float IntroDelay = 1;
-    const float IntroSeconds = 2.5f;
-
     /// <summary>Speed of the car's wheels while it drives, as in <see cref="CarWheels.speed"/>.</summary>
     const float WheelSpeed = 30;
 
     /// <summary>Longest time that the player can be away before the race restarts instead of resuming, in seconds.</summary>
     const float ResetGracePeriod = 5;
-
-    /// <summary>
-    /// Amount by which the probability of a passing car rises with each puddle after which none appears. Also the value to which the
-    /// probability is reset when a car appears.
-    /// </summary>
-    const float PassingCarChanceStep = .25f;
 
     /// <summary>Pitch of the engine sound while the car waits at the traffic light, as a multiple of the original pitch.</summary>
     public float engineIdlePitch = .7f;
@@ -55,11 +43,14 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     readonly EngineSound engineSound;
     readonly LaneSteering steering;
     readonly SpeedBoost boost;
-    Coroutine? cameraIntro;
+    readonly RaceIntro intro;
+    readonly PassingCars passingCars;
     Coroutine? resetGrace;
-    float passingCarChance = 1;
+
+    // Whether the player has started the race.
     bool hasInvitationToPlayTriggered;
-    bool hasCameraIntroTriggered;
+
+    // Whether the race restarts when the player returns.
     bool shouldResetScene;
 
     public SceneController_GPRX()
@@ -67,6 +58,8 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         engineSound = new(this);
         steering = new(this);
         boost = new(this, engineSound);
+        intro = new(this, engineSound);
+        passingCars = new(this);
     }
 
     /// <summary>Index of the lane in which the player's car drives, in <see cref="roadsLanes"/>.</summary>
@@ -94,9 +87,9 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     public void TriggerPuddleHit(Colour colour, float jumpPower)
     {
         splatEffect.ShowSplat(colour);
-        bool isPassingCarDue = RollForPassingCar();
+        bool isPassingCarDue = passingCars.Roll();
         car.HitPuddle(jumpPower, disableMovement: isPassingCarDue);
-        if (isPassingCarDue) SendPassingCar();
+        if (isPassingCarDue) passingCars.Send();
     }
 
     public void TriggerBananaHit() => splatEffect.ShowBananaSplats();
@@ -151,14 +144,14 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         roadManager.HandleTransitionIn();
         if (shouldResetScene) ResetRace();
         if (hasInvitationToPlayTriggered) ResumeRace();
-        else if (!hasCameraIntroTriggered) SceneCamera.Pose = SceneCamera.DefaultPose.Moved(z: CameraIntroZoomAmount);
+        else intro.PlaceCamera();
     }
 
     protected override void EnterComplete()
     {
         roadManager.HandleTransitionInComplete();
         starPanel.RevealUI();
-        if (!hasInvitationToPlayTriggered) InvitationToPlay();
+        if (!hasInvitationToPlayTriggered) intro.InvitationToPlay();
         car.IsTouchable = true;
     }
 
@@ -173,13 +166,8 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         starPanel.HideUI();
         boost.End();
         SceneCamera.ReturnToDefault(seconds: .4f);
-        car.StopDrift();
-        car.StopEngineIdle();
-        car.CarComponentBuilder.SetWheelsSpeed(0);
-        StopSoundOnTransform(SFX.rcrs_car_engine_loop, car.Transform);
-        StopSound(SFX.rcrs_ambience_grandprix_loop);
-        StopSound(SFX.rcrs_grandprix_intro_loop);
-        StopSound(SFX.rcrs_grandprix_main_loop);
+        StopCar();
+        StopSounds();
     }
 
     protected override void OnCreated()
@@ -188,18 +176,19 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         car.RoadLane = roadsLanes[^1];
     }
 
-    /// <summary>Decides at random whether a car passes now. Each time that none does, the next one becomes more probable.</summary>
-    bool RollForPassingCar()
+    void StopCar()
     {
-        bool isDue = GameRandom.NextValue < passingCarChance;
-        passingCarChance = isDue ? PassingCarChanceStep : passingCarChance + PassingCarChanceStep;
-        return isDue;
+        car.StopDrift();
+        car.StopEngineIdle();
+        car.CarComponentBuilder.SetWheelsSpeed(0);
     }
 
-    void SendPassingCar()
+    void StopSounds()
     {
-        var lane = GameRandom.Pick(Array.FindAll(roadsLanes, lane => lane != car.RoadLane));
-        roadManager.TrySpawnPassingCar(lane, Array.IndexOf(roadsLanes, lane));
+        StopSoundOnTransform(SFX.rcrs_car_engine_loop, car.Transform);
+        StopSound(SFX.rcrs_ambience_grandprix_loop);
+        StopSound(SFX.rcrs_grandprix_intro_loop);
+        StopSound(SFX.rcrs_grandprix_main_loop);
     }
 
     void Subscribe()
@@ -235,35 +224,6 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         engineSound.SetPitch(enginePitch);
         car.CarComponentBuilder.SetWheelsSpeed(WheelSpeed);
         roadManager.IsCarMoving = true;
-    }
-
-    void InvitationToPlay()
-    {
-        PlayMusic(SFX.rcrs_grandprix_intro_loop);
-        roadManager.IsCarMoving = false;
-        roadManager.TrafficStop = true;
-        if (hasCameraIntroTriggered) TriggerTrafficLightEvent();
-        else Restart(ref cameraIntro, PlayCameraIntro());
-    }
-
-    IEnumerator<Wait> PlayCameraIntro()
-    {
-        hasCameraIntroTriggered = true;
-        yield return Wait.Seconds(IntroDelay);
-        yield return Wait.For(SceneCamera.MoveTo(SceneCamera.DefaultPose, IntroSeconds).WithEase(Ease.InOutQuad));
-        TriggerTrafficLightEvent();
-    }
-
-    void TriggerTrafficLightEvent()
-    {
-        ResetTimeout();
-        car.StartEngineIdleAnimation();
-        car.CarComponentBuilder.SetWheelsSpeed(0);
-        roadManager.StartTrafficLights();
-        PlaySoundOnTransform(SFX.rcrs_car_engine_loop, car.Transform);
-        engineSound.SetPitch(engineIdlePitch);
-        PlaySoundOnTransform(SFX.rcrs_car_engine_start_01, car.Transform);
-        foreach (var npcCar in npcCars) npcCar.Object.IsActive = false;
     }
 
     void HandleCarTap(ITouchable touchable)

@@ -13,6 +13,18 @@ sealed class ArtScene : SchoolSubScene
 
     static readonly Colour table = new(0x5FB7AE);
 
+    /// <summary>Spots of dried paint on the table, to both sides of the drawing.</summary>
+    static readonly (Colour Colour, float X, float Z, float Size)[] paintSpots =
+    [
+        (Palette.Poppy, -10.4f, 1.6f, 1.6f),
+        (Palette.Honey, -9.2f, -5.2f, 2.2f),
+        (Palette.Milk, 10.3f, -4.4f, 1.7f),
+        (Palette.Plum, 9.6f, 3.4f, 2.3f),
+        (Palette.Blossom, -13, -1.2f, 1.3f),
+        (Palette.Ocean, 13.2f, 0, 2),
+        (Palette.Poppy, -8, 5.6f, 1.4f),
+    ];
+
     public override float ToyScale => 1;
 
     protected override void Build()
@@ -33,36 +45,34 @@ sealed class ArtScene : SchoolSubScene
 
     void AddPaintSpots()
     {
-        AddPaintSpot(Palette.Poppy, -10.4f, 1.6f, size: 1.6f, seed: 0);
-        AddPaintSpot(Palette.Honey, -9.2f, -5.2f, size: 2.2f, seed: 1);
-        AddPaintSpot(Palette.Milk, 10.3f, -4.4f, size: 1.7f, seed: 2);
-        AddPaintSpot(Palette.Plum, 9.6f, 3.4f, size: 2.3f, seed: 3);
-        AddPaintSpot(Palette.Blossom, -13, -1.2f, size: 1.3f, seed: 4);
-        AddPaintSpot(Palette.Ocean, 13.2f, 0, size: 2, seed: 5);
-        AddPaintSpot(Palette.Poppy, -8, 5.6f, size: 1.4f, seed: 6);
-    }
-
-    void AddPaintSpot(Colour colour, float x, float z, float size, int seed)
-    {
-        var spot = Add("Paint", new(x, .03f, z), new(90, 0, 0));
-        spot.AddRenderer(DrawPaintSpot(seed), new(size), order: -5).Colour = colour;
+        // The index is the seed of the spot's shape.
+        foreach (var (seed, spot) in paintSpots.Index())
+        {
+            var paint = Add("Paint", new(spot.X, .03f, spot.Z), new(90, 0, 0));
+            paint.AddRenderer(DrawPaintSpot(seed), new(spot.Size), order: -5).Colour = spot.Colour;
+        }
     }
 
     static Texture DrawPaintSpot(int seed) => Texture.FromDrawing(width: 128, height: 128, canvas =>
     {
         const float Centre = 64;
+        const int LobeCount = 9;
+        const int DegreesPerLobe = 360 / LobeCount;
+        const float DropletDistance = 55;
         using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White };
         var random = new Random(seed);
         canvas.DrawCircle(Centre, Centre, radius: 30, paint);
-        for (int i = 0; i < 9; i++)
+        for (int lobe = 0; lobe < LobeCount; lobe++)
         {
-            var direction = Angle.Direction(i * 40 + random.Next(30));
+            var direction = Angle.Direction(lobe * DegreesPerLobe + random.Next(30));
             float distance = 26 + random.Next(10);
-            float radius = 7 + random.Next(7);
-            canvas.DrawCircle(Centre + direction.X * distance, Centre + direction.Y * distance, radius, paint);
-            bool hasDroplet = i % 3 == 0;
-            if (hasDroplet) canvas.DrawCircle(Centre + direction.X * 55, Centre + direction.Y * 55, radius: 4, paint);
+            DrawDot(direction, distance, radius: 7 + random.Next(7));
+            bool hasDroplet = lobe % 3 == 0;
+            if (hasDroplet) DrawDot(direction, DropletDistance, radius: 4);
         }
+
+        void DrawDot(Vector2 direction, float distance, float radius) =>
+            canvas.DrawCircle(Centre + direction.X * distance, Centre + direction.Y * distance, radius, paint);
     });
 
     void AddTools()

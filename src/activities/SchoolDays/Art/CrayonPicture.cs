@@ -27,53 +27,13 @@ sealed class CrayonPicture
     /// <param name="draw">Callback that draws on the blank picture.</param>
     public static Texture Draw(Action<CrayonPicture> draw) => Texture.FromDrawing(Width, Height, canvas =>
     {
-        DrawPaper(canvas);
+        CraftPaper.DrawSheet(canvas);
         canvas.SaveLayer();
         draw(new(canvas));
-        using var grain = new SKPaint { BlendMode = SKBlendMode.DstIn, Shader = CreateGrain() };
-        canvas.DrawRect(0, 0, Width, Height, grain);
+        CraftPaper.ApplyGrain(canvas);
         canvas.Restore();
-        foreach (var (x, y, angle) in new[] { (26, 30, -42), (Width - 26, 30, 40), (26, Height - 30, 44), (Width - 26, Height - 30, -40) })
-            DrawTape(canvas, x, y, angle);
+        CraftPaper.DrawTape(canvas);
     });
-
-    static void DrawPaper(SKCanvas canvas)
-    {
-        using var paint = new SKPaint { IsAntialias = true };
-        paint.Color = new(60, 40, 30, 70);
-        paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 5);
-        canvas.DrawRoundRect(14, 18, Width - 28, Height - 28, 8, 8, paint);
-        paint.MaskFilter = null;
-        paint.Color = new(255, 253, 247);
-        canvas.DrawRoundRect(14, 14, Width - 28, Height - 30, 8, 8, paint);
-    }
-
-    /// <summary>Creates a shader for the grain of the paper: a small repeating pattern of random opacity.</summary>
-    static SKShader CreateGrain()
-    {
-        const int Side = 192;
-        using var tile = new SKBitmap(Side, Side, SKColorType.Rgba8888, SKAlphaType.Unpremul);
-        var random = new Random(5);
-        for (int y = 0; y < Side; y++)
-        {
-            for (int x = 0; x < Side; x++)
-            {
-                int alpha = random.Next(9) switch { 0 => 70, 1 => 150, 2 => 205, _ => 250 };
-                tile.SetPixel(x, y, SKColors.White.WithAlpha((byte)alpha));
-            }
-        }
-        return SKShader.CreateBitmap(tile, SKShaderTileMode.Repeat, SKShaderTileMode.Repeat);
-    }
-
-    static void DrawTape(SKCanvas canvas, float x, float y, float angle)
-    {
-        using var strip = new SKPaint { IsAntialias = true, Color = new(250, 214, 120, 235) };
-        canvas.Save();
-        canvas.Translate(x, y);
-        canvas.RotateDegrees(angle);
-        canvas.DrawRect(-58, -19, 116, 38, strip);
-        canvas.Restore();
-    }
 
     /// <summary>Draws an SVG path as a crayon line.</summary>
     /// <param name="path">Line in SVG path syntax.</param>

@@ -59,7 +59,11 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     readonly PavementWalkers walkers;
     Coroutine? trip;
     Coroutine? sendingWalkers;
+
+    /// <summary>Whether the bus is waiting at a stop until the player taps it.</summary>
     bool isWaitingForTap;
+
+    /// <summary>Whether the bus is pulling in at a stop, or is parked there.</summary>
     bool isStopping;
 
     public BusSceneController()
@@ -109,23 +113,42 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         double startTime = Time.Now;
         while (true)
         {
-            float timeSinceLastInterval = (float)(Time.Now - startTime) % stopTimer;
-            yield return Wait.Seconds(stopTimer - timeSinceLastInterval);
+            yield return Wait.Seconds(GetSecondsToNextStop(startTime));
             var stop = stops.Show();
-            yield return Wait.Until(() => !bus.IsAutoDriving && stop.parkPosition.Position.X - bus.Transform.Position.X <= parkDistance);
-            if (stop.Crossing is not null) stop.ForceUnavailable();
-            // The road keeps scrolling until the bus has reached the parking place.
-            isStopping = true;
-            bus.DriveTo(stop.parkPosition);
+            yield return Wait.Until(() => CanPullInAt(stop));
+            PullInAt(stop);
             yield return Wait.While(() => bus.IsAutoDriving);
-            SetBusParked(true);
-            Sound.PlayIfIdle(SFX.sd_schoolbus_stop, bus.Transform);
-            BusSong.Stop(bus);
+            Park();
             yield return Wait.For(ServeStop(stop));
             BackToRoad();
             yield return Wait.Until(() => stops.ActiveStop != stop);
             if (stop == stops.destination) stops.Reset();
         }
+    }
+
+    /// <summary>Returns the time until the next moment at which a bus stop can appear, in seconds.</summary>
+    /// <param name="startTime">Game time at the start of the trip, from which the intervals are counted, in seconds.</param>
+    float GetSecondsToNextStop(double startTime)
+    {
+        float timeSinceLastInterval = (float)(Time.Now - startTime) % stopTimer;
+        return stopTimer - timeSinceLastInterval;
+    }
+
+    bool CanPullInAt(Stop stop) => !bus.IsAutoDriving && stop.parkPosition.Position.X - bus.Transform.Position.X <= parkDistance;
+
+    // The road keeps scrolling until the bus has reached the parking place.
+    void PullInAt(Stop stop)
+    {
+        if (stop.Crossing is not null) stop.ForceUnavailable();
+        isStopping = true;
+        bus.DriveTo(stop.parkPosition);
+    }
+
+    void Park()
+    {
+        SetBusParked(true);
+        Sound.PlayIfIdle(SFX.sd_schoolbus_stop, bus.Transform);
+        BusSong.Stop(bus);
     }
 
     /// <summary>Coroutine that runs everything that happens at a stop while the bus is parked.</summary>
@@ -137,13 +160,16 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
 
     IEnumerator<Wait> LetPedestriansPass(ZebraCrossing crossing)
     {
+        const float SecondSoundDelay = 2.2f;
+        const float ThirdSoundDelay = 3.5f;
+        const float DepartureDelay = .5f;
         string animalSound = crossing.Pedestrian.sfx;
         PlayAnimalSound();
-        After(2.2f, PlayAnimalSound);
-        After(3.5f, PlayAnimalSound);
+        After(SecondSoundDelay, PlayAnimalSound);
+        After(ThirdSoundDelay, PlayAnimalSound);
         yield return Wait.For(crossing.Cross());
         PlayAnimalSound();
-        yield return Wait.Seconds(.5f);
+        yield return Wait.Seconds(DepartureDelay);
 
         void PlayAnimalSound()
         {
@@ -158,8 +184,8 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         var kid = stop.kid!;
         if (bus.GetAvailablePassengerSeat() is { } seat) kid.AddAttachPoint(seat);
         // A child whom the player has put down elsewhere moves with the stop, and may be off the screen.
-        if (!kid.IsAttached && !Camera.GetCameraOf(this).IsInView(kid.Transform.Position, margin: 1))
-            kid.StartTask(task => WalkBack(task, stop.kidPosition!));
+        bool isOnScreen = kid.IsAttached || Camera.GetCameraOf(this).IsInView(kid.Transform.Position, margin: 1);
+        if (!isOnScreen) kid.StartTask(task => WalkBack(task, stop.kidPosition!));
         isWaitingForTap = true;
         yield return Wait.While(() => isWaitingForTap);
     }

@@ -24,12 +24,15 @@ sealed class SchoolArrival(BusSceneController street)
     IEnumerator<Wait> GetOff(FigureTask task, Transform landingPoint)
     {
         var kid = task.Figure;
-        yield return Wait.Seconds(GameRandom.Range(.2f, 1.2f));
+        yield return Wait.Seconds(GetRandomDelay());
         yield return task.Step(onComplete =>
             kid.JumpTo(landingPoint, street.kidJumpOutDuration, street.kidJumpOutCurve, curveMultiplier: 1, onComplete));
         yield return task.TurnTo(Camera.GetCameraOf(street).Transform);
         yield return task.PlayGesture(kid.Celebrate);
-        yield return Wait.Seconds(street.goodbyeTimer + GameRandom.Range(.2f, 1.2f));
+        yield return Wait.Seconds(street.goodbyeTimer + GetRandomDelay());
         yield return task.PlayGesture(() => kid.WaveAt(street.bus.Transform));
     }
+
+    // The delay is different for each child, so that they do not all move at the same time.
+    static float GetRandomDelay() => GameRandom.Range(.2f, 1.2f);
 }

@@ -53,14 +53,15 @@ sealed class ClassScene : SchoolSubScene
 
     void AddPeople()
     {
+        var teacher = AddPerson(Characters.Teacher, new(-3.9f, 0, -1.2f), yaw: 140);
+        teacher.TottleType = Tottle_CLAS.FigType.Adult;
         controller.figs =
         [
-            AddPerson(Characters.Teacher, new(-3.9f, 0, -1.2f), yaw: 140),
+            teacher,
             AddPerson(Characters.Mei, new(-2.2f, 0, .1f), yaw: 215),
             AddPerson(Characters.Ravi, new(-1, 0, 1.1f), yaw: 140),
             AddPerson(Characters.Zuri, new(0, 0, .8f), yaw: 220),
         ];
-        controller.figs[0].TottleType = Tottle_CLAS.FigType.Adult;
         AddWheelchairKid();
     }
 

@@ -35,12 +35,14 @@ public sealed class CountingGame : Component
     /// <summary>Duration of an object's jump from the cupboard to the plinth, in seconds.</summary>
     public float jumpDuration = 2;
 
+    readonly CountingTaps taps;
     readonly SpotMarkers markers;
     readonly CountingSupply supply;
     NumberReader numbers = null!;
 
     public CountingGame()
     {
+        taps = new(this);
         markers = new(this);
         supply = new(this);
     }
@@ -107,30 +109,7 @@ public sealed class CountingGame : Component
     internal static void PulseScale(BaseProp? prop, float amount) =>
         prop?.Transform.PunchScale(amount * prop.Transform.LocalScale, seconds: .5f, vibrato: 7);
 
-    internal void HandleObjectTap(ITouchable touchable)
-    {
-        var prop = (BaseProp)touchable;
-        Controller.ResetTimeout();
-        var freeSpot = Spots.FindLast(static attachPoint => attachPoint.IsAvailable);
-        // The sound also answers a tap while the door is still closed.
-        if (freeSpot is not null) Sound.PlayIfIdle(SFX.default_jump, prop.Transform);
-        bool isInCupboard = prop.AttachPoint == templateOriginalPoint;
-        if (isInCupboard) JumpOutOfCupboard(prop, freeSpot);
-        else if (prop != WaitingObject) Hop(prop);
-    }
-
-    void JumpOutOfCupboard(BaseProp prop, AttachPoint? spot)
-    {
-        if (!door.IsFullyOpen || spot is null) return;
-        Sound.PlayIfIdle(SFX.default_brick_click_01, prop.Transform);
-        RunCoroutine(new PropJump(this, prop).Run(spot));
-    }
-
-    static void Hop(BaseProp prop)
-    {
-        prop.IsTappable = false;
-        prop.Transform.PunchPosition(new(0, .3f, 0), seconds: .5f, vibrato: 0).WhenEnded(() => prop.IsTappable = true);
-    }
+    internal void HandleObjectTap(ITouchable touchable) => taps.Handle((BaseProp)touchable);
 
     void HandleItemAttachedToPlinth(IAttachable item, AttachPoint attachPoint)
     {
@@ -150,17 +129,24 @@ public sealed class CountingGame : Component
     {
         int completedRound = CurrentRound;
         var placedProps = Spots.ConvertAll(static attachPoint => (BaseProp)attachPoint.Attached!);
-        CurrentRound = completedRound % RoundCount + 1;
+        StartNextRound();
+        foreach (var prop in placedProps) RemoveFromPlinth(prop);
+        OnRoundComplete?.Invoke(completedRound);
+    }
+
+    void StartNextRound()
+    {
+        CurrentRound = CurrentRound % RoundCount + 1;
         supply.ChooseObjectToCount();
         markers.Show(delay: 1.3f);
         supply.SpawnBehindClosedDoor();
-        foreach (var prop in placedProps)
-        {
-            prop.IsTouchable = false;
-            prop.Detach();
-            RunCoroutine(SuckUp(prop));
-        }
-        OnRoundComplete?.Invoke(completedRound);
+    }
+
+    void RemoveFromPlinth(BaseProp prop)
+    {
+        prop.IsTouchable = false;
+        prop.Detach();
+        RunCoroutine(SuckUp(prop));
     }
 
     IEnumerator<Wait> SuckUp(BaseProp prop)

@@ -23,6 +23,9 @@ public sealed class StoryTime : Component
     Coroutine? reading;
     Coroutine? jumping;
 
+    /// <summary>Whether the book has been tapped and is not in the teacher's hands yet.</summary>
+    bool isBookOnItsWay;
+
     /// <summary>Whether the teacher holds the story book.</summary>
     public bool IsBookInHand => TeacherBookHoldPoint.IsOccupiedBy(book);
 
@@ -32,17 +35,24 @@ public sealed class StoryTime : Component
 
     protected override void OnStarted()
     {
-        book.OnTap += _ =>
-        {
-            Controller.ResetTimeout();
-            if (IsBookInHand) StopStory();
-            else Restart(ref jumping, JumpToTeacher());
-        };
+        book.OnTap += _ => HandleBookTap();
         TeacherBookHoldPoint.OnItemAttached += (_, _) => Restart(ref reading, ReadStory());
         TeacherBookHoldPoint.OnItemDetached += (_, _) =>
         {
             if (IsReadingAloud) StopStory();
         };
+    }
+
+    void HandleBookTap()
+    {
+        Controller.ResetTimeout();
+        if (IsBookInHand)
+        {
+            StopStory();
+            return;
+        }
+        isBookOnItsWay = true;
+        Restart(ref jumping, JumpToTeacher());
     }
 
     IEnumerator<Wait> JumpToTeacher()
@@ -55,7 +65,7 @@ public sealed class StoryTime : Component
         Sound.PlayIfIdle(SFX.default_jump, book.Transform);
         yield return FlyTo(TeacherBookHoldPoint.Transform);
         book.IsTouchable = true;
-        jumping = null;
+        isBookOnItsWay = false;
         book.AttachToPoint(TeacherBookHoldPoint);
         if (!IsBookInHand) book.Release();
     }
@@ -77,9 +87,9 @@ public sealed class StoryTime : Component
     {
         jumping?.Stop();
         StopReading();
-        if (IsBookInHand || jumping is not null) book.Release();
+        if (IsBookInHand || isBookOnItsWay) book.Release();
         book.IsTouchable = true;
-        jumping = null;
+        isBookOnItsWay = false;
         foreach (var figure in listeners) figure.GetUpAfterStory();
     }
 

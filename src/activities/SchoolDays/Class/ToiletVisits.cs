@@ -8,13 +8,10 @@ public sealed class ToiletVisits : Component
 {
     const float StartDelay = .5f;
 
-    /// <summary>Duration of each step of a toilet visit, in seconds. The steps are peeing, flushing and washing hands.</summary>
+    /// <summary>Duration of each step of a toilet visit, in seconds.</summary>
     const float StepSeconds = 2;
 
     const float CameraSeconds = 1;
-
-    /// <summary>Names of the sounds for the steps of a toilet visit.</summary>
-    static readonly string[] stepSounds = [SFX.sd_bathroom_pee_oneshot, SFX.sd_bathroom_toilet_flush, SFX.sd_bathroom_sink_sequence];
 
     /// <summary>
     /// Attach point on the toilet for figures without a wheelchair. Only one of the toilet's two attach points can be occupied at a time.
@@ -27,8 +24,8 @@ public sealed class ToiletVisits : Component
     /// <summary>Picture on the wall that the camera shows while a figure uses the toilet.</summary>
     public Transform cameraToiletTransform = null!;
 
-    /// <summary>Particle effects in front of the picture, one for each step of a toilet visit.</summary>
-    public List<ParticleSystem> stepEffects = [];
+    /// <summary>Steps of a toilet visit: peeing, flushing and washing hands.</summary>
+    public ToiletStep[] steps = [];
 
     public ParticleSystem soapParticles = null!;
     public ParticleSystem flushEffect = null!;
@@ -80,7 +77,7 @@ public sealed class ToiletVisits : Component
     public void StopVisit()
     {
         visit?.Stop();
-        foreach (string sound in stepSounds) Sound.Stop(sound);
+        foreach (var step in steps) Sound.Stop(step.Sound);
     }
 
     void HandleAttached(IAttachable item, AttachPoint seat)
@@ -108,10 +105,10 @@ public sealed class ToiletVisits : Component
         var camera = SubSceneSession.FindFor(this).Camera;
         camera.MoveTo(camera.DefaultPose.LookingAt(cameraToiletTransform.Position, distance: 3), CameraSeconds);
         yield return Wait.Seconds(StepSeconds);
-        for (int i = 0; i < stepSounds.Length; i++)
+        foreach (var step in steps)
         {
-            Sound.PlayIfIdle(stepSounds[i], visitor.Transform);
-            stepEffects[i].Play();
+            Sound.PlayIfIdle(step.Sound, visitor.Transform);
+            step.Effect.Play();
             yield return Wait.Seconds(StepSeconds);
             Controller.ResetTimeout();
         }

@@ -20,7 +20,7 @@ sealed class FlightScene : SubScene
 
         var game = AddController<FlyingSceneController>();
         game.trickShuttleParent = AddMarker("Trick carrier", new(0, .9f, 0), yaw: 0);
-        game.shuttle = Add(SpaceToys.Shuttle, parent: game.trickShuttleParent).Require<SpaceShuttle>().WithoutShadows();
+        game.shuttle = Add(ShuttleToy.Shuttle, parent: game.trickShuttleParent).Require<SpaceShuttle>().WithoutShadows();
         var rainbow = game.shuttle.Object.AddChild("Rainbow", new(ShuttleModels.TailX - .5f, 0, .6f));
         game.rainbowBoost = rainbow.Add<RainbowTrail>(static trail =>
         {
@@ -33,8 +33,8 @@ sealed class FlightScene : SubScene
         planet.Add<BGPlanetRotate>().speed = 2.2f;
 
         game.starParticles = AddStars();
-        SpaceToys.AddFlybys(this, z: 8);
-        SpaceToys.AddStardust(this);
+        SkyEffects.AddFlybys(this, z: 8);
+        SkyEffects.AddStardust(this);
     }
 
     ParticleSystem AddStars()

@@ -25,8 +25,8 @@ sealed class JunkScene : SubScene
         AddSpacewalkers();
         AddLostCargo();
         game.photoEffect = PhotoPrefab.AddTo(this);
-        SpaceToys.AddFlybys(this, z: 12);
-        SpaceToys.AddStardust(this);
+        SkyEffects.AddFlybys(this, z: 12);
+        SkyEffects.AddStardust(this);
     }
 
     void SetUpView()
@@ -73,9 +73,9 @@ sealed class JunkScene : SubScene
 
     void AddShuttle()
     {
-        game.shuttle = Add(SpaceToys.Shuttle, new(-2.4f, .6f, 0)).Require<SpaceShuttle>().WithoutShadows();
+        game.shuttle = Add(ShuttleToy.Shuttle, new(-2.4f, .6f, 0)).Require<SpaceShuttle>().WithoutShadows();
         var shuttle = game.shuttle.Object;
-        game.shuttle.confetti = SpaceToys.AddConfetti(this, new(0, -3, -4), shuttle.Transform);
+        game.shuttle.confetti = SkyEffects.AddConfetti(this, new(0, -3, -4), shuttle.Transform);
         game.cargoTargetPoint = game.shuttle.cargoThrowTarget;
         game.astronautSeat = shuttle.AddChild("Seat", new(ShuttleModels.DoorX, .35f, -.1f), new(0, 180, 0)).Transform;
         Vector3 rewardPosition = new(ShuttleModels.DoorX, 0, -2.4f);

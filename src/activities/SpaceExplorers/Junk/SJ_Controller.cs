@@ -43,6 +43,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 
     readonly LostCargo lostCargo;
     SJ_Astronaut astronaut = null!;
+    Spacewalk spacewalk = null!;
     ShuttleFlight flight = null!;
     CargoRetrieval retrieval = null!;
     bool isShuttleTappable;
@@ -53,13 +54,6 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     public bool IsHunting { get; private set; }
 
     Transform ShuttleTransform => shuttle.Transform;
-
-    /// <summary>
-    /// Position in front of the cargo doors, through which the astronaut leaves and enters the shuttle without touching the hull.
-    /// </summary>
-    Vector3 DoorPosition => astronautSeat.Position with { Z = markAstronautStart.Position.Z - .5f };
-
-    Transform CameraTransform => Camera.GetCameraOf(this).Transform;
 
     protected override void OnCreated()
     {
@@ -116,6 +110,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         maleAstronaut.Object.IsActive = !isFemale;
         femaleAstronaut.Object.IsActive = isFemale;
         astronaut = isFemale ? femaleAstronaut : maleAstronaut;
+        spacewalk = new(this, astronaut);
         retrieval = new(this, astronaut);
         astronaut.SitInSeat(astronautSeat);
         foreach (var cargo in cargos) cargo.AvoidedTransform = astronaut.Transform;
@@ -140,34 +135,19 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 
     IEnumerator<Wait> Arrive()
     {
+        const float FrightSeconds = 1.5f;
         yield return flight.FlyToRock();
         yield return flight.Crash();
         shuttle.SetIdle(true);
         IsHunting = true;
         lostCargo.DriftAway();
 
-        yield return Wait.Seconds(1.5f);
-        astronaut.Float();
-        astronaut.TurnTo(CameraTransform, seconds: 3);
-        yield return Wait.For(astronaut.Transform.MoveTo(DoorPosition, seconds: 1).WithEase(Ease.InOutQuad));
-        yield return MoveAstronautOverWindow();
+        yield return Wait.Seconds(FrightSeconds);
+        yield return spacewalk.LeaveShuttle();
+        yield return spacewalk.FloatToStart();
         astronaut.Greet();
         isShuttleTappable = true;
         ResetTimeout();
-    }
-
-    /// <summary>Moves the astronaut to the start position in an arc, so that neither the figure nor its tether hides the pilot.</summary>
-    Coroutine MoveAstronautOverWindow()
-    {
-        const float Duration = 2;
-        const float ArcHeight = 1.8f;
-        var start = DoorPosition;
-        var end = markAstronautStart.Position;
-        return Over(Duration, progress =>
-        {
-            float easedProgress = Easing.Quadratic.Out(progress);
-            astronaut.Transform.Position = Curves.GetThrowPosition(start, end, ArcHeight, easedProgress);
-        });
     }
 
     public override void HandleTransitionAway()
@@ -207,9 +187,10 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     void HandleShuttleTap()
     {
         ResetTimeout();
+        const float TapCooldown = 3;
         if (!isShuttleTappable) return;
         isShuttleTappable = false;
-        After(3, () => isShuttleTappable = IsHunting);
+        After(TapCooldown, () => isShuttleTappable = IsHunting);
         Sound.RaiseEvent("Mobbi_Farts", ShuttleTransform);
         shuttle.SetPilotExpression(HumanExpression.EmbarrassedRed, duration: 1.5f);
         shuttle.ShowSmokePuff();
@@ -273,8 +254,9 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 
     IEnumerator<Wait> SlideCargoIn(Cargo cargo)
     {
+        const float SlideSeconds = .2f;
         var start = cargo.Transform.Position;
-        yield return Over(.2f, progress => cargo.Transform.Position = Vector3.Lerp(start, cargoTargetPoint.Position, progress));
+        yield return Over(SlideSeconds, progress => cargo.Transform.Position = Vector3.Lerp(start, cargoTargetPoint.Position, progress));
         cargo.Hide();
         if (lostCargo.IsEmpty && IsHunting) RunCoroutine(Leave());
     }
@@ -285,23 +267,27 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     /// </summary>
     IEnumerator<Wait> Leave()
     {
+        const float CelebrationSeconds = 3;
+        const float DoorSeconds = 1;
         isShuttleTappable = false;
         IsHunting = false;
         CancelTimeout();
+        CelebrateWithCrew();
+        yield return Wait.Seconds(CelebrationSeconds);
+        yield return spacewalk.ReturnToDoor();
+        yield return spacewalk.EnterShuttle();
+        astronaut.SitInSeat(astronautSeat);
+        shuttle.CloseDoors();
+        yield return Wait.Seconds(DoorSeconds);
+        yield return flight.FlyOn();
+        SubSceneSession.FindFor(this).GoToNeighbour(direction: 1);
+    }
+
+    void CelebrateWithCrew()
+    {
         Sound.RaiseEvent("StarCelebration", ShuttleTransform);
         shuttle.Celebrate(isCelebrating: true);
         astronaut.Celebrate();
-        yield return Wait.Seconds(3);
-        Sound.RaiseEvent("Shuttle_Crew_Shocked", ShuttleTransform);
-        astronaut.StopFloating();
-        astronaut.SetExpression(HumanExpression.Surprised, seconds: .75f);
-        yield return Wait.For(astronaut.Transform.MoveTo(DoorPosition, seconds: .5f).WithEase(Ease.InQuad));
-        yield return Wait.For(astronaut.Transform.MoveTo(astronautSeat.Position, seconds: .25f));
-        astronaut.SitInSeat(astronautSeat);
-        shuttle.CloseDoors();
-        yield return Wait.Seconds(1);
-        yield return flight.FlyOn();
-        SubSceneSession.FindFor(this).GoToNeighbour(direction: 1);
     }
 
     void HandleJunkReturned(Cargo cargo)

@@ -6,16 +6,14 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 sealed class Tether(SJ_Astronaut astronaut)
 {
-    /// <summary>Squared distance of the astronaut from the start position below which the tether is slack, in square units.</summary>
-    const float SlackDistanceSquared = 4;
+    /// <summary>Distance of the astronaut from the start position below which the tether is slack, in units.</summary>
+    const float SlackDistance = 2;
 
-    /// <summary>
-    /// Squared distance of the astronaut from the start position above which the tether pulls the astronaut back, in square units.
-    /// </summary>
-    const float TautDistanceSquared = 100;
+    /// <summary>Distance of the astronaut from the start position above which the tether pulls the astronaut back, in units.</summary>
+    const float PullDistance = 10;
 
-    /// <summary>Square of the tether's length, in square units. At this distance from the start position, the tether is taut.</summary>
-    const float MaxStretchSquared = 125;
+    /// <summary>Square of the tether's length, in square units. At this distance from the start position, the tether is straight.</summary>
+    const float LengthSquared = 125;
 
     /// <summary>Fraction of the distance to the start position by which the tether pulls the astronaut back in each frame.</summary>
     const float Pull = .008f;
@@ -48,25 +46,33 @@ sealed class Tether(SJ_Astronaut astronaut)
     /// <summary>Updates the shape of the tether, and pulls the astronaut back if necessary. Called once per frame.</summary>
     public void Update()
     {
-        // The shorter the hose, the smaller its curves.
-        Hose.bend = MathF.Min(Vector3.Distance(Hose.hoseAnchor.Position, Hose.Transform.Position) * .1f, .5f);
+        UpdateBend();
         if (!isLoose) return;
         var offset = astronaut.Transform.Position - astronaut.driftTo.Position;
         float distanceSquared = offset.LengthSquared();
         UpdatePulling(distanceSquared);
         if (isPulling) astronaut.Transform.Position -= Pull * offset;
-        Hose.hoseElasticity = 1 - GetStretch(distanceSquared);
+        Hose.hoseElasticity = 1 - GetTension(distanceSquared);
+    }
+
+    /// <summary>Adapts the curves of the tether to its current length. The shorter it is, the smaller they are.</summary>
+    void UpdateBend()
+    {
+        const float BendPerUnit = .1f;
+        const float MaxBend = .5f;
+        float length = Vector3.Distance(Hose.hoseAnchor.Position, Hose.Transform.Position);
+        Hose.bend = MathF.Min(length * BendPerUnit, MaxBend);
     }
 
     void UpdatePulling(float distanceSquared)
     {
-        bool isSlack = astronaut.draggable.IsDragging || distanceSquared < SlackDistanceSquared;
+        bool isSlack = astronaut.draggable.IsDragging || distanceSquared < SlackDistance * SlackDistance;
         if (isPulling && isSlack)
         {
             isPulling = false;
             astronaut.HandleReturned();
         }
-        else if (!isPulling && !isSlack && (distanceSquared > TautDistanceSquared || IsAstronautAtEdge()))
+        else if (!isPulling && !isSlack && (distanceSquared > PullDistance * PullDistance || IsAstronautAtEdge()))
         {
             isPulling = true;
             astronaut.HandlePulled();
@@ -81,9 +87,10 @@ sealed class Tether(SJ_Astronaut astronaut)
 
     /// <summary>Returns the tension of the tether, from 0 (slack) to 1 (straight).</summary>
     /// <param name="distanceSquared">Squared distance of the astronaut from the start position, in square units.</param>
-    static float GetStretch(float distanceSquared)
+    static float GetTension(float distanceSquared)
     {
-        float clampedSquared = Math.Clamp(distanceSquared, SlackDistanceSquared, MaxStretchSquared);
-        return (clampedSquared - SlackDistanceSquared) / (MaxStretchSquared - SlackDistanceSquared);
+        const float SlackDistanceSquared = SlackDistance * SlackDistance;
+        float clampedSquared = Math.Clamp(distanceSquared, SlackDistanceSquared, LengthSquared);
+        return (clampedSquared - SlackDistanceSquared) / (LengthSquared - SlackDistanceSquared);
     }
 }

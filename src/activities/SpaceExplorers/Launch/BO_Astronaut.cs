@@ -21,6 +21,7 @@ public class BO_Astronaut : Human
     /// <summary>Z coordinate in world space at which the astronaut is dragged.</summary>
     public float astronautDraggingPlane = -2.4f;
 
+    /// <summary>Whether the astronaut can no longer board or be dragged, because of boarding or because the shuttle is full.</summary>
     bool isDisabled;
 
     bool CanBoard => !isDisabled && game.LoadedAstronauts < game.maxAstronauts;
@@ -91,9 +92,10 @@ public class BO_Astronaut : Human
 
     IEnumerator<Wait> JumpIntoShuttle()
     {
-        isDisabled = true;
+        const float JumpSeconds = .6f;
+        const float JumpHeight = 1.6f;
         TurnTo(game.spaceShuttle.Transform);
-        game.AddAstronautToShuttle(this);
+        BeginBoarding();
         // The astronaut may still be in mid-air after a drag, and the doors may still be closed.
         while (IsInAir || !game.spaceShuttle.IsOpen) yield return Wait.NextFrame;
         RaiseSound("Astronaut_Jump");
@@ -101,7 +103,19 @@ public class BO_Astronaut : Human
         yield return Wait.Seconds(TakeOffDelay);
         LeaveSeat();
         var start = Transform.Position;
-        yield return Over(.6f, progress => Transform.Position = Curves.GetThrowPosition(start, BayPosition, height: 1.6f, progress));
+        yield return Over(JumpSeconds,
+            progress => Transform.Position = Curves.GetThrowPosition(start, BayPosition, JumpHeight, progress));
+        EndBoarding();
+    }
+
+    void BeginBoarding()
+    {
+        isDisabled = true;
+        game.AddAstronautToShuttle(this);
+    }
+
+    void EndBoarding()
+    {
         game.HandleBoarded(this);
         Object.IsActive = false;
     }
@@ -110,22 +124,24 @@ public class BO_Astronaut : Human
     {
         switch (GameRandom.NextValue)
         {
-            case <= .5f:
-                Wave();
-                break;
-            case <= .75f:
-                RaiseSound("VO_Celebrate_Common");
-                SetTriggerBriefly("Tickle", resetAfter: .2f);
-                break;
-            case <= .95f:
-                RaiseSound("Mobbi_Farts");
-                ExpressionChange(HumanExpression.EmbarrassedRed, seconds: 1);
-                SetTriggerBriefly("LoseBalance", resetAfter: .2f);
-                break;
-            default:
-                JumpAttention();
-                break;
+            case <= .5f: Wave(); break;
+            case <= .75f: Giggle(); break;
+            case <= .95f: Fart(); break;
+            default: JumpAttention(); break;
         }
+    }
+
+    void Giggle()
+    {
+        RaiseSound("VO_Celebrate_Common");
+        SetTriggerBriefly("Tickle", resetAfter: .2f);
+    }
+
+    void Fart()
+    {
+        RaiseSound("Mobbi_Farts");
+        ExpressionChange(HumanExpression.EmbarrassedRed, seconds: 1);
+        SetTriggerBriefly("LoseBalance", resetAfter: .2f);
     }
 
     protected void LookAtViewer(float seconds) =>
@@ -145,16 +161,15 @@ public class BO_Astronaut : Human
 
     IEnumerator<Wait> DropIntoShuttle()
     {
-        isDisabled = true;
-        game.AddAstronautToShuttle(this);
+        const float FallSeconds = .25f;
+        BeginBoarding();
         IsInAir = true;
         SetSitPoseActive(true);
         // The end of the drag attaches the astronaut to the peg first.
         yield return Wait.NextFrame;
         var start = Transform.Position;
-        yield return Over(.25f, progress => Transform.Position = Vector3.Lerp(start, BayPosition, progress * progress));
+        yield return Over(FallSeconds, progress => Transform.Position = Vector3.Lerp(start, BayPosition, progress * progress));
         DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: false);
-        game.HandleBoarded(this);
-        Object.IsActive = false;
+        EndBoarding();
     }
 }

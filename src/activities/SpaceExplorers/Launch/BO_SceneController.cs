@@ -46,10 +46,9 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     readonly LaunchCrew crew;
     BO_Astronaut? pilot;
     Tweener? hop;
+    ShuttlePose shuttlePose;
     int loadedProps;
     bool isAnimatingDoors;
-
-    ShuttlePose shuttlePose;
 
     public BO_SceneController() => crew = new(this, astronautsInScene);
 
@@ -90,18 +89,23 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        SharedShuttleCargo.Instance.ClearAll();
-        loadedProps = 0;
-        LoadedAstronauts = 0;
-        isAnimatingDoors = false;
+        UnloadShuttle();
         ResetShuttle();
         panelController.SetupPanel();
         confettiParticle.IsActive = false;
         RunCoroutine(PlayEntering());
     }
 
+    void UnloadShuttle()
+    {
+        SharedShuttleCargo.Instance.ClearAll();
+        loadedProps = 0;
+        LoadedAstronauts = 0;
+    }
+
     void ResetShuttle()
     {
+        isAnimatingDoors = false;
         shuttlePose = ShuttlePose.Lying;
         spaceShuttle.Init();
         spaceShuttle.IsInteractive = true;
@@ -111,17 +115,23 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
 
     IEnumerator<Wait> PlayEntering()
     {
-        yield return Wait.Seconds(1);
+        const float WaveDelay = 1;
+        const float WaveSeconds = 1.2f;
+        const float RollSeconds = 3;
+        const float PromptDelay = 2;
+        yield return Wait.Seconds(WaveDelay);
         foreach (var astronaut in astronautsInScene) astronaut.Wave();
-        yield return Wait.Seconds(1.2f);
+        yield return Wait.Seconds(WaveSeconds);
         Sound.RaiseEvent("Shuttle_Enter", spaceShuttle.Transform);
-        foreach (var astronaut in astronautsInScene) astronaut.LookAtShuttle(3);
-        After(1, () => RunCoroutine(crew.ForEachInTurn(.3f, static astronaut => astronaut.OhReaction())));
-        yield return Wait.For(shuttleParent.MoveTo(shuttleStandupPosition.Position, seconds: 3));
+        foreach (var astronaut in astronautsInScene) astronaut.LookAtShuttle(RollSeconds);
+        After(1, MarvelAtShuttle);
+        yield return Wait.For(shuttleParent.MoveTo(shuttleStandupPosition.Position, RollSeconds));
         shuttlePose = ShuttlePose.ReadyToStand;
-        yield return Wait.Seconds(2);
+        yield return Wait.Seconds(PromptDelay);
         ShuttleTapSignal();
     }
+
+    void MarvelAtShuttle() => RunCoroutine(crew.ForEachInTurn(.3f, static astronaut => astronaut.OhReaction()));
 
     /// <summary>Prompts the player to tap the lying shuttle.</summary>
     void ShuttleTapSignal()
@@ -138,8 +148,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         base.HandleTransitionAway();
         StopCoroutines();
         Tweening.Kill(shuttleParent);
-        Tweening.CompleteNow(spaceShuttle.doorLeft);
-        Tweening.CompleteNow(spaceShuttle.doorRight);
+        spaceShuttle.StopSwingingDoors();
         panelController.ClosePanel();
         blastOff.ResetLaunch();
     }
@@ -158,25 +167,26 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     public void AddAstronautToShuttle(BO_Astronaut astronaut)
     {
         if (CanStandUp) ShuttleTapSignal();
-        bool isFirst = LoadedAstronauts == 0;
+        if (LoadedAstronauts == 0) MakePilot(astronaut);
         LoadedAstronauts++;
-        if (isFirst)
-        {
-            pilot = astronaut;
-            // Clears random pilots that a neighbouring sub-scene may already have requested.
-            SharedShuttleCargo.Instance.ClearPilots();
-        }
         SharedShuttleCargo.Instance.AddPilotType(astronaut.pilotType);
         if (!IsAstronautsLoaded) return;
         foreach (var waitingAstronaut in astronautsInScene) waitingAstronaut.RemoveSnapPeg(ShuttlePeg);
         RunCoroutine(CelebrateAndCallCart());
     }
 
+    void MakePilot(BO_Astronaut astronaut)
+    {
+        pilot = astronaut;
+        // Clears random pilots that a neighbouring sub-scene may already have requested.
+        SharedShuttleCargo.Instance.ClearPilots();
+    }
+
     IEnumerator<Wait> CelebrateAndCallCart()
     {
         while (!spaceShuttle.IsOpen) yield return Wait.NextFrame;
         yield return Wait.Seconds(.2f);
-        yield return Wait.For(crew.ForEachInTurn(.1f, static astronaut => astronaut.JumpCelebration()));
+        yield return Wait.For(CelebrateInTurn());
         yield return Wait.Seconds(.6f);
         ShowConfetti();
         foreach (var astronaut in astronautsInScene) astronaut.Disable();
@@ -184,10 +194,13 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         cart.DriveIn();
     }
 
+    IEnumerator<Wait> CelebrateInTurn() => crew.ForEachInTurn(.1f, static astronaut => astronaut.JumpCelebration());
+
     void ShowConfetti()
     {
+        const float ConfettiSeconds = 4;
         confettiParticle.IsActive = true;
-        After(4, () => confettiParticle.IsActive = false);
+        After(ConfettiSeconds, () => confettiParticle.IsActive = false);
     }
 
     /// <summary>
@@ -210,17 +223,19 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
 
     IEnumerator<Wait> EnableBlastOff()
     {
-        yield return Wait.Seconds(.8f);
+        const float LoadingSeconds = .8f;
+        const float CelebrationSeconds = 1.5f;
+        const float DepartureSeconds = 3;
+        yield return Wait.Seconds(LoadingSeconds);
         ShowConfetti();
-        Tweening.CompleteNow(spaceShuttle.doorLeft);
-        Tweening.CompleteNow(spaceShuttle.doorRight);
+        spaceShuttle.StopSwingingDoors();
         spaceShuttle.CloseDoors();
         cart.cartDriver.Celebrate();
         foreach (var astronaut in astronautsInScene)
             if (astronaut.Object.IsActive) astronaut.JumpCelebration();
-        yield return Wait.Seconds(1.5f);
+        yield return Wait.Seconds(CelebrationSeconds);
         cart.DriveOut();
-        yield return Wait.Seconds(3);
+        yield return Wait.Seconds(DepartureSeconds);
         panelController.OpenPanel();
     }
 
@@ -234,16 +249,23 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
 
     IEnumerator<Wait> Stand()
     {
+        const float StandUpSeconds = 1;
         Sound.RaiseEvent("Shuttle_Transition_To_Stand", spaceShuttle.Transform);
-        shuttleParent.MoveTo(plintPlacement.Position, seconds: 1);
+        shuttleParent.MoveTo(plintPlacement.Position, StandUpSeconds);
         shuttleWheels.Transform.ScaleTo(0, seconds: .5f).WithEase(Ease.InBack).WhenDone(() => shuttleWheels.IsActive = false);
-        yield return Wait.For(shuttleParent.RotateTo(plintPlacement.Rotation, seconds: 1).WithEase(Ease.OutBack));
+        yield return Wait.For(shuttleParent.RotateTo(plintPlacement.Rotation, StandUpSeconds).WithEase(Ease.OutBack));
+        OpenForBoarding();
+        After(.2f, () => RunCoroutine(CelebrateInTurn()));
+        blastOff.StartSteam();
+    }
+
+    void OpenForBoarding()
+    {
+        const float OpeningSeconds = 1.2f;
         isAnimatingDoors = true;
         spaceShuttle.OpenDoors();
         ShuttlePeg.SetAvailable(true);
-        After(1.2f, () => isAnimatingDoors = false);
-        After(.2f, () => RunCoroutine(crew.ForEachInTurn(.1f, static astronaut => astronaut.JumpCelebration())));
-        blastOff.StartSteam();
+        After(OpeningSeconds, () => isAnimatingDoors = false);
     }
 
     public override void HandleTimeOut()
@@ -270,7 +292,6 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         if (isAnimatingDoors || IsPropsLoaded) return;
         isAnimatingDoors = true;
         Sound.RaiseEvent("Shuttle_Door_Open", spaceShuttle.Transform);
-        spaceShuttle.doorLeft.PunchRotation(new(0, -60, 0), seconds: 3, vibrato: 4, elasticity: 1);
-        spaceShuttle.doorRight.PunchRotation(new(0, 60, 0), seconds: 3, vibrato: 4, elasticity: 1).WhenDone(() => isAnimatingDoors = false);
+        spaceShuttle.SwingDoors(degrees: -60, seconds: 3, vibrato: 4).WhenDone(() => isAnimatingDoors = false);
     }
 }

@@ -47,6 +47,9 @@ public sealed class BlastOff : Component
     /// <summary>Whether the countdown of the launch has begun and the shuttle's engines are running.</summary>
     public bool AreEnginesRunning => phase >= LaunchPhase.EnginesRunning;
 
+    bool IsShuttleOnScreen =>
+        Camera.GetCameraOf(this).GetTopEdge(ShuttleParent.Position, HalfLength).Y > ShuttleParent.Position.Y;
+
     Transform ShuttleParent => game.shuttleParent;
 
     SubSceneCamera SceneCamera => SubSceneSession.FindFor(this).Camera;
@@ -91,9 +94,7 @@ public sealed class BlastOff : Component
     }
 
     /// <summary>Starts the engines of the shuttle. Called when the countdown begins.</summary>
-    public void AnimateEngineParticles() => StartEngines();
-
-    void StartEngines()
+    public void AnimateEngineParticles()
     {
         phase = LaunchPhase.EnginesRunning;
         Sound.RaiseEvent("Shuttle_Engine_Loop_Play", game.spaceShuttle.Transform);
@@ -130,19 +131,19 @@ public sealed class BlastOff : Component
 
     IEnumerator<Wait> LiftShuttle()
     {
+        const float IgnitionDelay = .5f;
         steam.Emit(steamOfAscent);
         steam.SetFalling(true);
         Sound.RaiseEvent("Shuttle_Burst_FX", game.spaceShuttle.Transform);
         float startY = ShuttleParent.Position.Y;
         ShuttleParent.MoveTo(RiseTime, y: AscentEndY).WithEase(Ease.InOutCubic).While(() => game.IsActiveScene);
-        yield return Wait.Seconds(.5f);
+        yield return Wait.Seconds(IgnitionDelay);
         game.spaceShuttle.ShowFire();
         phase = LaunchPhase.Ascending;
         yield return Wait.For(FollowShuttle(startY));
 
         // The view moves on as soon as the shuttle has left the screen, which would otherwise be empty.
-        while (Camera.GetCameraOf(this).GetTopEdge(ShuttleParent.Position, HalfLength).Y > ShuttleParent.Position.Y)
-            yield return Wait.NextFrame;
+        while (IsShuttleOnScreen) yield return Wait.NextFrame;
         SubSceneSession.FindFor(this).GoToNeighbour(direction: 1);
     }
 

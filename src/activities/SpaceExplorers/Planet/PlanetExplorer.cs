@@ -84,6 +84,8 @@ public abstract class PlanetExplorer : Component, ISnappable
     /// <summary>Whether a coroutine is moving the explorer.</summary>
     protected bool IsBusy => scriptedMovement is { IsRunning: true };
 
+    float HeightAboveGround => Transform.Position.Y - PlanetLoop.GetHeight(Transform.Position.X);
+
     protected float TargetDistance => MathF.Abs(Target.Transform.Position.X - Transform.Position.X);
 
     /// <summary>Horizontal direction from the explorer towards <see cref="Target"/>: 1 for right, -1 for left.</summary>
@@ -248,30 +250,43 @@ public abstract class PlanetExplorer : Component, ISnappable
         game.StirUpDust(Transform.Position);
         HasLanded = true;
         bool isBouncing = dropHeight > BounceHeight && speed > MinBounceSpeed;
-        if (isBouncing)
-        {
-            dropHeight = 0;
-            velocity.Y = BounceFactor * speed;
-            HandleBounce();
-        }
-        else
-        {
-            IsGrounded = true;
-            velocity.Y = 0;
-        }
+        if (isBouncing) Bounce(speed);
+        else ComeToRest();
         HandleLanded(speed);
     }
 
-    // Starts a drag. A vertical drag lifts the explorer, and a horizontal drag leads it along the ground.
+    void Bounce(float impactSpeed)
+    {
+        dropHeight = 0;
+        velocity.Y = BounceFactor * impactSpeed;
+        HandleBounce();
+    }
+
+    void ComeToRest()
+    {
+        IsGrounded = true;
+        velocity.Y = 0;
+    }
+
     void HandleDragBegin(PointerEvent pointer)
     {
         draggableItem.ClearSnapPegs();
         if (!CanBeDragged) return;
         scriptedMovement?.Stop();
+        dragMode = ChooseDragMode(pointer);
+        if (IsDraggedThroughAir) Lift();
+    }
+
+    /// <summary>Returns the mode of a new drag. Vertical drags lift the explorer, and horizontal drags lead it along the ground.</summary>
+    DragMode ChooseDragMode(PointerEvent pointer)
+    {
         var pointerMovement = pointer.Position - pointer.PressPosition;
         bool isHorizontal = MathF.Abs(pointerMovement.X) > MathF.Abs(pointerMovement.Y);
-        dragMode = isHorizontal && !IsOnPeg ? DragMode.AlongGround : DragMode.ThroughAir;
-        if (dragMode == DragMode.AlongGround) return;
+        return isHorizontal && !IsOnPeg ? DragMode.AlongGround : DragMode.ThroughAir;
+    }
+
+    void Lift()
+    {
         draggableItem.AddSnapPegs(game.GeyserPegs);
         draggableItem.DraggingPlane = DragPlane.CreateThrough(new(0, 0, lane));
         HandleLift();
@@ -304,8 +319,8 @@ public abstract class PlanetExplorer : Component, ISnappable
         dragMode = DragMode.None;
         HandleRelease();
         if (wasDraggedAlongGround) JumpToPointer(pointer);
-        dropHeight = Transform.Position.Y - PlanetLoop.GetHeight(Transform.Position.X);
-        IsGrounded = wasDraggedAlongGround && IsGrounded;
+        else IsGrounded = false;
+        dropHeight = HeightAboveGround;
     }
 
     void JumpToPointer(PointerEvent pointer)

@@ -84,17 +84,24 @@ public sealed class PlanetFlag : Component, ISnappable
         return game.FlagHoles.FirstOrDefault(hole => camera.IsInView(hole.Transform.Position, margin: .5f));
     }
 
+    /// <summary>Coroutine in which the flag hops and wobbles on the rover, until the player touches it.</summary>
     IEnumerator<Wait> Wobble()
     {
+        const float WobbleSeconds = 1.1f;
+        const float HopHeight = .5f;
+        const float MaxAngle = 14;
+        const float HalfWaves = 6;
         Sound.RaiseEvent("Mobbi_Prompt", Transform);
         var restPose = RoverPeg.Transform;
-        yield return Over(1.1f, progress =>
-        {
-            float height = .5f * Curves.Arc(progress);
-            float angle = 14 * MathF.Sin(progress * 6 * MathF.PI) * (1 - progress);
-            Transform.SetPose(restPose.Position + new Vector3(0, height, 0), restPose.Rotation * Angle.Euler(0, 0, angle));
-        }, asLongAs: IsRestingOnRover);
+        yield return Over(WobbleSeconds, HopAndSwing, asLongAs: IsRestingOnRover);
         if (IsRestingOnRover()) AttachTo(RoverPeg);
+
+        void HopAndSwing(float progress)
+        {
+            float height = HopHeight * Curves.Arc(progress);
+            float angle = MaxAngle * MathF.Sin(progress * HalfWaves * MathF.PI) * (1 - progress);
+            Transform.SetPose(restPose.Position + new Vector3(0, height, 0), restPose.Rotation * Angle.Euler(0, 0, angle));
+        }
 
         bool IsRestingOnRover() => IsOnRover && !draggableItem.IsDragging;
     }

@@ -125,14 +125,19 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         planetMissionShuttle.WaitAtEdge();
         var pilots = SharedShuttleCargo.Instance.GetPilots();
         shuttle.ShowPilot(pilots[0]);
-        WalkingAstronaut[] astronauts = [maleAstronaut, femaleAstronaut, pugAstronaut];
-        foreach (var astronaut in astronauts) astronaut.Object.IsActive = false;
-        Astronaut = pilots[1] switch { PilotType.Male => maleAstronaut, PilotType.Female => femaleAstronaut, _ => pugAstronaut };
-        Astronaut.Object.IsActive = true;
+        SelectAstronaut(pilots[1]);
         Astronaut.BoardShuttle(planetMissionShuttle.Exit);
         rover.BoardShuttle(planetMissionShuttle.Exit);
         SetActiveExplorer(Astronaut);
         cameraFollow.LookAtShuttle();
+    }
+
+    void SelectAstronaut(PilotType type)
+    {
+        WalkingAstronaut[] astronauts = [maleAstronaut, femaleAstronaut, pugAstronaut];
+        foreach (var astronaut in astronauts) astronaut.Object.IsActive = false;
+        Astronaut = type switch { PilotType.Male => maleAstronaut, PilotType.Female => femaleAstronaut, _ => pugAstronaut };
+        Astronaut.Object.IsActive = true;
     }
 
     public override void HandleTransitionIn()
@@ -189,10 +194,11 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     /// <summary>Makes the astronaut and the rover float down from the shuttle to the planet, followed by the camera.</summary>
     public void TransendToPlanet()
     {
+        const float RoverDelay = 1;
         IsAstronautInsideShuttle = false;
         hasPlayed = true;
         LetOut(Astronaut, astronautPoint);
-        After(1, () => LetOut(rover, roverPoint));
+        After(RoverDelay, () => LetOut(rover, roverPoint));
         cameraFollow.CallPanToPlanet((astronautPoint + roverPoint) / 2);
 
         void LetOut(PlanetExplorer explorer, float landingX)
@@ -209,23 +215,35 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     // sub-scene.
     IEnumerator<Wait> CelebrateAndFetchFlag()
     {
+        const float RoverReturnDelay = 1.5f;
         // The player may plant the flag while the rover is still bringing it.
         while (IsCollectingNewFlag) yield return Wait.NextFrame;
-        IsCollectingNewFlag = true;
-        isRewardOver = false;
-        SetActiveExplorer(null);
-        rover.DriveOff();
-        collectableObject.RevealCollectableObject();
-        pSystemConfettiCelebration.Transform.Position = ActiveFlag.Transform.Position + new Vector3(0, -.5f, -.8f);
-        pSystemConfettiCelebration.IsActive = true;
+        SendRoverForFlag();
+        StartReward();
         while (!rover.IsGone) yield return Wait.NextFrame;
         GenerateNewLevel();
         while (!isRewardOver) yield return Wait.NextFrame;
         pSystemConfettiCelebration.IsActive = false;
-        yield return Wait.Seconds(1.5f);
+        yield return Wait.Seconds(RoverReturnDelay);
         yield return Wait.For(rover.DriveOn());
         IsCollectingNewFlag = false;
         SetActiveExplorer(Astronaut);
         ResetTimeout();
+    }
+
+    void SendRoverForFlag()
+    {
+        IsCollectingNewFlag = true;
+        SetActiveExplorer(null);
+        rover.DriveOff();
+    }
+
+    /// <summary>Shows the star for the planted flag, with confetti around the flag.</summary>
+    void StartReward()
+    {
+        isRewardOver = false;
+        collectableObject.RevealCollectableObject();
+        pSystemConfettiCelebration.Transform.Position = ActiveFlag.Transform.Position + new Vector3(0, -.5f, -.8f);
+        pSystemConfettiCelebration.IsActive = true;
     }
 }

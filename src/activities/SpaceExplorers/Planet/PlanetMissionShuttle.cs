@@ -6,6 +6,9 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public sealed class PlanetMissionShuttle : Component
 {
+    /// <summary>Duration of the pilot's greeting with its facial expression, in seconds.</summary>
+    const float GreetingSeconds = 2;
+
     public PlanetMissionController game = null!;
     public SpaceShuttle spaceShuttle = null!;
     public ShuttleTail tail = null!;
@@ -39,16 +42,19 @@ public sealed class PlanetMissionShuttle : Component
 
     IEnumerator<Wait> Enter()
     {
+        const float FlightSeconds = 2;
+        const float PromptDelay = 1.2f;
         spaceShuttle.Init();
         spaceShuttle.CloseDoors();
         spaceShuttle.ShowFire();
         PilotWave();
         var start = Transform.Position;
-        yield return Over(2, progress => Transform.Position = Blend.LerpUnclamped(start, hoverPosition, Ease.OutQuad.Evaluate(progress)));
+        yield return Over(FlightSeconds,
+            progress => Transform.Position = Blend.LerpUnclamped(start, hoverPosition, Ease.OutQuad.Evaluate(progress)));
         spaceShuttle.HideFire();
         spaceShuttle.SetIdle(true);
         IsWaiting = true;
-        yield return Wait.Seconds(1.2f);
+        yield return Wait.Seconds(PromptDelay);
         DoorsTimeout();
         game.ResetTimeout();
     }
@@ -56,9 +62,15 @@ public sealed class PlanetMissionShuttle : Component
     void PilotWave()
     {
         if (Time.Now < nextPilotWaveTime) return;
-        nextPilotWaveTime = Time.Now + 2;
+        nextPilotWaveTime = Time.Now + GreetingSeconds;
+        GreetWith(HumanExpression.Laughing2);
+    }
+
+    /// <summary>Makes the pilot greet the player with a facial expression.</summary>
+    void GreetWith(Vector3 expression)
+    {
         spaceShuttle.ShowPilotGreeting();
-        spaceShuttle.SetPilotExpression(HumanExpression.Laughing2, duration: 2);
+        spaceShuttle.SetPilotExpression(expression, GreetingSeconds);
     }
 
     /// <summary>Called when the player has been idle for a while: rattles the shuttle's doors to prompt the player to open them.</summary>
@@ -67,8 +79,7 @@ public sealed class PlanetMissionShuttle : Component
         if (!IsWaiting) return;
         PilotWave();
         Sound.RaiseEvent("Mobbi_Prompt", spaceShuttle.Transform);
-        spaceShuttle.doorLeft.PunchRotation(new(0, 40, 0), seconds: 1.2f, vibrato: 6, elasticity: 1);
-        spaceShuttle.doorRight.PunchRotation(new(0, -40, 0), seconds: 1.2f, vibrato: 6, elasticity: 1);
+        spaceShuttle.SwingDoors(degrees: 40, seconds: 1.2f, vibrato: 6);
     }
 
     void HandleTap()
@@ -78,12 +89,11 @@ public sealed class PlanetMissionShuttle : Component
 
     IEnumerator<Wait> LetCrewOut()
     {
-        Tweening.CompleteNow(spaceShuttle.doorLeft);
-        Tweening.CompleteNow(spaceShuttle.doorRight);
+        const float ExitDelay = 1;
+        spaceShuttle.StopSwingingDoors();
         spaceShuttle.OpenDoors();
-        spaceShuttle.ShowPilotGreeting();
-        spaceShuttle.SetPilotExpression(HumanExpression.Surprised, duration: 2);
-        yield return Wait.Seconds(1);
+        GreetWith(HumanExpression.Surprised);
+        yield return Wait.Seconds(ExitDelay);
         IsWaiting = false;
         game.TransendToPlanet();
     }
@@ -92,8 +102,7 @@ public sealed class PlanetMissionShuttle : Component
     {
         game.ResetTimeout();
         Sound.RaiseEvent("Mobbi_Farts", spaceShuttle.Transform);
-        spaceShuttle.ShowPilotGreeting();
-        spaceShuttle.SetPilotExpression(HumanExpression.EmbarrassedRed, duration: 2);
+        GreetWith(HumanExpression.EmbarrassedRed);
         spaceShuttle.ShowSmokePuff();
         spaceShuttle.Transform.PunchPosition(new(.25f, .12f, 0), seconds: .6f, vibrato: 6, elasticity: 1);
     }

@@ -31,9 +31,6 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Exponential decay rate of a rolling rover's speed, per second.</summary>
     const float Friction = 1.1f;
 
-    /// <summary>Minimum vertical speed of an impact that can turn the rover upside down, in units per second.</summary>
-    const float TumbleSpeed = 4.2f;
-
     /// <summary>Deceleration of a rover that cannot drive, in units per second squared.</summary>
     const float Braking = 8;
 
@@ -42,11 +39,6 @@ public sealed class PlanetRover : PlanetExplorer
 
     /// <summary>Distance from a flag hole at which the rover stops, in units. It leaves the hole visible.</summary>
     const float FlagHoleGap = 1.6f;
-
-    /// <summary>
-    /// Delay before the astronaut helps an upside-down rover, in seconds. Long enough for the player to notice the problem.
-    /// </summary>
-    const float HelplessTime = 2.5f;
 
     /// <summary>Distance from the astronaut beyond which the rover is moved to the edge of the screen, in units.</summary>
     const float MaxFriendDistance = 14;
@@ -68,8 +60,9 @@ public sealed class PlanetRover : PlanetExplorer
 
     public ParticleSystem drivingSurfaceDust = null!;
 
-    readonly FuelTank tank = new();
     readonly RoverSteering steering = new();
+    readonly RoverTumble tumble = new();
+    readonly FuelTank tank;
     readonly RoverDish dish;
     readonly RoverLean lean;
     readonly RoverPanic panic;
@@ -79,17 +72,14 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Time since the rover came to rest after the player moved it, in seconds.</summary>
     float secondsAtRest;
 
-    float nextDragFuelTime;
-
     /// <summary>Whether the player has moved the rover since it was last near the astronaut.</summary>
     bool isBoosting;
 
     bool isEngineLoopPlaying;
 
-    double needsHelpFrom;
-
     public PlanetRover()
     {
+        tank = new(this);
         dish = new(this);
         lean = new(this);
         panic = new(this, dish);
@@ -97,10 +87,10 @@ public sealed class PlanetRover : PlanetExplorer
 
     public override PlanetExplorer Target => game.Astronaut;
 
-    public bool IsUpsideDown { get; private set; }
+    public bool IsUpsideDown => tumble.IsUpsideDown;
 
     /// <summary>Whether the rover has been upside down for long enough to need the astronaut's help.</summary>
-    public bool NeedsHelp => IsUpsideDown && !IsDragged && Time.Now >= needsHelpFrom;
+    public bool NeedsHelp => !IsDragged && tumble.IsHelpless;
 
     public bool IsMoving => MathF.Abs(velocity.X) > .3f;
 
@@ -126,17 +116,13 @@ public sealed class PlanetRover : PlanetExplorer
     {
         base.BoardShuttle(position);
         driveMode = DriveMode.FollowingAstronaut;
-        IsUpsideDown = false;
+        tumble.Recover();
         isBoosting = false;
         ResetFuel();
     }
 
     /// <summary>Fills the rover's tank and hides the fuel gauge.</summary>
-    public void ResetFuel()
-    {
-        tank.Fill();
-        fuelGauge.Reset();
-    }
+    public void ResetFuel() => tank.Reset();
 
     public override void JumpDirection(float x) => Push(DirectionTo(x));
 
@@ -149,7 +135,7 @@ public sealed class PlanetRover : PlanetExplorer
         game.SetActiveExplorer(this);
         StartRoaming();
         if (!IsGrounded || side * velocity.X >= MaxBoostVelocity) return;
-        UseFuel();
+        tank.Use();
         velocity.X = Math.Clamp(velocity.X + side * PushSpeed, -MaxDragBoostVelocity, MaxDragBoostVelocity);
     }
 
@@ -159,12 +145,6 @@ public sealed class PlanetRover : PlanetExplorer
         driveMode = DriveMode.Roaming;
         isBoosting = true;
         secondsAtRest = 0;
-    }
-
-    void UseFuel()
-    {
-        tank.Use();
-        fuelGauge.SetFuelAmount(tank.Level);
     }
 
     /// <summary>Spins the rover's satellite dish quickly for a moment.</summary>
@@ -177,9 +157,10 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Turns an upside-down rover back onto its wheels.</summary>
     public void FlipAround()
     {
+        const float HopSpeed = 3;
         if (!IsUpsideDown) return;
-        IsUpsideDown = false;
-        Launch(new(0, 3, 0));
+        tumble.Recover();
+        Launch(new(0, HopSpeed, 0));
         Sound.RaiseEvent("Rover_Cpu", Transform);
     }
 
@@ -211,18 +192,22 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Makes the rover drive back onto the screen from the left, with a new flag.</summary>
     public IEnumerator<Wait> DriveOn()
     {
-        PlaceOffscreen(side: -1, distance: 2.5f);
-        while (Transform.Position.X < Camera.GetCameraOf(this).GetLeftEdge(Transform.Position).X + 2.6f) yield return Wait.NextFrame;
+        const float StartDistanceFromEdge = 2.5f;
+        const float EndDistanceFromEdge = 2.6f;
+        PlaceOffscreen(side: -1, StartDistanceFromEdge);
+        while (Transform.Position.X < Camera.GetCameraOf(this).GetLeftEdge(Transform.Position).X + EndDistanceFromEdge)
+            yield return Wait.NextFrame;
         driveMode = DriveMode.FollowingAstronaut;
     }
 
     /// <summary>Prompts the player by making the rover hop. Called when the player has been idle for a while.</summary>
     public override void PromptPlayer()
     {
+        const float HopSpeed = 3.4f;
         if (IsDragged || isBoosting || IsFetchingFlag || !HasLanded || IsOnPeg || IsUpsideDown) return;
         SpinSatellite();
         Sound.RaiseEvent("Mobbi_Prompt", Transform);
-        Launch(new(0, 3.4f, 0));
+        Launch(new(0, HopSpeed, 0));
     }
 
     protected override void HandleTap()
@@ -247,11 +232,7 @@ public sealed class PlanetRover : PlanetExplorer
         if (!CanBeDriven || !IsGrounded) return;
         if (MathF.Abs(x - Transform.Position.X) < FingerDeadZone) return;
         StartRoaming();
-        if (Time.Now >= nextDragFuelTime)
-        {
-            nextDragFuelTime = (float)Time.Now + 1;
-            UseFuel();
-        }
+        tank.UseForDrag();
         velocity.X = velocity.X.MoveToward(DirectionTo(x) * MaxDragBoostVelocity, (DragAcceleration + Friction) * Time.Delta);
     }
 
@@ -259,11 +240,7 @@ public sealed class PlanetRover : PlanetExplorer
 
     protected override void HandleLanded(float speed)
     {
-        const float TumbleChance = .5f;
-        bool canTumble = !IsUpsideDown && speed > TumbleSpeed && HasLanded && !IsFetchingFlag;
-        if (!canTumble || !GameRandom.Happens(TumbleChance)) return;
-        IsUpsideDown = true;
-        needsHelpFrom = Time.Now + HelplessTime;
+        if (!IsFetchingFlag) tumble.HandleImpact(speed);
     }
 
     protected override void HandleFloat() => Sound.RaiseEvent("Rover_Cpu", Transform);
@@ -283,36 +260,35 @@ public sealed class PlanetRover : PlanetExplorer
     {
         // Slightly more than the distance that the rover and the astronaut keep on their own.
         float maxRefuelDistance = maxTargetDistance + .1f;
-        if (TargetDistance <= maxRefuelDistance)
-        {
-            RefuelIfNeeded();
-            if (!IsRoaming) isBoosting = false;
-        }
+        if (TargetDistance <= maxRefuelDistance) MeetAstronaut();
         if (IsRoaming) UpdateRoaming();
         else FollowTarget();
     }
 
-    /// <summary>
-    /// Refills the rover's tank if it is low. Called near the astronaut. Has no effect while there is fuel left and the player has not
-    /// moved the rover since it was last here.
-    /// </summary>
-    void RefuelIfNeeded()
+    /// <summary>Refuels the rover if it needs fuel. Called once per frame while the rover is near the astronaut.</summary>
+    void MeetAstronaut()
     {
         bool canRefuel = isBoosting || !HasFuel;
-        if (!canRefuel || !tank.IsLow) return;
-        tank.Fill();
-        fuelGauge.RefillFuelGauge();
+        if (canRefuel) tank.RefillIfLow();
+        if (!IsRoaming) isBoosting = false;
     }
 
-    /// <summary>Updates a roaming rover: keeps it rolling until it has rested for a while.</summary>
+    /// <summary>Updates a roaming rover: lets it roll until it has rested for a while or has run out of fuel.</summary>
     void UpdateRoaming()
     {
+        const float MaxStrandedSpeed = .5f;
         if (!IsDraggedAlongGround) velocity.X *= MathF.Exp(-Friction * Time.Delta);
-        bool isResting = !IsDraggedAlongGround && MathF.Abs(velocity.X) <= 1;
-        secondsAtRest = isResting ? secondsAtRest + Time.Delta : 0;
+        MeasureRest();
         float maxRestTime = game.ActiveExplorer == this ? MaxRestTimeWhileActive : MaxRestTime;
-        bool isOutOfFuel = !HasFuel && MathF.Abs(velocity.X) < .5f;
-        if (secondsAtRest > maxRestTime || isOutOfFuel) StopRoaming();
+        bool isStranded = !HasFuel && MathF.Abs(velocity.X) < MaxStrandedSpeed;
+        if (secondsAtRest > maxRestTime || isStranded) StopRoaming();
+    }
+
+    void MeasureRest()
+    {
+        const float MaxRestingSpeed = 1;
+        bool isResting = !IsDraggedAlongGround && MathF.Abs(velocity.X) <= MaxRestingSpeed;
+        secondsAtRest = isResting ? secondsAtRest + Time.Delta : 0;
     }
 
     /// <summary>Drives the rover to a flag hole nearby, or else to the astronaut.</summary>
@@ -334,12 +310,14 @@ public sealed class PlanetRover : PlanetExplorer
 
     protected override void OnUpdate()
     {
+        const float DustPerUnit = 2.5f;
+        const float MinEngineSpeed = .4f;
         base.OnUpdate();
         lean.Update();
         panic.Update();
         dish.Update();
-        drivingSurfaceDust.RateOverDistance = IsGrounded ? 2.5f : 0;
-        bool isDriving = !IsInsideShuttle && IsGrounded && MathF.Abs(velocity.X) > .4f;
+        drivingSurfaceDust.RateOverDistance = IsGrounded ? DustPerUnit : 0;
+        bool isDriving = !IsInsideShuttle && IsGrounded && MathF.Abs(velocity.X) > MinEngineSpeed;
         UpdateEngineSound(isDriving && game.IsActiveScene);
     }
 

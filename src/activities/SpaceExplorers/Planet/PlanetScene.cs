@@ -35,7 +35,7 @@ sealed class PlanetScene : SubScene
         new PlanetSurfaces(this, game).Build();
         MeteorPrefab.AddTo(this, game);
         game.dust = Add(PlanetDust.CreatePuff(burstCount: 9)).Require<ParticleSystem>();
-        game.pSystemConfettiCelebration = SpaceToys.AddConfetti(this, default);
+        game.pSystemConfettiCelebration = SkyEffects.AddConfetti(this, default);
     }
 
     void SetUpView(CameraPose pose)
@@ -62,7 +62,7 @@ sealed class PlanetScene : SubScene
 
     void AddShuttle()
     {
-        game.shuttle = Add(SpaceToys.Shuttle, new(LandingX, 10.7f, 1)).Require<SpaceShuttle>().WithoutShadows();
+        game.shuttle = Add(ShuttleToy.Shuttle, new(LandingX, 10.7f, 1)).Require<SpaceShuttle>().WithoutShadows();
         var shuttleObject = game.shuttle.Object;
         var tail = shuttleObject.AddChild("Tail", new(ShuttleModels.TailX + .2f, 0, -1));
         tail.AddTouchArea(new(2.2f, 5.5f, 4));

@@ -18,6 +18,9 @@ public class WalkingAstronaut : PlanetExplorer
     /// <summary>Delay after a drag before the astronaut turns to face the player, in seconds.</summary>
     const float TurnToCamDelay = 2;
 
+    /// <summary>Number of jumps in a row that become stronger.</summary>
+    const int MaxJumpCount = 3;
+
     const float JumpForce = 3.9f;
 
     /// <summary>Vertical speed of an impact above which the astronaut bends the knees, in units per second.</summary>
@@ -45,12 +48,20 @@ public class WalkingAstronaut : PlanetExplorer
     public Transform meshGroup = null!;
 
     readonly BodyTurn turn;
+    readonly AstronautCelebration celebration;
     Coroutine? turningToCamera;
     float nextStepTime;
+
+    /// <summary>Number of the last jump in the current series, from 1 to <see cref="MaxJumpCount"/>.</summary>
     int jumpCount;
+
     bool isWalking;
 
-    public WalkingAstronaut() => turn = new(this);
+    public WalkingAstronaut()
+    {
+        turn = new(this);
+        celebration = new(this, turn);
+    }
 
     public override PlanetExplorer Target => game.rover;
 
@@ -75,14 +86,14 @@ public class WalkingAstronaut : PlanetExplorer
     void JumpForward(float side, float steepness)
     {
         if (!IsGrounded || IsBusy) return;
-        jumpCount = jumpCount % 3 + 1;
+        jumpCount = jumpCount % MaxJumpCount + 1;
         isWalking = false;
         game.StirUpDust(Transform.Position);
         SetExpression(GetJumpExpression(), seconds: 2);
         animator.SetFloat("leap", jumpCount);
         turn.FaceSide(side, angleFromCamera: 60);
         float strength = GetJumpStrength();
-        if (jumpCount == 3) turn.Spin(seconds: 1);
+        if (jumpCount == MaxJumpCount) turn.Spin(seconds: 1);
         Sound.RaiseEvent("Astronaut_Jump", Transform);
         var direction = new Vector3(side, steepness, 0).Normalized();
         Launch(direction * (strength * JumpForce));
@@ -98,8 +109,9 @@ public class WalkingAstronaut : PlanetExplorer
     /// <summary>Returns the strength of the jump as a factor. The first of three jumps is sometimes stronger than usual.</summary>
     float GetJumpStrength()
     {
+        const float FirstJumpBonus = 1.5f;
         float strength = .9f * jumpCount;
-        if (jumpCount == 1 && GameRandom.NextValue <= .5f) strength *= 1.5f;
+        if (jumpCount == 1 && GameRandom.NextValue <= .5f) strength *= FirstJumpBonus;
         return Math.Clamp(strength, 1, 2);
     }
 
@@ -143,32 +155,13 @@ public class WalkingAstronaut : PlanetExplorer
         if (IsDragged) return;
         CallJumpoffPeg();
         if (!IsOnScreen) PlaceOffscreen(DirectionTo(CameraTransform.Position.X) > 0 ? -1 : 1, distance: 1);
-        RunScriptedMovement(Celebrate());
+        RunScriptedMovement(celebration.Play());
     }
 
-    IEnumerator<Wait> Celebrate()
+    internal void StandStill()
     {
         velocity = default;
         isWalking = false;
-        turn.FaceCamera();
-        SetExpression(HumanExpression.Laughing2, seconds: 4.5f);
-        LookAt(CameraTransform, seconds: 3);
-        var start = PlanetLoop.GetPointOnGround(Camera.GetCameraOf(this).ClampToView(Transform.Position, margin: 1.5f).X, lane);
-        yield return Over(.3f, progress => Transform.Position = Vector3.Lerp(Transform.Position, start, progress));
-        Trigger("Celebrate");
-        yield return Wait.Seconds(2);
-        yield return LeapAndSpin(start);
-        animator.SetFloat("leap", 0);
-    }
-
-    Coroutine LeapAndSpin(Vector3 ground)
-    {
-        const float Seconds = 1.6f;
-        const float Height = 1.3f;
-        Sound.RaiseEvent("Astronaut_Jump", Transform);
-        animator.SetFloat("leap", 2);
-        turn.Spin(Seconds, startYaw: BodyTurn.CameraYaw);
-        return Over(Seconds, progress => Transform.Position = ground + new Vector3(0, Height * MathF.Sin(progress * MathF.PI), 0));
     }
 
     /// <summary>Moves a distant astronaut to the right edge of the screen. Called when the rover searches for the astronaut.</summary>
@@ -198,17 +191,18 @@ public class WalkingAstronaut : PlanetExplorer
         animator.SetBool("isFloating", false);
     }
 
-    protected void LookAt(Transform target, float seconds) =>
+    protected internal void LookAt(Transform target, float seconds) =>
         characterHead.SetTemporaryObjectOfInterest(target, seconds, overrideCurrent: true);
 
     protected override void HandleTap()
     {
+        const float TapReactionSeconds = 1.5f;
         if (!IsGrounded && !IsOnPeg) return;
         game.SetActiveExplorer(this);
         game.rover.SetIsRoaming(false);
         if (IsOnPeg || game.IsCollectingNewFlag) Wave();
         else JumpForward(side: 1, steepness: .75f);
-        After(1.5f, TurnToCamera);
+        After(TapReactionSeconds, TurnToCamera);
     }
 
     void TurnToCamera()
@@ -287,13 +281,16 @@ public class WalkingAstronaut : PlanetExplorer
 
     IEnumerator<Wait> HelpRover()
     {
+        const float TurnSeconds = .25f;
+        const float ReachSeconds = .2f;
+        const float LiftSeconds = .4f;
         isWalking = false;
         turn.FaceSide(TargetSide);
-        yield return Wait.Seconds(.25f);
+        yield return Wait.Seconds(TurnSeconds);
         Trigger("PickUp");
-        yield return Wait.Seconds(.2f);
+        yield return Wait.Seconds(ReachSeconds);
         game.rover.FlipAround();
-        yield return Wait.Seconds(.4f);
+        yield return Wait.Seconds(LiftSeconds);
     }
 
     /// <summary>Whether the astronaut blocks the camera's view of a resting rover.</summary>
@@ -316,9 +313,11 @@ public class WalkingAstronaut : PlanetExplorer
         turn.Update();
     }
 
-    void SetExpression(Vector3 expression, float seconds) => humanFace?.PushExpression(expression, seconds, overwriteAllPrevious: true);
+    internal void SetExpression(Vector3 expression, float seconds) =>
+        humanFace?.PushExpression(expression, seconds, overwriteAllPrevious: true);
 
-    void Trigger(string trigger)
+    /// <summary>Sets a trigger of the animator, and resets it if no transition has used it after a moment.</summary>
+    internal void Trigger(string trigger)
     {
         animator.SetTrigger(trigger);
         RunCoroutine(Utils.ResetTrigger(animator, Animator.Hash(trigger), delay: .3f));

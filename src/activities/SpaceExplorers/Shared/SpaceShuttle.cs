@@ -18,9 +18,6 @@ public sealed class SpaceShuttle : Component, IPointerClick
 
     const float FlameScale = 1.5f;
 
-    /// <summary>Strength of the swaying while the shuttle hovers, from 0 to 1.</summary>
-    const float IdleSwayStrength = .6f;
-
     public Transform doorLeft = null!;
     public Transform doorRight = null!;
 
@@ -42,15 +39,13 @@ public sealed class SpaceShuttle : Component, IPointerClick
     /// <summary>Confetti effect of the shuttle, or null in sub-scenes without one.</summary>
     public SceneObject? confetti;
 
+    readonly ShuttleSway sway;
     Coroutine? doorMove;
     Tweener? flame;
     ShuttlePilot? pilot;
     bool isBurning;
 
-    /// <summary>Current strength of the shuttle's swaying, from 0 to 1.</summary>
-    float swayStrength;
-
-    float targetSwayStrength;
+    public SpaceShuttle() => sway = new(this);
 
     /// <summary>Raised when the player taps the shuttle while <see cref="IsInteractive"/> is true.</summary>
     public event Action? OnTap;
@@ -88,11 +83,27 @@ public sealed class SpaceShuttle : Component, IPointerClick
 
     public void CloseDoors() => TurnDoors(0, ShuttleDoorsClose);
 
+    /// <summary>Makes both cargo doors of the shuttle swing back and forth, and come to rest at their current angle.</summary>
+    /// <param name="degrees">Angle of the first swing, in degrees. Positive angles open closed doors.</param>
+    /// <param name="vibrato">Number of swings.</param>
+    public Tweener SwingDoors(float degrees, float seconds, int vibrato)
+    {
+        doorLeft.PunchRotation(new(0, degrees, 0), seconds, vibrato, elasticity: 1);
+        return doorRight.PunchRotation(new(0, -degrees, 0), seconds, vibrato, elasticity: 1);
+    }
+
+    /// <summary>Ends the swinging of the cargo doors at once.</summary>
+    public void StopSwingingDoors()
+    {
+        Tweening.CompleteNow(doorLeft);
+        Tweening.CompleteNow(doorRight);
+    }
+
     /// <summary>Starts or stops the strong rocking of the shuttle, for flight.</summary>
-    public void SetRocking(bool isRocking) => targetSwayStrength = isRocking ? 1 : 0;
+    public void SetRocking(bool isRocking) => sway.SetStrength(isRocking ? ShuttleSway.FlightStrength : 0);
 
     /// <summary>Starts or stops gentle swaying of the shuttle, for hovering.</summary>
-    public void SetIdle(bool isIdle) => targetSwayStrength = isIdle ? IdleSwayStrength : 0;
+    public void SetIdle(bool isIdle) => sway.SetStrength(isIdle ? ShuttleSway.HoverStrength : 0);
 
     /// <summary>Hides the shuttle's flame and confetti.</summary>
     public void Init()
@@ -166,14 +177,5 @@ public sealed class SpaceShuttle : Component, IPointerClick
         if (pilot is { Object.IsActiveInHierarchy: true }) pilot.SetExpression(expression, duration);
     }
 
-    protected override void OnUpdate()
-    {
-        swayStrength = swayStrength.MoveToward(targetSwayStrength, Time.Delta);
-        float time = (float)Time.Now;
-        float height = swayStrength * .16f * MathF.Sin(time * 2.1f);
-        float roll = swayStrength * 5 * MathF.Sin(time * 1.3f);
-        float pitch = swayStrength * 2.5f * MathF.Sin(time * 1.7f);
-        hull.LocalPosition = new(0, height, 0);
-        hull.LocalEulerAngles = new(roll, 0, pitch);
-    }
+    protected override void OnUpdate() => sway.Update();
 }

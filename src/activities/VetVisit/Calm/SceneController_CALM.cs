@@ -14,6 +14,9 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
     /// </summary>
     static readonly string[] musicEvents = ["stress_level_05_music", "stress_level_04_music", "stress_level_03_music", "happy_music"];
 
+    /// <summary>Name of the music event that is raised when the player enters the quiet room.</summary>
+    const string EntryMusic = "calmcomfort_music";
+
     /// <summary>Prefabs of the pets, in the order in which the pets visit the quiet room.</summary>
     public CALM_Tottle[] pets = [];
 
@@ -36,14 +39,17 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
     public Transform exitSpot = null!;
     public int maxHearts = 3;
 
+    readonly HeartDisplay heartDisplay;
     VetProp_CALM? lastTappedProp;
     Coroutine? visits;
     Coroutine? interaction;
     Coroutine? earning;
 
     /// <summary>Name of the music event that was raised last, without its prefix.</summary>
-    string music = "calmcomfort_music";
+    string music = EntryMusic;
     int currentPetIndex;
+
+    public SceneController_CALM() => heartDisplay = new(this);
 
     /// <summary>Whether the pet sits on the examination table and can be sent to a prop.</summary>
     public bool PetReady { get; private set; }
@@ -69,7 +75,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
         base.HandleTransitionIn();
         currentPetIndex = 0;
         ResetHearts();
-        PlayMusic("calmcomfort_music");
+        PlayMusic(EntryMusic);
     }
 
     public override void HandleTransitionInComplete()
@@ -104,8 +110,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
             SetReady(true);
             yield return Wait.Until(() => PetReady && HeartCount >= maxHearts);
             SetReady(false);
-            pet.HeartsFull();
-            PlaySoundOnTransform($"sfx_avet_{Pets.GetSoundName(pet.species)}_positive", pet.Transform);
+            ShowRelief(pet);
             yield return doctor.CheckPet();
             yield return pet.Leave(jumpOffSpot, exitSpot);
             RemovePet();
@@ -125,6 +130,12 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
         return pet;
     }
 
+    static void ShowRelief(CALM_Tottle pet)
+    {
+        pet.HeartsFull();
+        PlaySoundOnTransform($"sfx_avet_{Pets.GetSoundName(pet.species)}_positive", pet.Transform);
+    }
+
     void SetReady(bool isReady)
     {
         PetReady = isReady;
@@ -140,10 +151,8 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
         CurrentPet = null;
     }
 
-    /// <summary>Called when the player taps a prop. Returns false if the pet is busy.</summary>
-    public bool HandlePropTap(VetProp_CALM prop) => TrySendPetTo(prop);
-
-    bool TrySendPetTo(VetProp_CALM prop)
+    /// <summary>Called when the player taps a prop: sends the pet there. Returns false if the pet is busy.</summary>
+    public bool HandlePropTap(VetProp_CALM prop)
     {
         if (!PetReady || CurrentPet is { IsDragging: true }) return false;
         ResetTimeout();
@@ -182,27 +191,12 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
     {
         HeartCount = Math.Min(HeartCount + 1, maxHearts);
         doctor.PlayReaction(doctor.Celebrate);
-        earning = RunCoroutine(AnimateHeartDecal(HeartCount));
-    }
-
-    /// <summary>Animates a heart that flies from the pet to the heart brick, and then shows the new number of hearts.</summary>
-    IEnumerator<Wait> AnimateHeartDecal(int hearts)
-    {
-        var start = CurrentPet!.HeadTransform.Position;
-        var end = heartbeatBrick.heartContainer.Position;
-        var heart = heartPrefab.Copy(position: start, isActive: true);
-        try
+        int newHearts = HeartCount;
+        earning = RunCoroutine(heartDisplay.PlayHeartFlight(CurrentPet!.HeadTransform.Position, onArrival: () =>
         {
-            yield return Over(1, progress =>
-            {
-                heart.Transform.Position = Blend.Lerp(start, end, Easing.Quadratic.InOut(progress));
-                // The heart shrinks in the last quarter of the flight.
-                heart.Transform.LocalScale = new(MathF.Min(1, 4 * (1 - progress)));
-            });
-        }
-        finally { heart.Destroy(); }
-        PlayHeartChangeSound(hearts, isGaining: true);
-        UpdateHeartsAndMusic(hearts);
+            PlayHeartChangeSound(newHearts, isGaining: true);
+            UpdateHeartsAndMusic(newHearts);
+        }));
     }
 
     void RemoveHeart()
@@ -218,19 +212,13 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
         lastTappedProp = null;
         HeartCount = 0;
         RepeatCount = 0;
-        ShowHearts(0);
+        heartDisplay.Show(0);
     }
 
     void UpdateHeartsAndMusic(int hearts)
     {
         UpdateMusic();
-        ShowHearts(hearts);
-    }
-
-    void ShowHearts(int hearts)
-    {
-        heartsUI.UpdateHeartUI(hearts);
-        heartbeatBrick.UpdateHeart(hearts);
+        heartDisplay.Show(hearts);
     }
 
     /// <summary>Plays the sound for gaining or losing a heart. The names of the sounds for the first heart begin with "second".</summary>

@@ -36,13 +36,19 @@ sealed class ShowerProp_CALM : VetProp_CALM
 
     public void SetShowerActive(bool active)
     {
-        if (active)
-        {
-            water.Play();
-            PlaySoundOnTransform(SFX.avet_bubble_spawn_loop, Transform);
-            PlaySoundOnTransform(SFX.avet_shower_loop, Transform);
-            return;
-        }
+        if (active) StartWater();
+        else StopWater();
+    }
+
+    void StartWater()
+    {
+        water.Play();
+        PlaySoundOnTransform(SFX.avet_bubble_spawn_loop, Transform);
+        PlaySoundOnTransform(SFX.avet_shower_loop, Transform);
+    }
+
+    void StopWater()
+    {
         water.Stop();
         Sound.Stop(SFX.avet_bubble_spawn_loop, Transform);
         Sound.Stop(SFX.avet_shower_loop, Transform);
@@ -54,9 +60,11 @@ sealed class ShowerProp_CALM : VetProp_CALM
         SetShowerActive(false);
     }
 
-    public override void ResetProp() => HangUpBrush();
-
-    void HangUpBrush() => PlaceBrush(progress: 0, target: default, targetAngle: 0);
+    public override void ResetProp()
+    {
+        brush.Position = brushRestingPoint.Position;
+        brush.LocalEulerAngles = default;
+    }
 
     IEnumerator<Wait> ScrubPet(Vector3 centre, float radius)
     {
@@ -68,9 +76,9 @@ sealed class ShowerProp_CALM : VetProp_CALM
         try
         {
             var start = centre + new Vector3(radius, 0, 0);
-            yield return Over(ReachSeconds, progress => PlaceBrush(progress, start, ScrubAngle));
+            yield return Over(ReachSeconds, progress => MoveBrush(progress, start));
             yield return Over(ScrubSeconds, MoveInCircles);
-            yield return Over(ReachSeconds, progress => PlaceBrush(1 - progress, brush.Position, ScrubAngle));
+            yield return Over(ReachSeconds, progress => MoveBrush(1 - progress, brush.Position));
         }
         finally
         {
@@ -87,10 +95,9 @@ sealed class ShowerProp_CALM : VetProp_CALM
 
     /// <summary>Places the shower's brush between its resting point and a target.</summary>
     /// <param name="progress">0 at the resting point, 1 at the target.</param>
-    /// <param name="targetAngle">Rotation of the brush at the target, in degrees.</param>
-    void PlaceBrush(float progress, Vector3 target, float targetAngle)
+    void MoveBrush(float progress, Vector3 target)
     {
         brush.Position = Blend.Lerp(brushRestingPoint.Position, target, progress);
-        brush.LocalEulerAngles = new(0, 0, targetAngle * progress);
+        brush.LocalEulerAngles = new(0, 0, ScrubAngle * progress);
     }
 }

@@ -22,6 +22,8 @@ sealed class PickSceneController : RoomController<PickSceneController>
     /// <summary>Number of taps on the speech bubble after which the player gets a hint: the door of the pet's box moves.</summary>
     const int HintTaps = 3;
 
+    const int OwnersPerLevel = 3;
+
     /// <summary>
     /// Number of owners that have visited the pet hotel so far. Kept when the scene is unloaded, so that the player stays at the same
     /// level.
@@ -45,10 +47,12 @@ sealed class PickSceneController : RoomController<PickSceneController>
     public PickDoctor doctor = null!;
 
     FigurePlace doctorPlace = null!;
+    readonly PetReunion reunion;
     Coroutine? visits;
-    Coroutine? joining;
 
     static PickSceneController() => World.Ended += static () => visitCount = 0;
+
+    public PickSceneController() => reunion = new(this);
 
     public enum AnimalType { None, Duck, Cat, Llama, Pug, Rabbit, Panda, Sloth, Toucan, YellowBird, WhitePug, BlackCat }
 
@@ -64,7 +68,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     /// <summary>
     /// Level of difficulty, starting with 1. It determines the picture in the owner's speech bubble, and rises after every three owners.
     /// </summary>
-    static int Level => (visitCount + 2) / 3;
+    static int Level => (visitCount + OwnersPerLevel - 1) / OwnersPerLevel;
 
     protected override void OnCreated()
     {
@@ -99,11 +103,16 @@ sealed class PickSceneController : RoomController<PickSceneController>
             SetTouchable(owner, isTouchable: false);
             petHotel.CloseAllDoors();
             yield return Wait.For(WalkOut(owner));
-            Owner = null;
-            WishedPet!.Object.Destroy();
-            owner.Object.Destroy();
+            RemoveOwnerWithPet(owner);
             yield return Wait.For(petHotel.ShuffleBoxes());
         }
+    }
+
+    void RemoveOwnerWithPet(PickTottle owner)
+    {
+        Owner = null;
+        WishedPet!.Object.Destroy();
+        owner.Object.Destroy();
     }
 
     PickTottle ChoosePetOwner()
@@ -112,7 +121,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
         Owner = owner;
         owner.OnCelebrationBegin += HandleCelebrationBegin;
         owner.speechBubble.OnBubbleTap += HandleSpeechBubbleTap;
-        owner.petHoldPoint.OnItemAttached += HandlePetAttachedToOwner;
+        owner.petHoldPoint.OnItemAttached += (pet, _) => reunion.HandlePetInArms((PickPet)pet, owner);
         new FigurePlace(owner, petOwnerTargetPosition).Keep();
         return owner;
     }
@@ -172,6 +181,12 @@ sealed class PickSceneController : RoomController<PickSceneController>
         doctor.WhenIdle(() => doctor.TurnTo(PracticeFigure.Viewer));
         yield return Wait.For(petHotel.ShowSneakPeak());
         yield return Wait.Seconds(.25f);
+        StartSearch(owner);
+    }
+
+    /// <summary>Makes the owner ask for a pet. From now on, the player can search the boxes for it.</summary>
+    void StartSearch(PickTottle owner)
+    {
         ResetTimeout();
         doctorPlace.BringBackIntoView();
         owner.IsTouchable = true;
@@ -180,12 +195,15 @@ sealed class PickSceneController : RoomController<PickSceneController>
         IsInPlay = true;
     }
 
+    /// <summary>Ends the search, because the owner is getting the pet.</summary>
+    public void EndSearch() => IsInPlay = false;
+
     void HandlePetTap(PickPet pet)
     {
         if (!IsInPlay) return;
         if (pet == WishedPet)
         {
-            RunCoroutine(ReturnPet(pet, Owner!));
+            reunion.SendPetTo(Owner!, pet);
             return;
         }
         PlaySoundOnTransform(pet.negativeSound, pet.Transform);
@@ -212,52 +230,14 @@ sealed class PickSceneController : RoomController<PickSceneController>
     void HandlePetDragEnd(PickPet pet)
     {
         if (pet.IsAttached) return;
-        if (pet == WishedPet) RunCoroutine(ReturnPet(pet, Owner!));
+        if (pet == WishedPet) reunion.SendPetTo(Owner!, pet);
         else pet.StartTask(task => pet.RunOff(task, doctorTargetPosition.Position));
     }
 
-    /// <summary>Makes the pet that the owner is looking for hop out of its box, run to its owner and jump into the owner's arms.</summary>
-    IEnumerator<Wait> ReturnPet(PickPet pet, PickTottle owner)
-    {
-        if (!IsInPlay) yield break;
-        IsInPlay = false;
-        PlaySoundOnTransform(pet.positiveSound, pet.Transform);
-        owner.IsTouchable = false;
-        pet.IsTouchable = false;
-        owner.collisionHandler.ShouldIgnoreCollisions = true;
-        var running = pet.StartTask(task => pet.RunTo(task, owner));
-        var turning = owner.StartTask(task => TurnTo(task, pet.Transform));
-        yield return Wait.Until(() => !running.IsRunning && !turning.IsRunning);
-        PlaySoundOnTransform(SFX.rem_mobbi_item_transition, pet.Transform);
-        while (pet.AttachPoint != owner.petHoldPoint)
-        {
-            yield return Wait.Until(() => pet.IsIdle);
-            if (!pet.JumpToAttachPoint(owner.petHoldPoint, duration: .35f, Utils.JumpCurve, curveMultiplier: 1.25f))
-                yield return Wait.NextFrame;
-        }
-        yield return Wait.For(owner.CelebrateWithPet(pet));
-    }
-
-    static IEnumerator<Wait> TurnTo(FigureTask task, Transform target)
+    /// <summary>Coroutine of a task in which a figure turns to a target.</summary>
+    public static IEnumerator<Wait> TurnTo(FigureTask task, Transform target)
     {
         yield return task.TurnTo(target);
-    }
-
-    void HandlePetAttachedToOwner(IAttachable item, AttachPoint arms)
-    {
-        var pet = (PickPet)item;
-        var owner = Owner!;
-        owner.speechBubble.Pop();
-        // During play, the player has dragged the pet there. Otherwise, ReturnPet is running and starts the celebration.
-        if (IsInPlay) Restart(ref joining, CelebrateWhenReleased(pet, owner));
-    }
-
-    IEnumerator<Wait> CelebrateWhenReleased(PickPet pet, PickTottle owner)
-    {
-        yield return Wait.Until(() => !pet.IsDragging);
-        if (pet.AttachPoint != owner.petHoldPoint) yield break;
-        IsInPlay = false;
-        yield return Wait.For(owner.CelebrateWithPet(pet));
     }
 
     void HandleCelebrationBegin()

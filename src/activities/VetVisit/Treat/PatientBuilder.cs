@@ -103,18 +103,31 @@ sealed class PatientBuilder
     {
         // Plasters are below the sore spots, so that a wrong treatment visibly does not help.
         patient.plasters = [.. scrapes.Select(mark => AddMark("Plaster", texture: null, mark.Position, size: .56f, mark.Tilt))];
+        AddSoreSpots();
+        AddRemedies();
+    }
+
+    void AddSoreSpots()
+    {
+        const float SmallMark = .36f;
         var rightEye = head.Eye / head.Radius;
         var leftEye = rightEye * new Vector2(-1, 1);
         patient.eyes = [AddMark("Sore eye", SoreEye, leftEye, size: .46f), AddMark("Sore eye", SoreEye, rightEye, size: .46f)];
-        patient.spots = [.. spots.Select(position => AddMark("Spot", TreatmentArt.Spot, position, size: .36f))];
-        patient.scrapes = [.. scrapes.Select(mark => AddMark("Scrape", Scrape, mark.Position, size: .36f))];
+        patient.spots = [.. spots.Select(position => AddMark("Spot", TreatmentArt.Spot, position, SmallMark))];
+        patient.scrapes = [.. scrapes.Select(mark => AddMark("Scrape", Scrape, mark.Position, SmallMark))];
         patient.bump = AddMark("Bump", Bump, bump, size: .56f);
         patient.fractures = [AddMark("Sore bump", SoreBump, bump, size: .4f)];
+    }
+
+    void AddRemedies()
+    {
+        Vector2 belowEye = new(0, -.15f);
+        Vector2 belowMouth = new(0, -.1f);
         patient.bandages = [AddMark("Ice", IceMark, bump, size: .66f)];
         patient.creams = [.. spots.Select(position => AddMark("Blob of cream", texture: null, position, size: .44f))];
         patient.drops = [.. patient.eyes.Select(eye =>
-            AddMark("Eye drop", texture: null, eye.Rect.AnchoredPosition / radius - new Vector2(0, .15f), size: .32f))];
-        patient.medicines = [AddMark("Mouth", texture: null, mouth - new Vector2(0, .1f), size: .36f)];
+            AddMark("Eye drop", texture: null, eye.Rect.AnchoredPosition / radius + belowEye, size: .32f))];
+        patient.medicines = [AddMark("Mouth", texture: null, mouth + belowMouth, size: .36f)];
     }
 
     /// <summary>Adds a picture to the pet's head.</summary>

@@ -31,17 +31,19 @@ sealed class COIN_FlyingAnimal : Component
 
     IEnumerator<Wait> FlyAndLand(FigureTask task, AttachPoint perch, float seconds)
     {
+        const float HeightAbovePerch = .5f;
+        const float GroundRestSeconds = 2;
         try
         {
             perch.ReserveFor(Bird);
-            yield return FlyTo(task, perch.Transform.Position.Add(y: .5f), seconds);
+            yield return FlyTo(task, perch.Transform.Position.Add(y: HeightAbovePerch), seconds);
             perch.CancelReservationFor(Bird);
             yield return HopOntoPerch(task, perch);
         }
         finally { perch.CancelReservationFor(Bird); }
         // On the ground, the bird soon looks for another perch.
         if (perch != LandAp) yield break;
-        yield return Wait.Seconds(2);
+        yield return Wait.Seconds(GroundRestSeconds);
         yield return Wait.For(ReturnToFloor(task, x: 0, z: -.5f, seconds: .4f));
     }
 

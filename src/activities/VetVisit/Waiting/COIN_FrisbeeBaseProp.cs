@@ -41,13 +41,14 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
 
     IEnumerator<Wait> HopTo(COIN_Tottle owner)
     {
+        const float HopSeconds = .5f;
         try
         {
             IsTouchable = false;
             PlaySoundOnTransform(SFX.rem_mobbi_item_transition, Transform);
             var start = Transform.Position;
             var hand = owner.frisbeeHoldPoint;
-            yield return Over(.5f,
+            yield return Over(HopSeconds,
                 progress => Transform.Position = Curves.GetThrowPosition(start, hand.Transform.Position, height: 1, progress));
             AttachToPoint(hand);
         }
@@ -70,24 +71,28 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
 
     IEnumerator<Wait> FlyAndComeBack(COIN_Tottle thrower)
     {
+        const float FetchDelay = .5f;
         try
         {
             IsTouchable = false;
             Detach();
             PlaySoundOnTransform(SFX.avet_frisbee_throw, Transform);
             yield return Wait.For(FlyOffScreen());
-            yield return Wait.Seconds(.5f);
+            yield return Wait.Seconds(FetchDelay);
             if (Yard.GetPetOf(thrower)?.FetchFrisbee(this, thrower) is not { } task) yield break;
             yield return Wait.Until(() => !task.IsRunning);
             if (IsAttached) yield return Wait.For(FallToFloor());
         }
-        finally
-        {
-            IsInAir = false;
-            IsFrisbeeThrown = false;
-            IsTouchable = true;
-            if (!IsAttached && !Camera.GetCameraOf(this).IsInView(Transform.Position, margin: 1)) ReturnToOriginalPosition();
-        }
+        finally { EndFlight(); }
+    }
+
+    void EndFlight()
+    {
+        IsInAir = false;
+        IsFrisbeeThrown = false;
+        IsTouchable = true;
+        bool isLost = !IsAttached && !Camera.GetCameraOf(this).IsInView(Transform.Position, margin: 1);
+        if (isLost) ReturnToOriginalPosition();
     }
 
     IEnumerator<Wait> FlyOffScreen()
@@ -111,11 +116,14 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
     /// <summary>Moves the frisbee from the pet's mouth to the floor, in front of the thrower, where the player can reach it.</summary>
     IEnumerator<Wait> FallToFloor()
     {
+        const float FallSeconds = .5f;
+        const float FloorHeight = .1f;
+        const float DistanceInFront = .8f;
         Detach();
         var startPosition = Transform.Position;
         var startRotation = Transform.Rotation;
-        Vector3 floorPosition = new(startPosition.X, .1f, draggingPlane.Z - .8f);
-        yield return Over(.5f, progress => Transform.SetPose(
+        Vector3 floorPosition = new(startPosition.X, FloorHeight, draggingPlane.Z - DistanceInFront);
+        yield return Over(FallSeconds, progress => Transform.SetPose(
             Blend.Lerp(startPosition, floorPosition, progress),
             Quaternion.Slerp(startRotation, Quaternion.Identity, progress)));
         dragPosition = floorPosition;

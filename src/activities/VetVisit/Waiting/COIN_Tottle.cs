@@ -19,6 +19,10 @@ sealed class COIN_Tottle : WaitingFigure
     /// <summary>Whether the pet stands on four legs. Such pets have their own perches on the tree and the clock tower.</summary>
     public bool HasFourLegs;
 
+    readonly YardFrights frights;
+
+    public COIN_Tottle() => frights = new(this);
+
     public bool isPet => IsPet(charId);
     public override bool WantsToPlay => isPet || IsPetOwnerAKid(charId);
     protected override bool PlaysWhenTapped => isPet && !IsInAir;
@@ -46,13 +50,15 @@ sealed class COIN_Tottle : WaitingFigure
 
     IEnumerator<Wait> Throw(FigureTask task, COIN_FrisbeeBaseProp frisbee)
     {
+        // Time from the start of the throwing animation until the frisbee leaves the hand, in seconds.
+        const float ReleaseDelay = .8f;
         try
         {
             frisbee.IsFrisbeeThrown = true;
             yield return task.TurnTo(Yard.FrisbeeLandingPoint);
             yield return task.WaitUntilReady();
             if (!TrySetState(new COIN_ThrowFrisbeeState())) yield break;
-            yield return Wait.Seconds(.8f);
+            yield return Wait.Seconds(ReleaseDelay);
             frisbee.Fly(this);
         }
         finally { frisbee.EndThrow(); }
@@ -64,9 +70,9 @@ sealed class COIN_Tottle : WaitingFigure
 
     /// <summary>Makes the pet fetch the frisbee and take it to the thrower. Returns null if the pet is busy.</summary>
     public FigureTask? FetchFrisbee(COIN_FrisbeeBaseProp frisbee, COIN_Tottle thrower) =>
-        IsDragging ? null : TryStartTask(task => FetchFrisbee(task, frisbee, thrower));
+        IsDragging ? null : TryStartTask(task => RunAndFetch(task, frisbee, thrower));
 
-    IEnumerator<Wait> FetchFrisbee(FigureTask task, COIN_FrisbeeBaseProp frisbee, COIN_Tottle thrower)
+    IEnumerator<Wait> RunAndFetch(FigureTask task, COIN_FrisbeeBaseProp frisbee, COIN_Tottle thrower)
     {
         try
         {
@@ -119,32 +125,15 @@ sealed class COIN_Tottle : WaitingFigure
     public void TakeAFright()
     {
         if (IsLeavingScene || IsOnSlide || IsDragging) return;
-        if (IsSitting) TryStartTask(JumpUpAndFreak);
+        if (IsSitting) TryStartTask(frights.JumpUp);
         else Freak();
-    }
-
-    IEnumerator<Wait> JumpUpAndFreak(FigureTask task)
-    {
-        yield return task.WaitUntilReady();
-        yield return HopTo(task, () => GetFloorPosition(1, -1), JumpTime, height: .5f);
-        yield return task.PlayGesture(Freak);
-        TryPlayAfterTime();
     }
 
     /// <summary>Called when the tree is shaken: makes the pet fall off the tree.</summary>
     public void FallFromTree()
     {
         if (flyingAnimal is not null) flyingAnimal.FlyScaryWhenTreeShakes();
-        else TryStartTask(HopAndFall);
-    }
-
-    IEnumerator<Wait> HopAndFall(FigureTask task)
-    {
-        yield return task.WaitUntilReady();
-        yield return HopTo(task, () => Transform.Position + new Vector3(0, 1, -2), seconds: .3f, height: 1);
-        TrySetState(new FallingState(FacingCamera));
-        yield return task.WaitUntilReady();
-        TryPlayAfterTime();
+        else TryStartTask(frights.FallFromTree);
     }
 
     protected override void HandleDragBegin(PointerEvent pointer)

@@ -1,3 +1,5 @@
+using static Mobbi.AtTheVet.YardColours;
+
 namespace Mobbi.AtTheVet;
 
 /// <summary>
@@ -14,23 +16,19 @@ static class ClockTower
     /// <summary>Position of the bird on the tip of the tower.</summary>
     public static readonly Vector3 TipPerch = new(0, 9.55f, 0);
 
-    static readonly Colour brick = new(0xE8A896);
-    static readonly Colour lightBlue = new(0x9CD2F0);
-    static readonly Colour cream = new(0xFFF2DC);
-
     public static Toy Toy { get; } = SvgPictures.CreateToy("Clock tower", static mesh =>
     {
         DrawSteps(mesh);
         DrawWalls(mesh);
         mesh.DrawAt(new(0, BalconyHeight, 0), DrawBalcony);
-        mesh.SetPaint(cream).AddStandingBox(0, WallTop, 0, new(3, .35f, 2.7f), edgeRadius: .1f);
-        using (mesh.PushTransform(new Vector3(0, 6.05f, -1.1f), scale: 1.12f)) mesh.AddClock(lightBlue);
+        mesh.SetPaint(Cream).AddStandingBox(0, WallTop, 0, new(3, .35f, 2.7f), edgeRadius: .1f);
+        using (mesh.PushTransform(new Vector3(0, 6.05f, -1.1f), scale: 1.12f)) mesh.AddClock(LightBlue);
         mesh.DrawAt(new(0, WallTop + .3f, 0), DrawRoof);
     });
 
     static void DrawSteps(MeshBuilder mesh)
     {
-        mesh.SetPaint(cream).AddStandingBox(0, 0, -.2f, new(5, .55f, 3.4f), edgeRadius: .12f);
+        mesh.SetPaint(Cream).AddStandingBox(0, 0, -.2f, new(5, .55f, 3.4f), edgeRadius: .12f);
         mesh.AddStandingBox(0, .55f, -.2f, new(4.6f, .6f, 2.6f), edgeRadius: .12f);
     }
 
@@ -41,8 +39,8 @@ static class ClockTower
         const float RowHeight = .36f;
         // The balcony covers the rows between these.
         int[] visibleRows = [0, 1, 2, 3, 6, 7, 8];
-        mesh.SetPaint(brick).AddStandingBox(0, 1.1f, 0, new(2.5f, 6.2f, 2.2f), edgeRadius: .14f);
-        mesh.SetPaint(brick.Mix(Palette.Milk, .2f));
+        mesh.SetPaint(Brick).AddStandingBox(0, 1.1f, 0, new(2.5f, 6.2f, 2.2f), edgeRadius: .14f);
+        mesh.SetPaint(Brick.Mix(Palette.Milk, .2f));
         foreach (int row in visibleRows)
             for (int column = -1; column <= 1; column++)
             {
@@ -55,15 +53,15 @@ static class ClockTower
     {
         const float FloorHeight = .3f;
         const float RailingZ = -1.75f;
-        mesh.SetPaint(cream).AddStandingBox(0, 0, -.55f, new(3.5f, FloorHeight, 2.6f), edgeRadius: .08f);
-        mesh.SetPaint(lightBlue);
+        mesh.SetPaint(Cream).AddStandingBox(0, 0, -.55f, new(3.5f, FloorHeight, 2.6f), edgeRadius: .08f);
+        mesh.SetPaint(LightBlue);
         for (int bar = -3; bar <= 3; bar++) mesh.AddStandingBox(bar * .54f, FloorHeight, RailingZ, new(.14f, .5f, .1f), edgeRadius: .04f);
-        mesh.SetPaint(cream).AddBox(0, .85f, RailingZ, new(3.5f, .14f, .16f), edgeRadius: .05f);
+        mesh.SetPaint(Cream).AddBox(0, .85f, RailingZ, new(3.5f, .14f, .16f), edgeRadius: .05f);
     }
 
     static void DrawRoof(MeshBuilder mesh)
     {
-        mesh.SetPaint(lightBlue).AddRevolved(segments: 4, edgeRadius: .1f, new(0, 0), new(2, 0), new(0, 2));
+        mesh.SetPaint(LightBlue).AddRevolved(segments: 4, edgeRadius: .1f, new(0, 0), new(2, 0), new(0, 2));
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 1.95f, 0), radius: .2f, detail: 6);
     }
 }

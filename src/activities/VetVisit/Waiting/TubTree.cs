@@ -36,7 +36,7 @@ static class TubTree
 
     static void DrawTubAndTrunk(MeshBuilder mesh)
     {
-        mesh.SetPaint(new Colour(0x9CD2F0))
+        mesh.SetPaint(YardColours.LightBlue)
             .AddRevolved(segments: 24, edgeRadius: .1f, new(0, 0), new(.85f, 0), new(1.05f, 1.1f), new(0, 1.1f));
         mesh.SetPaint(new Colour(0x9A6A46)).AddTube(radius: .2f, segments: 8, new(0, 1, 0), new(.08f, 2.2f, 0), new(0, 3.4f, 0));
     }

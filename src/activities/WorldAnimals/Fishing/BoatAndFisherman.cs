@@ -18,15 +18,6 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     public static readonly int FishermanFartingHash = Animator.Hash("Fart");
     public static readonly int FishermanWhistlingHash = Animator.Hash("Idle_Whistling");
 
-    /// <summary>Minimum progress of the fisherman's reaction or cast animation at which he accepts another tap, from 0 to 1.</summary>
-    const float MinReactionProgress = .33f;
-
-    /// <summary>
-    /// Minimum progress of pulling in an empty line, or of a fart, at which the fisherman accepts another tap, from 0 to 1.
-    /// </summary>
-    const float MinPullProgress = .5f;
-
-    static readonly string[] reactionParameters = ["satisfied", "surprised", "disgusted"];
     static readonly WorldSingleton<BoatAndFisherman> instances = new();
 
     public Fisherman fisherman = null!;
@@ -84,15 +75,14 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     public SoundSource mainAudioSource = null!;
 
     readonly FishermanVoice voice;
-    FishingLuck luck = null!;
-    RisingProbability fartProbability;
-    Coroutine? turning;
-    PointerEvent? touchEventData;
-    bool zoomingEffectActive;
+    readonly BoatSteering steering;
+    FishermanActions actions = null!;
 
     public BoatAndFisherman()
     {
         voice = new(this);
+        steering = new(this);
+        CloseUp = new(this);
         Surroundings = new(this);
     }
 
@@ -112,17 +102,18 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     internal BoatSurroundings Surroundings { get; }
 
-    /// <summary>Whether a pointer is pressed on the boat. Other pointers have no effect during that time.</summary>
-    internal bool IsHeld => touchEventData is { IsDown: true };
+    internal FishermanCloseUp CloseUp { get; }
 
-    bool IsReactingToCatch => IsInAnyState(FishermanSatisfiedHash, FishermanSurprisedHash, FishermanDisgustedHash);
+    /// <summary>Whether a pointer is pressed on the boat. Other pointers have no effect during that time.</summary>
+    internal bool IsHeld => steering.IsHeld;
+
+    internal bool IsReactingToCatch => IsInAnyState(FishermanSatisfiedHash, FishermanSurprisedHash, FishermanDisgustedHash);
 
     protected override void OnCreated() => instances.Add(this);
 
     protected override void OnStarted()
     {
-        fartProbability = new(fartBaseProbability);
-        luck = new(this, voice);
+        actions = new(this, voice);
         RunCoroutine(jumpingFish.JumpPeriodically(this));
         RunCoroutine(voice.HumPeriodically());
     }
@@ -142,17 +133,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     /// Starts the fisherman's next action, which depends on the current one. Has no effect if the current action has only just begun.
     /// </summary>
     /// <param name="pointer">Pointer that tapped the boat, or null for a simulated tap.</param>
-    public void OnTap(PointerEvent? pointer)
-    {
-        float progress = animator.GetProgress();
-        if (IsInAnyState(FishermanIdleHash)) ThrowCatchOrCastOff(pointer);
-        else if (IsInAnyState(FishermanFishingHash)) PullEmpty();
-        else if (IsInAnyState(FishermanHasBiteHash)) PullCatch();
-        else if (IsReactingToCatch && progress >= MinReactionProgress) ThrowCatchOrCastOff(pointer);
-        else if (IsInAnyState(FishermanCastOffHash) && progress > MinReactionProgress) CastOff();
-        else if (IsInAnyState(FishermanPullEmptyHash) && progress > MinPullProgress) FartOrCastOff(pointer);
-        else if (IsInAnyState(FishermanFartingHash) && progress > MinPullProgress) CastOff();
-    }
+    public void OnTap(PointerEvent? pointer) => actions.StartNext(pointer);
 
     /// <summary>Simulates a tap on the boat. Has no effect while the player is touching it.</summary>
     public void FakePointerClick()
@@ -160,96 +141,13 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         if (!IsHeld) OnTap(null);
     }
 
-    void ThrowCatchOrCastOff(PointerEvent? pointer)
-    {
-        if (CurrentCatch is not null) CurrentCatch.ToBin();
-        else FartOrCastOff(pointer);
-    }
-
-    void FartOrCastOff(PointerEvent? pointer)
-    {
-        if (!TryFart(pointer)) CastOff();
-    }
-
-    /// <summary>Makes the fisherman fart with a probability that increases with each tap. Returns whether he farts.</summary>
-    bool TryFart(PointerEvent? pointer)
-    {
-        if (pointer is null) return false;
-        if (!fartProbability.Roll(fartBaseProbability, fartProbabilityRaise)) return false;
-        PlayClip(fartClip, overrideCurrent: true);
-        if (Camera.Main is { } camera) fisherman.SetTemporaryObjectOfInterest(camera.Transform, timeOut: 5, overrideCurrent: true);
-        animator.SetTrigger("Fart");
-        return true;
-    }
-
-    void CastOff()
-    {
-        Trigger("CastOff");
-        // Resets the trigger, because a trigger left over from the previous bite would cause a bite immediately.
-        animator.ResetTrigger("Bite");
-        fishingRod.EasePositionOfHook();
-        luck.Start();
-        foreach (string reaction in reactionParameters) animator.SetBool(reaction, false);
-        CurrentCatch = null;
-        PlayClip(castingLineClip, overrideCurrent: true);
-        CameraEffects.Instance.AliveOrNull()?.ResetCamera(1);
-    }
-
-    void PullEmpty()
-    {
-        luck.Stop();
-        Trigger("PullEmpty");
-        fishingRod.EasePositionOfHook();
-    }
-
-    void PullCatch()
-    {
-        luck.Stop();
-        luck.EndStruggle();
-        Trigger("PullCatch");
-        fishingRod.EasePositionOfHook();
-        CurrentCatch?.AttachToHook();
-        PrepareReaction(CurrentCatch?.reaction ?? Catch.ReactionType.Surprise);
-        PlayClip(pullCatchClip, overrideCurrent: false);
-        PlayDelayedClip(successClip, delay: 1, overrideCurrent: false);
-        ZoomToFisherman(distance: 7, duration: 15, smoothTime: .5f);
-    }
-
-    /// <summary>Selects the animation and the voice with which the fisherman reacts to a catch as soon as he has pulled it in.</summary>
-    void PrepareReaction(Catch.ReactionType reaction)
-    {
-        var (parameter, clip, state) = reaction switch
-        {
-            Catch.ReactionType.Satisfaction => ("satisfied", satisfactionClip, FishermanSatisfiedHash),
-            Catch.ReactionType.Disgust => ("disgusted", disgustClip, FishermanDisgustedHash),
-            Catch.ReactionType.Laugh => ("satisfied", laughClip, FishermanSatisfiedHash),
-            _ => ("surprised", surpriseClip, FishermanSurprisedHash),
-        };
-        animator.SetBool(parameter, true);
-        PlayDelayedClip(clip, delay: 2, overrideCurrent: true, state);
-    }
-
-    /// <summary>Zooms in on the fisherman, if zooming is enabled.</summary>
-    /// <param name="distance">Distance between the camera and the fisherman's head, in units. Increased automatically in views narrower
-    /// than 16:9.</param>
-    /// <param name="duration">Duration of the close-up, in seconds.</param>
-    /// <param name="smoothTime">Smoothing time of the camera movement, in seconds.</param>
-    internal void ZoomToFisherman(float distance, float duration, float smoothTime)
-    {
-        const float DesignAspect = 16f / 9;
-        if (!zoomingEffectActive) return;
-        // In a narrow view, the camera must be farther away to show the catch on the hook.
-        if (Camera.Main is { } camera) distance *= MathF.Max(DesignAspect / camera.Aspect, 1);
-        CameraEffects.Instance.AliveOrNull()?.ZoomFocus(fisherman.HeadTransform.Position, distance, duration, smoothTime);
-    }
-
     /// <summary>Sets whether the camera zooms in when something bites.</summary>
-    public void SetZoomingEffectActive(bool isActive) => zoomingEffectActive = isActive;
+    public void SetZoomingEffectActive(bool isActive) => CloseUp.IsEnabled = isActive;
 
     public void SurprisedReaction()
     {
-        Trigger("Surprise", resetDelay: .25f);
-        PlayClip(surpriseClip, overrideCurrent: true);
+        SetTriggerBriefly("Surprise", resetAfter: .25f);
+        voice.Play(surpriseClip);
     }
 
     /// <summary>
@@ -270,10 +168,11 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         fishingRod.EasePositionOfHook();
     }
 
-    void Trigger(string trigger, float resetDelay = .15f)
+    /// <summary>Sets a trigger of the fisherman's animator, and resets it after a moment if no transition has used it.</summary>
+    internal void SetTriggerBriefly(string trigger, float resetAfter = .15f)
     {
         animator.SetTrigger(trigger);
-        RunCoroutine(Utils.ResetTrigger(animator, trigger, resetDelay));
+        RunCoroutine(Utils.ResetTrigger(animator, trigger, resetAfter));
     }
 
     public bool IsInAnyState(params ReadOnlySpan<int> states) => states.Contains(FishermanAnimatorStateHash);
@@ -286,7 +185,11 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     /// <summary>Plays a sound clip of the fisherman.</summary>
     /// <param name="overrideCurrent">Whether the clip replaces the current one. Otherwise, both are audible.</param>
-    public void PlayClip(SoundClip clip, bool overrideCurrent) => voice.Play(clip, overrideCurrent);
+    public void PlayClip(SoundClip clip, bool overrideCurrent)
+    {
+        if (overrideCurrent) voice.Play(clip);
+        else voice.PlayOneShot(clip);
+    }
 
     /// <summary>Plays a sound clip of the fisherman after a delay in seconds.</summary>
     /// <param name="inState">Hash of the animator state in which the clip is played. In another state, it is skipped. Null for any
@@ -298,48 +201,18 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
 
     public void PlayCollectClip() => voice.PlayCollectClip();
 
-    public void PlayReedTapClip() => PlayClip(reedClip, overrideCurrent: false);
+    public void PlayReedTapClip() => voice.PlayOneShot(reedClip);
 
-    void IPointerDown.OnPointerDown(PointerEvent pointer)
-    {
-        if (!IsHeld) touchEventData = pointer;
-    }
+    void IPointerDown.OnPointerDown(PointerEvent pointer) => steering.HandlePointerDown(pointer);
 
-    void IPointerUp.OnPointerUp(PointerEvent pointer)
-    {
-        if (pointer == touchEventData) touchEventData = null;
-    }
+    void IPointerUp.OnPointerUp(PointerEvent pointer) => steering.HandlePointerUp(pointer);
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         if (!IsHeld && !pointer.IsDragging) OnTap(pointer);
     }
 
-    void IDragBegin.OnDragBegin(PointerEvent pointer)
-    {
-        if (pointer == touchEventData) Restart(ref turning, TurnWithPointer(pointer));
-    }
+    void IDragBegin.OnDragBegin(PointerEvent pointer) => steering.HandleDragBegin(pointer);
 
-    IEnumerator<Wait> TurnWithPointer(PointerEvent pointer)
-    {
-        double startTime = Time.UnscaledNow;
-        var turn = new BoatTurn(Transform, pointer);
-        try
-        {
-            while (pointer == touchEventData && pointer.IsDown)
-            {
-                turn.FollowPointer();
-                fisherman.IsDragged = true;
-                yield return Wait.NextFrame;
-            }
-        }
-        finally
-        {
-            fisherman.IsDragged = false;
-        }
-        // A tap may turn the boat slightly. Its duration includes that time.
-        pointer.ClickTime = startTime;
-    }
-
-    protected override void OnDisabled() => touchEventData = null;
+    protected override void OnDisabled() => steering.Release();
 }

@@ -18,15 +18,12 @@ sealed class FishermanVoice(BoatAndFisherman boat)
 
     bool IsIdle => boat.IsInAnyState(FishermanIdleHash);
 
-    /// <summary>Plays a sound clip.</summary>
-    /// <param name="overrideCurrent">Whether the clip replaces the current one. Otherwise, both are audible.</param>
-    public void Play(SoundClip clip, bool overrideCurrent)
+    /// <summary>Plays a sound clip together with the current one.</summary>
+    public void PlayOneShot(SoundClip clip) => boat.oneShotAudioSource.PlayOneShot(clip);
+
+    /// <summary>Plays a sound clip in place of the current one.</summary>
+    public void Play(SoundClip clip)
     {
-        if (!overrideCurrent)
-        {
-            boat.oneShotAudioSource.PlayOneShot(clip);
-            return;
-        }
         var source = boat.mainAudioSource;
         source.Stop();
         source.Clip = clip;
@@ -38,14 +35,14 @@ sealed class FishermanVoice(BoatAndFisherman boat)
     {
         var clip = boat.collectClips[collectClipCount % boat.collectClips.Length];
         collectClipCount++;
-        Play(clip, overrideCurrent: true);
+        Play(clip);
     }
 
     /// <summary>Makes the fisherman whistle a tune if he is still waiting for a bite.</summary>
     public void Whistle()
     {
         if (!boat.IsInAnyState(FishermanFishingHash)) return;
-        Play(boat.whistlingClip, overrideCurrent: true);
+        Play(boat.whistlingClip);
         boat.animator.SetTrigger("Whistle");
     }
 
@@ -56,7 +53,7 @@ sealed class FishermanVoice(BoatAndFisherman boat)
         for (int i = 0; boat.IsInAnyState(FishermanHasBiteHash); i++)
         {
             var clip = boat.struggleClips[i % boat.struggleClips.Length];
-            Play(clip, overrideCurrent: true);
+            Play(clip);
             yield return Wait.Seconds(PlayedStruggleFraction * (float)clip.Seconds);
         }
     }
@@ -71,7 +68,7 @@ sealed class FishermanVoice(BoatAndFisherman boat)
             yield return Wait.Seconds(IdleSeconds);
             if (IsIdle)
             {
-                Play(boat.idleHummingClip, overrideCurrent: true);
+                Play(boat.idleHummingClip);
                 yield return Wait.Seconds(HumPause);
             }
             yield return Wait.NextFrame;

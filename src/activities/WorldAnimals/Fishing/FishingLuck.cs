@@ -19,7 +19,7 @@ sealed class FishingLuck(BoatAndFisherman boat, FishermanVoice voice)
     public void EndStruggle()
     {
         struggleAudio?.Stop();
-        voice.Play(boat.struggleEndClip, overrideCurrent: false);
+        voice.PlayOneShot(boat.struggleEndClip);
     }
 
     IEnumerator<Wait> WaitForBite()
@@ -34,6 +34,6 @@ sealed class FishingLuck(BoatAndFisherman boat, FishermanVoice voice)
         else boat.fishingRod.BiteFish();
         nextCatch.HandleBite();
         boat.Restart(ref struggleAudio, voice.PlayStruggleSounds());
-        boat.ZoomToFisherman(distance: 6, duration: float.PositiveInfinity, smoothTime: 5);
+        boat.CloseUp.Begin(distance: 6, duration: float.PositiveInfinity, smoothTime: 5);
     }
 }

@@ -45,9 +45,9 @@ public sealed class MatchingPairGameController : Component
     public Gradient fireworksColours = new(Palette.Milk);
 
     readonly FireworkShow fireworks;
+    readonly DoorPrompt doorPrompt;
     AnimalDeck deck = null!;
     Coroutine? gameTurn;
-    Coroutine? hint;
     Coroutine? gongStroke;
     double lastCloseSoundTime = double.NegativeInfinity;
     int pairCount;
@@ -56,6 +56,7 @@ public sealed class MatchingPairGameController : Component
     public MatchingPairGameController()
     {
         fireworks = new(this);
+        doorPrompt = new(this);
         Spectators = new(this);
     }
 
@@ -101,17 +102,7 @@ public sealed class MatchingPairGameController : Component
     }
 
     /// <summary>Rattles the closed doors at intervals until the player opens one.</summary>
-    public void StartGameIncentive() => Restart(ref hint, RattleUntilStarted());
-
-    IEnumerator<Wait> RattleUntilStarted()
-    {
-        do
-        {
-            DoorTapIncentive();
-            yield return Wait.Seconds(10);
-        }
-        while (!UserStartedGame());
-    }
+    public void StartGameIncentive() => doorPrompt.RepeatUntilStarted();
 
     public bool UserStartedGame() => Array.Exists(pagodaDoors, static door => door.MatchingGameProp is not null);
 
@@ -195,20 +186,7 @@ public sealed class MatchingPairGameController : Component
     }
 
     /// <summary>Rattles the closed doors one after the other, to prompt the player.</summary>
-    public void DoorTapIncentive() => RunCoroutine(RattleDoors());
-
-    IEnumerator<Wait> RattleDoors()
-    {
-        int count = 0;
-        foreach (var door in pagodaDoors)
-        {
-            if (door.IsOpen) continue;
-            door.TapIncentive();
-            count++;
-            yield return GetPauseAfterDoor(count);
-        }
-        aSource.PlayOneShot(tapDoorPromptClip);
-    }
+    public void DoorTapIncentive() => doorPrompt.Rattle();
 
     /// <summary>Returns whether a closing door is audible, and starts the interval in which the other doors are silent.</summary>
     internal bool TryStartCloseSound()
@@ -291,7 +269,7 @@ public sealed class MatchingPairGameController : Component
     /// doors, and is a single frame for the remaining ones.
     /// </summary>
     /// <param name="movedDoorCount">Number of doors that have already moved.</param>
-    Wait GetPauseAfterDoor(int movedDoorCount)
+    internal Wait GetPauseAfterDoor(int movedDoorCount)
     {
         // Fraction of the doors that are followed by a pause.
         const float SlowFraction = .2f;

@@ -124,18 +124,19 @@ public sealed class Penguin : Animal
     {
         var line = activeQueueLine.Line;
         queueWalk.Advance(line);
-        if (QueuedDistance >= line.Length)
+        bool hasArrived = QueuedDistance >= line.Length;
+        if (hasArrived)
         {
             CurrentWalkSpeed = 0;
             QueuedDistance = line.Length;
-            if (activeQueueLine.steps.Length > 0)
-            {
-                IsQueueing = false;
-                JumpSteps();
-                return;
-            }
         }
-        if (queueWalk.IsStanding) PassTime();
+        bool isAtStairs = hasArrived && activeQueueLine.steps.Length > 0;
+        if (isAtStairs)
+        {
+            IsQueueing = false;
+            JumpSteps();
+        }
+        else if (queueWalk.IsStanding) PassTime();
     }
 
     void PassTime()
@@ -233,22 +234,14 @@ public sealed class Penguin : Animal
 
     IEnumerator<Wait> FlyIntoPond(float speed)
     {
-        // Height of the point about which the penguin rotates, above its feet.
-        const float PivotHeight = .63f;
-        const float Gravity = 30;
-        int side = Game.SwitchSide();
-        Vector3 velocity = new(speed * GameRandom.Range(.15f, .35f), 2 * speed, side * speed * GameRandom.Range(.2f, .4f));
-        var pivot = Transform.Position + Transform.Up * PivotHeight;
+        var tumble = new PenguinTumble(Transform, speed, Game.SwitchSide());
         animator.SetTrigger("Tumble");
-        while (pivot.Y > LandingRoute.SwimDepth)
+        while (tumble.IsAboveWater)
         {
-            pivot += velocity * Time.Delta;
-            velocity.Y -= Gravity * Time.Delta;
-            Transform.RotateInWorld(x: side * 100 * Time.Delta, z: 100 * speed * Time.Delta);
-            Transform.Position = pivot - Transform.Up * PivotHeight;
+            tumble.Advance();
             yield return Wait.NextFrame;
         }
-        bodyVelocity = velocity;
+        bodyVelocity = tumble.Velocity;
         Land();
     }
 

@@ -6,11 +6,6 @@ namespace Mobbi.WorldAnimals;
 /// </summary>
 public sealed class LionCub : Animal
 {
-    /// <summary>Squared distance to the drinking spot within which the cub does not need to walk there.</summary>
-    const float WaterDistanceSquared = .1f;
-
-    const float DrinkTime = 5.85f;
-
     static readonly int drinkAnimatorStateHash = Animator.Hash("Drink");
 
     /// <summary>Z coordinate of the plane in which the player drags the cub.</summary>
@@ -53,15 +48,13 @@ public sealed class LionCub : Animal
     /// <summary>Smoothing time for returning the camera after the close-up, in seconds.</summary>
     public float camZoomResetSmootTime = 2;
 
-    readonly DrinkingSound drinkingSound;
+    readonly CubDrink drink;
     Coroutine? activity;
 
     /// <summary>Current probability that a tap causes a roar, from 0 to 1.</summary>
     float roarChance;
 
-    bool doingWaterCircles;
-
-    public LionCub() => drinkingSound = new(this);
+    public LionCub() => drink = new(this);
 
     bool IsOnGround => !isInAir;
 
@@ -82,7 +75,7 @@ public sealed class LionCub : Animal
     void HandleTap()
     {
         if (animator.IsInState(drinkAnimatorStateHash)) SwishTail();
-        else if (IsOnGround && IsCloseToWater()) Restart(ref activity, GoAndDrink());
+        else if (IsOnGround && IsCloseToWater()) Restart(ref activity, drink.GoAndDrink());
         else
         {
             StopActivity();
@@ -124,94 +117,20 @@ public sealed class LionCub : Animal
     public bool IsCloseToWater() => SnapPeg is null && (Transform.Position.X > waterRefTransform.Position.X
         || Transform.Position.GroundDistanceTo(waterRefTransform.Position) < waterActivityRadius);
 
-    IEnumerator<Wait> GoAndDrink()
-    {
-        foreach (var point in GetPathToDrinkPoint()) yield return Wait.For(WalkTo(point));
-        CurrentWalkSpeed = 0;
-        BendDownToWater();
-        ZoomInOnHead();
-        yield return Wait.Seconds(.5f);
-        StartDrinkWaterCircles();
-        CloseEyes();
-        yield return Wait.Seconds(.5f);
-        crocodile.AnimatePeekTo(1);
-        yield return Wait.Seconds(DrinkTime);
-        StopDrinkingSFXLoop();
-        yield return Wait.Seconds(.4f);
-        StopDrinkWaterCircles();
-        OpenEyes();
-    }
-
     /// <summary>
     /// Returns the points of the path to the drinking place that are still ahead of the cub. Empty if the cub is already there.
     /// </summary>
-    public Vector3[] GetPathToDrinkPoint()
-    {
-        var position = Transform.Position;
-        Vector3[] path = [.. wayPoints.Select(static point => point.Position)];
-        if (Vector3.DistanceSquared(position, path[^1]) < WaterDistanceSquared) return [];
-        int first = 0;
-        while (IsPassed(first)) first++;
-        return path[first..];
-
-        bool IsPassed(int index) => Array.Exists(path[(index + 1)..], next => IsBehind(path[index], next));
-
-        // Whether a point of the path is behind the cub, as seen in the direction of a later point.
-        bool IsBehind(Vector3 point, Vector3 next) => GetGroundCross(point - position, next - position) > 0;
-
-        // Returns the cross product of two directions on the ground. Positive if the second one is to the right of the first one.
-        static float GetGroundCross(Vector3 first, Vector3 second) => first.Z * second.X - first.X * second.Z;
-    }
-
-    /// <summary>Makes the cub walk to a position. The cub slows down while it turns.</summary>
-    IEnumerator<Wait> WalkTo(Vector3 end)
-    {
-        var start = Transform.Position;
-        var facing = Angle.LookRotation((end - start) with { Y = 0 });
-        float duration = start.GroundDistanceTo(end) / walkMaxSpeed;
-        float turnVelocity = 0;
-        float time = 0;
-        while (time < duration)
-        {
-            CurrentWalkSpeed = walkMaxSpeed;
-            float angle = Angle.Between(Transform.Rotation, facing);
-            Transform.Rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, facing, ref turnVelocity, smoothTime: .2f);
-            Transform.Position = Vector3.Lerp(start, end, time / duration);
-            yield return Wait.NextFrame;
-            time += Time.Delta * (1 - MathF.Min(angle, 170) / 180);
-        }
-    }
-
-    void BendDownToWater()
-    {
-        SetTriggerBriefly("Drink", resetAfter: .2f);
-        Transform.Rotation = Angle.LookRotation((wayPoints[^1].Position - wayPoints[^2].Position) with { Y = 0 });
-    }
-
-    void ZoomInOnHead() =>
-        CameraEffects.Instance.AliveOrNull()?.ZoomFocus(HeadTransform.Position.Add(x: -1), camZoomDistace, camZoomDuration,
-            camZoomSmoothTime, camZoomResetSmootTime);
+    public Vector3[] GetPathToDrinkPoint() => drink.GetRemainingPath();
 
     /// <summary>Starts the ripples and the sound of the drinking cub.</summary>
-    public void StartDrinkWaterCircles()
-    {
-        if (doingWaterCircles) return;
-        doingWaterCircles = true;
-        drinkWaterCircles.StartWaves();
-        StartDrinkingSFXLoop();
-    }
+    public void StartDrinkWaterCircles() => drink.StartRipples();
 
-    public void StopDrinkWaterCircles()
-    {
-        drinkWaterCircles.StopWaves();
-        doingWaterCircles = false;
-        crocodile.AnimatePeekTo(0);
-        StopDrinkingSFXLoop();
-    }
+    /// <summary>Stops the ripples and the sound of the drinking cub, and hides the crocodile.</summary>
+    public void StopDrinkWaterCircles() => drink.StopRipples();
 
-    public void StartDrinkingSFXLoop() => drinkingSound.Start();
+    public void StartDrinkingSFXLoop() => drink.Sound.Start();
 
-    public void StopDrinkingSFXLoop() => drinkingSound.Stop();
+    public void StopDrinkingSFXLoop() => drink.Sound.Stop();
 
     void StopActivity()
     {

@@ -44,20 +44,21 @@ public sealed class YellowBird : Animal
 
     public override bool CanBeDragged => false;
 
+    bool CanFlyUp => State is BirdState.Perched or BirdState.Waiting && Transform.Position.Y < maxHeight;
+
     public override void BlinkEyes() { }
 
     public override void OnTap(PointerEvent eventData)
     {
         CameraEffects.Instance.AliveOrNull()?.ResetCamera();
-        if (Transform.Position.Y >= maxHeight) return;
-        if (State is not (BirdState.Perched or BirdState.Waiting)) return;
+        if (!CanFlyUp) return;
         PlayOnce(flyingSquawkClip);
         tapCount++;
         animator.SetTrigger("FirstClick");
         animator.SetBool("Flying", true);
-        bool isLast = tapCount >= maxCount;
-        if (isLast) activePeg?.SetAvailable(true);
-        Restart(ref flight, FlyUpAndReturn(isLast ? LastFlyAmount : clickFlyIncreaseAmout));
+        bool leavesView = tapCount >= maxCount;
+        if (leavesView) activePeg?.SetAvailable(true);
+        Restart(ref flight, FlyUpAndReturn(leavesView ? LastFlyAmount : clickFlyIncreaseAmout));
     }
 
     protected override void OnStarted()

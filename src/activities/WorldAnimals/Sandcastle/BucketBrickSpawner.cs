@@ -6,17 +6,11 @@ namespace Mobbi.WorldAnimals;
 /// </summary>
 public sealed class BucketBrickSpawner : Component, IPointerDown
 {
-    /// <summary>Depth to which an unused brick sinks into the sand, in units.</summary>
-    const float SinkDepth = 1.75f;
-
-    /// <summary>Distance from <see cref="SinkDepth"/> within which a sinking brick is destroyed, in units.</summary>
-    const float DespawnDistance = .25f;
-
     /// <summary>How long a new brick has an enlarged touch area, in seconds. Equal to its time in the air.</summary>
     const float FlightTime = 1.2f;
 
     /// <summary>Name of the child object that enlarges a brick's touch area while the brick is in the air.</summary>
-    const string TouchAreaName = "Reach";
+    internal const string TouchAreaName = "Reach";
 
     /// <summary>Idle time before the bucket repeats its call-to-action, a shake that prompts the player, in seconds.</summary>
     public float callToActionTime = 8;
@@ -67,13 +61,22 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     public SoundClip callToActionSound = null!;
 
     readonly BucketPrompt prompt;
-    int prefabIndex;
+    readonly BrickOrder order;
+    readonly BrickRemoval removal;
     bool isSpawningBrick;
     Brick? previousBrick;
 
-    public BucketBrickSpawner() => prompt = new(this);
+    public BucketBrickSpawner()
+    {
+        prompt = new(this);
+        order = new(this);
+        removal = new(this);
+    }
 
     public bool IsThisScene => transitionData.IsActiveScene;
+
+    /// <summary>The two children on the beach, who can use the seats on the bricks.</summary>
+    internal SandcastleKid[] Kids => [sandCastleKid, scubaGirl];
 
     /// <summary>Whether the first finger touched the screen in this frame.</summary>
     static bool UserInteracted => Pointers.Fingers is [{ IsNew: true }, ..];
@@ -142,7 +145,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     /// <summary>Spawns the next brick and shoots it out of the bucket.</summary>
     Brick SpawnBrick()
     {
-        var brick = BrickSystemManager.Instance.SpawnBrickPrefab(GetBrickPrefab());
+        var brick = BrickSystemManager.Instance.SpawnBrickPrefab(order.TakeNext());
         brick.Touched += OnBrickTouch;
         brick.Connected += OnPreviousBrickAttached;
         AddSnapPegsToKids(brick);
@@ -153,23 +156,11 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         return brick;
     }
 
-    /// <summary>Returns the prefab of the next brick, and selects the one after it.</summary>
-    SceneObject GetBrickPrefab()
-    {
-        var prefab = brickPrefabs[prefabIndex];
-        SelectNextPrefab();
-        return prefab;
-    }
-
-    void SelectNextPrefab() => prefabIndex = Utils.Mod(prefabIndex + 1, brickPrefabs.Length);
-
-    void SelectPreviousPrefab() => prefabIndex = Utils.Mod(prefabIndex - 1, brickPrefabs.Length);
-
     /// <summary>Makes the new brick grow, and the previous one sink into the sand if the player has not used it.</summary>
     void ReplacePreviousBrick(Brick brick)
     {
         RunCoroutine(GrowAndFly(brick));
-        if (previousBrick.AliveOrNull() is { TouchEventData: null } unusedBrick) RunCoroutine(Sink(unusedBrick));
+        if (previousBrick.AliveOrNull() is { TouchEventData: null } unusedBrick) RunCoroutine(removal.Sink(unusedBrick));
         previousBrick = brick;
     }
 
@@ -198,20 +189,6 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
         return touchArea;
     }
 
-    IEnumerator<Wait> Sink(Brick brick)
-    {
-        brick.SetCollidersActive(false);
-        brick.Transform.Find(TouchAreaName)?.Object.Destroy();
-        brick.SetUpRigidbody(isKinematic: true);
-        var end = brick.Transform.Position with { Y = interactionPlane.Y - SinkDepth };
-        while (brick.IsAlive && Vector3.Distance(brick.Transform.Position, end) > DespawnDistance)
-        {
-            brick.Transform.Position = Vector3.Lerp(brick.Transform.Position, end, MathF.Min(Time.Delta * removeSpeed, 1));
-            yield return Wait.NextFrame;
-        }
-        if (brick.IsAlive) RemoveUnlessAttached(brick);
-    }
-
     void OnBrickTouch(Brick brick) => toucan.ObjectOfInterest = brick.Transform;
 
     // The player has used the brick, so the next one has the same shape.
@@ -219,44 +196,16 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     {
         brick.Connected -= OnPreviousBrickAttached;
         previousBrick = null;
-        SelectPreviousPrefab();
+        order.GoBack();
     }
 
     void OnBrickOffscreen(SceneObject sceneObject)
     {
-        if (sceneObject.IsAlive && sceneObject.Get<Brick>() is { } brick) RemoveUnlessAttached(brick);
+        if (sceneObject.IsAlive && sceneObject.Get<Brick>() is { } brick) removal.RemoveUnlessAttached(brick);
     }
 
-    void RemoveUnlessAttached(Brick brick)
-    {
-        if (brick.IsAttached) return;
-        if (brick.TouchEventData is not null)
-        {
-            RunCoroutine(RemoveIfReleasedOffscreen(brick));
-            return;
-        }
-        RemoveSnapPegsFromKids(brick);
-        BrickSystemManager.Instance.RemoveBrick(brick);
-        brick.Object.Destroy();
-    }
-
-    // Waits for the end of the drag, because the player may drag the brick back into view.
-    IEnumerator<Wait> RemoveIfReleasedOffscreen(Brick brick)
-    {
-        while (brick is { IsAlive: true, TouchEventData: not null }) yield return Wait.NextFrame;
-        if (brick.IsAlive && !brick.Require<Renderer>().IsVisible) RemoveUnlessAttached(brick);
-    }
-
-    /// <summary>Allows the two children on the beach to use the seats on a brick.</summary>
     void AddSnapPegsToKids(Brick brick)
     {
-        sandCastleKid.AddSnapPegs(brick.SnapPegs);
-        scubaGirl.AddSnapPegs(brick.SnapPegs);
-    }
-
-    void RemoveSnapPegsFromKids(Brick brick)
-    {
-        sandCastleKid.RemoveSnapPegs(brick.SnapPegs);
-        scubaGirl.RemoveSnapPegs(brick.SnapPegs);
+        foreach (var kid in Kids) kid.AddSnapPegs(brick.SnapPegs);
     }
 }

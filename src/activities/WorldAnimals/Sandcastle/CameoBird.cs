@@ -6,6 +6,21 @@ namespace Mobbi.WorldAnimals;
 /// </summary>
 public sealed class CameoBird : Bird
 {
+    /// <summary>Distance by which the bird rises when it is tapped on its perch, in units.</summary>
+    const float TakeOffHeight = 1;
+
+    /// <summary>Distance by which the flying bird rises with each tap, in units.</summary>
+    const float HeightPerTap = 1.75f;
+
+    /// <summary>How long the bird stays outside the view, in seconds.</summary>
+    const float AbsenceTime = 3;
+
+    /// <summary>Delay between the player using the bird's brick and the bird leaving, in seconds.</summary>
+    const float LeaveDelay = 3.5f;
+
+    /// <summary>How long the bird waits next to its occupied perch before it tries to land again, in seconds.</summary>
+    const float PerchWaitTime = 3.5f;
+
     public enum BirdState { Perched, Annoying, AnnoyEnd, FlyingToTarget, ReturningToPerch, Limbo }
 
     /// <summary>Probability that the bird follows a loose brick that it has found, from 0 to 1.</summary>
@@ -36,7 +51,7 @@ public sealed class CameoBird : Bird
     /// <summary>Maximum time between two taps on the bird that count as consecutive, in seconds.</summary>
     public float flyAwayWaitReset = 1;
 
-    readonly List<Transform> bricksOfInterest = [];
+    readonly LooseBricks looseBricks = new();
     readonly TapStreak taps;
     readonly BirdFlight flight;
     Coroutine? flying;
@@ -77,10 +92,14 @@ public sealed class CameoBird : Bird
         base.OnUpdate();
         if (State != BirdState.Annoying) return;
         taps.Advance();
-        if (followedBrick.AliveOrNull() is not { IsDragged: true }) return;
-        // The player is using the brick, so the bird returns to its perch after a moment.
+        bool isBrickInUse = followedBrick.AliveOrNull() is { IsDragged: true };
+        if (isBrickInUse) LeaveBrickSoon();
+    }
+
+    void LeaveBrickSoon()
+    {
         State = BirdState.AnnoyEnd;
-        After(3.5f, () =>
+        After(LeaveDelay, () =>
         {
             if (State == BirdState.AnnoyEnd) ReturnToPerchOrWait();
         });
@@ -99,11 +118,11 @@ public sealed class CameoBird : Bird
         {
             case BirdState.Perched:
                 treePegScriptRef.SetAvailable(true);
-                flyTarget = perch.Add(y: 1);
+                flyTarget = perch.Add(y: TakeOffHeight);
                 Restart(ref flying, FlyUp());
                 break;
             case BirdState.FlyingToTarget:
-                flyTarget.Y += 1.75f;
+                flyTarget.Y += HeightPerTap;
                 Restart(ref flying, FlyUp());
                 break;
             case BirdState.Annoying or BirdState.AnnoyEnd:
@@ -121,7 +140,7 @@ public sealed class CameoBird : Bird
         while (!flight.TryReach(flyTarget)) yield return Wait.NextFrame;
         // A bird that is still in the view stays in the air until the next tap, or until it follows a brick.
         if (IsVisible && IsOnScreen) yield break;
-        yield return Wait.Seconds(3);
+        yield return Wait.Seconds(AbsenceTime);
         ReturnToPerchOrWait();
     }
 
@@ -144,14 +163,11 @@ public sealed class CameoBird : Bird
 
     void ChooseLooseBrick()
     {
-        if (IsOnScreen) bricksOfInterest.AddRange(Scenes.FindAll<KiroBrick>().Where(IsLoose).Select(static brick => brick.Transform));
-        bricksOfInterest.RemoveAll(static brick => !brick.IsAlive);
-        if (bricksOfInterest.Count == 0) return;
-        ObjectOfInterest = GameRandom.Pick(bricksOfInterest);
-        followedBrick = ObjectOfInterest!.Get<KiroBrick>();
+        if (IsOnScreen) looseBricks.Search();
+        if (looseBricks.Choose() is not { } brick) return;
+        ObjectOfInterest = brick;
+        followedBrick = brick.Get<KiroBrick>();
     }
-
-    static bool IsLoose(KiroBrick brick) => brick is { Rigidbody: not null, IsClicked: false, IsDragged: false, isBase: false };
 
     void StartFollowing()
     {
@@ -184,7 +200,7 @@ public sealed class CameoBird : Bird
     IEnumerator<Wait> WaitBesidePerch()
     {
         State = BirdState.Limbo;
-        yield return Over(3.5f, _ =>
+        yield return Over(PerchWaitTime, _ =>
         {
             flight.TurnToward(perch, flightSpeed);
             flight.FlyToward(perch.Add(x: -BirdFlight.HeadClearance));
@@ -194,7 +210,7 @@ public sealed class CameoBird : Bird
 
     IEnumerator<Wait> ReturnToPerch()
     {
-        bricksOfInterest.Clear();
+        looseBricks.Clear();
         followedBrick = null;
         treePegScriptRef.SetAvailable(false);
         State = BirdState.ReturningToPerch;

@@ -9,9 +9,6 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     /// <summary>Index of the animator layer in which the boy points.</summary>
     const int PointingArmLayer = 1;
 
-    /// <summary>Speed of the brick that falls into the boy's hands, in units per second.</summary>
-    const float FallSpeed = 10;
-
     public HumanBrick boysBrickScript = null!;
     public Animator boysAnimator = null!;
     public InvitationPlayBlock invitationBlockScript = null!;
@@ -45,20 +42,21 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     /// <summary>Speed at which the boy turns, relative to his walking speed.</summary>
     public float turnSpeedMultiplier = 2;
 
-    Tutorial tutorial;
+    readonly BuildingTutorial tutorial;
+    TutorialState tutorialState;
     bool pointerUp;
     bool isPointing;
 
+    public SandcastleInvitationPlay() => tutorial = new(this);
+
     /// <summary>States of the building tutorial.</summary>
-    enum Tutorial { Pending, Running, Complete }
+    enum TutorialState { Pending, Running, Complete }
 
     /// <summary>Whether the boy has completed the building tutorial.</summary>
-    public bool IsEndInvitationSequence => tutorial == Tutorial.Complete;
+    public bool IsEndInvitationSequence => tutorialState == TutorialState.Complete;
 
     /// <summary>Whether the player has touched the boy, who then stops pointing at the cloud.</summary>
     public bool InvitationInterupt { get; private set; }
-
-    Transform Boy => boysBrickScript.Transform;
 
     protected override void OnStarted()
     {
@@ -72,84 +70,22 @@ public sealed class SandcastleInvitationPlay : Component, IPointerDown, IPointer
     /// </summary>
     public void InvataionToPlay()
     {
-        if (tutorial == Tutorial.Pending) StartTutorial();
-        else if (tutorial == Tutorial.Complete && !isPointing) RunCoroutine(PointAtCloud());
+        if (tutorialState == TutorialState.Pending) StartTutorial();
+        else if (tutorialState == TutorialState.Complete && !isPointing) RunCoroutine(PointAtCloud());
     }
 
     void StartTutorial()
     {
-        tutorial = Tutorial.Running;
+        tutorialState = TutorialState.Running;
         invitationBlockScript.heldBlock.IsActive = true;
-        RunCoroutine(ShowHowToBuild());
-    }
-
-    IEnumerator<Wait> ShowHowToBuild()
-    {
-        yield return Wait.Seconds(1);
-        boysBrickScript.ObjectOfInterest = invitationBlock;
-        yield return DropBlockIntoHands();
-        aSource.PlayOneShot(wowClip);
-
-        yield return Wait.Seconds(1.5f);
-        yield return Wait.For(WalkTo(placeBlockPos.Position, placeBlockPos.Rotation));
-        boysAnimator.SetTrigger("PlaceBlock");
-        yield return Wait.Seconds(blockPlacingAnimationDelay);
-        ConnectBlock();
-
-        yield return Wait.Seconds(1.5f);
-        Jump();
-        yield return Wait.For(WalkTo(standingPosition.Position, standingPosition.Rotation));
-        Jump();
-        HandOverToPlayer();
-    }
-
-    Wait DropBlockIntoHands()
-    {
-        Vector3 start = dropStart.LocalPosition;
-        Vector3 end = dropEnd.LocalPosition;
-        return Over(Vector3.Distance(start, end) / FallSpeed, progress =>
-        {
-            invitationBlock.LocalPosition = Vector3.Lerp(start, end, progress);
-            if (progress > .5f) boysAnimator.SetBool("HoldingBlock", true);
-        });
-    }
-
-    /// <summary>Makes the boy walk to a position, facing the way he walks. On arrival, he turns to his final rotation.</summary>
-    IEnumerator<Wait> WalkTo(Vector3 end, Quaternion endRotation)
-    {
-        var start = Boy.Position;
-        var startRotation = Boy.Rotation;
-        var walkRotation = Angle.LookRotation((end - Boy.Position) with { Y = 0 });
-        float duration = Vector3.Distance(start, end) / walkMaxSpeed;
-        float turnFraction = 1 / (turnSpeedMultiplier * turnSpeedMultiplier);
-        boysBrickScript.CurrentWalkSpeed = walkMaxSpeed;
-        yield return Over(duration, progress => Boy.SetPose(Vector3.Lerp(start, end, progress), RotationAt(progress)));
-        boysBrickScript.CurrentWalkSpeed = 0;
-
-        Quaternion RotationAt(float progress) => progress < 1 - turnFraction
-            ? Blend.Lerp(startRotation, walkRotation, progress / turnFraction)
-            : Blend.Lerp(walkRotation, endRotation, (progress - 1 + turnFraction) / turnFraction);
-    }
-
-    /// <summary>Replaces the brick in the boy's hands with the one on his building.</summary>
-    void ConnectBlock()
-    {
-        invitationBlockScript.Appear();
-        aSource.PlayOneShot(blockClick);
-        boysAnimator.SetBool("HoldingBlock", false);
-    }
-
-    void Jump()
-    {
-        boysAnimator.SetTrigger("Jump");
-        aSource.PlayOneShot(jumpClip);
+        RunCoroutine(tutorial.ShowHowToBuild());
     }
 
     /// <summary>Ends the tutorial. The boy points at the cloud, unless the player has touched him in the meantime.</summary>
-    void HandOverToPlayer()
+    internal void HandOverToPlayer()
     {
         boysBrickScript.ObjectOfInterest = Camera.Main?.Transform;
-        tutorial = Tutorial.Complete;
+        tutorialState = TutorialState.Complete;
         BrickBuilding.Instance.InvitationToPlayComplete = true;
         if (InvitationInterupt) return;
         LookAtBriefly(lookAtCloud, seconds: 5);

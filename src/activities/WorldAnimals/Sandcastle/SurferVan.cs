@@ -23,6 +23,9 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     /// </summary>
     const float ArrivalDistance = .01f;
 
+    /// <summary>Speed below which a van that has reached its target stops, in units per second.</summary>
+    const float StoppingSpeed = 1;
+
     /// <summary>Acceleration of the van, in units per second squared.</summary>
     public float acceleration = 10;
 
@@ -56,16 +59,16 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     public float chanceToAppear = .25f;
 
     readonly VanEngine engine;
+    readonly VanDrag drag;
     Coroutine? driving;
-    Coroutine? speedMeasurement;
-    PointerEvent? touchEventData;
     float currentSpeed;
     float originalChanceToAppear;
-    float pointerStartX;
-    float vanStartX;
-    Plane draggingPlane;
 
-    public SurferVan() => engine = new(this);
+    public SurferVan()
+    {
+        engine = new(this);
+        drag = new(this, engine);
+    }
 
     protected override void OnStarted()
     {
@@ -111,7 +114,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
             yield return Wait.NextFrame;
         }
         // A van that arrives too fast rolls on until it is slow enough.
-        while (MathF.Abs(currentSpeed) > 1)
+        while (MathF.Abs(currentSpeed) > StoppingSpeed)
         {
             currentSpeed *= 1 - excessiveSpeedDamp * Time.Delta;
             Drive(direction);
@@ -166,46 +169,25 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
-        if (touchEventData is { IsDown: true }) return;
-        touchEventData = pointer;
+        if (drag.IsActive) return;
         driving?.Stop();
-        currentSpeed = 0;
-        draggingPlane = DragPlane.CreateThrough(Transform.Position);
-        vanStartX = Transform.Position.X;
-        pointerStartX = draggingPlane.GetPointUnder(pointer, Camera.Main)?.X ?? vanStartX;
-        Restart(ref speedMeasurement, MeasureSpeed(pointer));
-    }
-
-    IEnumerator<Wait> MeasureSpeed(PointerEvent pointer)
-    {
-        const float Interval = .05f;
-        engine.Start();
-        while (pointer == touchEventData)
-        {
-            float previousX = Transform.Position.X;
-            yield return Wait.Seconds(Interval);
-            // The speed is positive towards the left, the direction in which the van drives.
-            currentSpeed = (previousX - Transform.Position.X) / Interval;
-            engine.SetSpeed(currentSpeed);
-        }
+        drag.Begin(pointer);
     }
 
     void IDrag.OnDrag(PointerEvent pointer)
     {
-        if (pointer != touchEventData) return;
-        if (draggingPlane.GetPointUnder(pointer, Camera.Main) is { } point)
-            Transform.Position = Transform.Position with { X = vanStartX + point.X - pointerStartX };
+        if (drag.IsLedBy(pointer)) drag.Follow(pointer);
     }
 
     void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
-        if (pointer != touchEventData) return;
-        touchEventData = null;
-        speedMeasurement?.Stop();
+        if (!drag.IsLedBy(pointer)) return;
+        drag.End();
+        currentSpeed = drag.Speed;
         bool isBeforeParkingPlace = Transform.Position.X > vanArrivePoint.Position.X + ReturnDistance;
         if (isBeforeParkingPlace && currentSpeed < FlingSpeed) GoToPosition(vanArrivePoint.Position, ParkedOnBeach);
         else Depart();
     }
 
-    protected override void OnDisabled() => touchEventData = null;
+    protected override void OnDisabled() => drag.Cancel();
 }

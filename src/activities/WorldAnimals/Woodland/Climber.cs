@@ -9,9 +9,6 @@ public sealed class Climber : Human
     /// <summary>Delay between a jump and the moment when the girl turns to the camera, in seconds.</summary>
     const float TurnToCameraDelay = 1.5f;
 
-    /// <summary>Minimum angle at which the girl turns on the spot before she jumps, in degrees.</summary>
-    const float MinTurnAngle = 130;
-
     public TransitionData transitionData = null!;
 
     /// <summary>
@@ -53,11 +50,8 @@ public sealed class Climber : Human
     readonly HillTrail trail;
     readonly HelpRequest helpRequest;
     readonly SummitCelebration celebration;
-    readonly StepJump jump;
+    readonly TrailClimb climb;
     Coroutine? invitation;
-
-    /// <summary>Whether the girl has just turned around and then continued without a tap.</summary>
-    bool hasClimbedOnAfterTurn;
 
     /// <summary>Whether the player has tapped the girl since the last jump.</summary>
     bool tappedClimber;
@@ -67,7 +61,7 @@ public sealed class Climber : Human
         trail = new(this);
         helpRequest = new(this, behaviourCounter);
         celebration = new(this, behaviourCounter);
-        jump = new(this);
+        climb = new(this, trail, behaviourCounter);
     }
 
     /// <summary>Index of the step on which the girl stands, or -1 if she is elsewhere.</summary>
@@ -146,49 +140,10 @@ public sealed class Climber : Human
     }
 
     /// <summary>Makes the girl climb to the next step, or turn around if the next step is blocked.</summary>
-    public void NextStep() => RunCoroutine(JumpToNextStep());
+    public void NextStep() => RunCoroutine(climb.ClimbToNextStep());
 
-    IEnumerator<Wait> JumpToNextStep()
-    {
-        var behaviour = behaviourCounter.StartNew();
-        if (!trail.IsNextStepFree()) trail.TurnAround();
-        int nextStep = trail.ReachableStep;
-        bool isKeptOffHill = nextStep < 0;
-        if (isKeptOffHill) yield break;
-        if (trail.IsLevelWith(nextStep))
-        {
-            yield return Wait.For(WalkAlongLevel(nextStep, behaviour));
-            if (!behaviour.IsCurrent) yield break;
-            nextStep = trail.ReachableStep;
-        }
-
-        var endRotation = trail.GetRotationOn(nextStep);
-        bool turnsOnSpot = Angle.Between(Transform.Rotation, endRotation) > MinTurnAngle && !IsOnTop();
-        int step = turnsOnSpot ? trail.CurrentStep : nextStep;
-        yield return Wait.For(jump.JumpTo(stepTransforms[step].Position, endRotation));
-        trail.CurrentStep = step;
-        PlayNote(step);
-        ZoomInIfClimbing(step);
-        if (IsOnTop())
-        {
-            CelebrateOnTop();
-            yield break;
-        }
-        hasClimbedOnAfterTurn = turnsOnSpot && !hasClimbedOnAfterTurn;
-        if (hasClimbedOnAfterTurn) NextStep();
-        else yield return Wait.For(WaitAndInvite(behaviour));
-    }
-
-    IEnumerator<Wait> WalkAlongLevel(int target, GenerationCounter.Generation behaviour)
-    {
-        AttachToPegAt(stepTransforms[target].Position);
-        yield return Wait.For(WalkTo(stepTransforms[target].Position, behaviour));
-        if (!behaviour.IsCurrent) yield break;
-        LeavePeg();
-        trail.CurrentStep = target;
-    }
-
-    IEnumerator<Wait> WalkTo(Vector3 target, GenerationCounter.Generation behaviour)
+    /// <summary>Coroutine in which the girl walks straight to a position. It ends early if she begins something else.</summary>
+    internal IEnumerator<Wait> WalkTo(Vector3 target, GenerationCounter.Generation behaviour)
     {
         var start = Transform.Position;
         if (Vector3.DistanceSquared(start, target) > .01f) Transform.Rotation = Angle.LookRotation((target - start) with { Y = 0 });
@@ -207,20 +162,14 @@ public sealed class Climber : Human
         if (ClosestSnapPeg(position) is { AttachedItem: null } peg) peg.Attach(this);
     }
 
-    void LeavePeg() => DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: false);
-
-    /// <summary>Plays the musical note of a step. The pitch increases with the height of the step, and the ground has no note.</summary>
-    void PlayNote(int step)
-    {
-        int level = SteppedHill.GetLevel(step);
-        if (level > 0) AudioClimbScale(level - 1);
-    }
+    internal void LeavePeg() => DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: false);
 
     /// <summary>Plays the note of a step.</summary>
     /// <param name="scaleCount">Index of the note in <see cref="audioScaleClip"/>.</param>
     public void AudioClimbScale(int scaleCount) => jumpScale.PlayOneShot(audioScaleClip[scaleCount]);
 
-    void ZoomInIfClimbing(int step)
+    /// <summary>Moves the camera close to the girl after a jump, if the player has tapped her and the next steps lead up.</summary>
+    internal void FollowClimb(int step)
     {
         bool leadsUp = (SteppedHill.TopStep - step) * ClimbSequenceDirection > 0;
         if (tappedClimber && leadsUp) CameraZoom(ClimbSequenceDirection);
@@ -243,7 +192,8 @@ public sealed class Climber : Human
         if (IsThisScene()) CameraEffects.Instance.AliveOrNull()?.ResetCamera();
     }
 
-    IEnumerator<Wait> WaitAndInvite(GenerationCounter.Generation behaviour)
+    /// <summary>Coroutine in which the girl turns to the camera, and waves if the player does not tap her for some seconds.</summary>
+    internal IEnumerator<Wait> WaitAndInvite(GenerationCounter.Generation behaviour)
     {
         yield return Wait.Seconds(TurnToCameraDelay);
         if (!behaviour.IsCurrent) yield break;
@@ -252,7 +202,7 @@ public sealed class Climber : Human
         if (behaviour.IsCurrent) InviteToPlay();
     }
 
-    void CelebrateOnTop()
+    internal void CelebrateOnTop()
     {
         ResetCamera();
         RunCoroutine(celebration.Run());
@@ -261,7 +211,7 @@ public sealed class Climber : Human
     public override void OnBeginDrag(PointerEvent eventData)
     {
         // The player cannot interrupt a jump with a drag.
-        if (jump.IsJumping) return;
+        if (climb.IsJumping) return;
         invitation?.Stop();
         SetExpression(1, HumanExpression.Smiling);
         behaviourCounter.Cancel();

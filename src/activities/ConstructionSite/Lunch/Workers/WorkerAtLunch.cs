@@ -148,13 +148,12 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         var food = (FoodItem)holdable;
         food.AttachTo(ItemHoldParent, food.HoldInHandsRef);
         eatingParticles.SetColors(food.skinColor, food.pulpColor);
-        if (SnapPeg is not null)
+        if (SnapPeg is not null) tableVisit.TakeBite(food);
+        else
         {
-            Eat(food);
-            return;
+            SitBehindTable();
+            PlayVoice(tastyClips);
         }
-        SitBehindTable();
-        PlayVoice(tastyClips);
     }
 
     /// <summary>Takes a bite of a meal. If the worker does not hold the meal, he takes it first.</summary>

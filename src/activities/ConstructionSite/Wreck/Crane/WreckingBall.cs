@@ -6,17 +6,6 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, ICollisionEnter
 {
-    /// <summary>Stiffness of the spring between the pointer and the wrecking ball, per unit of mass.</summary>
-    const float Stiffness = 110;
-
-    /// <summary>Damping of the spring between the pointer and the wrecking ball, per unit of mass.</summary>
-    const float Damping = 13;
-
-    /// <summary>
-    /// Length of the spring between the pointer and the wrecking ball above which its force no longer increases, in units.
-    /// </summary>
-    const float MaxPullLength = 2;
-
     /// <summary>Mass of the wrecking ball when it is tapped or a rider gets on. With its real mass, it would hardly move.</summary>
     const float JoltedMass = 3;
 
@@ -39,6 +28,9 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     /// <summary>Spin of a rider for each unit per second of the wrecking ball's speed, in degrees per second.</summary>
     const float RiderSpinFactor = 20;
 
+    /// <summary>Factor by which the crane swings back faster after a pull to the left.</summary>
+    const float LeftPullBoost = 1.5f;
+
     public WreckingCrane wreckingCrane = null!;
 
     /// <summary>
@@ -46,6 +38,8 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     /// by which the pull has turned it.
     /// </summary>
     public float swingSpring = 10;
+
+    readonly BallForces forces;
 
     /// <summary>Time of the latest touch of the crane or the wrecking ball, in seconds of game time.</summary>
     double lastUsedTime = double.NegativeInfinity;
@@ -58,6 +52,8 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
 
     /// <summary>Velocity of the wrecking ball before the collisions of the current physics step.</summary>
     Vector3 velocityBeforeHit;
+
+    public WreckingBall() => forces = new(this);
 
     public bool IsPulled { get; private set; }
 
@@ -124,7 +120,7 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
         IsPulled = false;
         Sound.Play("swish_big", Transform);
         bool wasPulledLeft = GetCurrentDragSpringVector().X < 0;
-        wreckingCrane.SwingBack(wasPulledLeft ? 1.5f * swingSpring : swingSpring);
+        wreckingCrane.SwingBack(wasPulledLeft ? LeftPullBoost * swingSpring : swingSpring);
     }
 
     public void OnDrag(PointerEvent pointer) { }
@@ -140,34 +136,16 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     {
         if (wreckingCrane.IsInUse) lastUsedTime = Time.Now;
         Rigidbody.Drag = Time.Now - lastUsedTime < MaxSwingSeconds ? SwingingDrag : IdleDrag;
-        if (IsPulled) PullTowardPointer();
-        else if (Controller.wreckTower.IsStanding) SteerTowardTower();
+        if (IsPulled) forces.Pull(GetCurrentDragSpringVector());
+        else if (Controller.wreckTower.IsStanding) forces.SteerToward(Controller.wreckTower.WeakSpot);
         velocityBeforeHit = Rigidbody.Velocity;
+        ReportSpeed();
+    }
+
+    /// <summary>Informs the crowd and the rider of the wrecking ball's speed.</summary>
+    void ReportSpeed()
+    {
         Controller.UpdateWreckingBallVelocity(velocityBeforeHit);
         Operator?.SetAngularSpinSpeed(Rigidbody.Velocity.Length() * RiderSpinFactor);
-    }
-
-    /// <summary>Applies the force of the spring between the pointer and the wrecking ball.</summary>
-    void PullTowardPointer()
-    {
-        var pull = Vector3.Zero.MoveToward(GetCurrentDragSpringVector(), MaxPullLength);
-        SetAcceleration(pull * Stiffness - Rigidbody.Velocity * Damping);
-    }
-
-    /// <summary>
-    /// Accelerates the wrecking ball as if it had no weight. Otherwise, the ball would hang below the pointer, and a slow ball would not
-    /// reach the tower.
-    /// </summary>
-    void SetAcceleration(Vector3 acceleration)
-    {
-        var force = (acceleration - Toybox.Physics.Gravity) * Rigidbody.Mass;
-        Rigidbody.AddForce(force - Rigidbody.Force);
-    }
-
-    /// <summary>Steers the swinging ball towards the tower, because it could otherwise miss a low tower.</summary>
-    void SteerTowardTower()
-    {
-        var targetOffset = Controller.wreckTower.WeakSpot - Transform.Position;
-        if (BallSteering.GetAcceleration(targetOffset, Rigidbody.Velocity) is { } acceleration) SetAcceleration(acceleration);
     }
 }

@@ -10,6 +10,9 @@ public sealed class WreckingCrane : Component
     /// <summary>Rotation of the crane's cabin or its lid for each unit of a drag, in degrees.</summary>
     internal const float TurnPerUnit = 35;
 
+    /// <summary>Smoothing time with which the crane's cabin turns to its target rotation, in seconds.</summary>
+    internal const float DefaultSmoothTime = 1;
+
     /// <summary>Maximum duration of a press that counts as a tap on the cabin's lid, in seconds.</summary>
     const double MaxTapSeconds = .3;
 
@@ -22,22 +25,23 @@ public sealed class WreckingCrane : Component
     public string armClickClip = "ratchet_click_small";
     public string promptClip = "mobbi_prompt";
 
+    /// <summary>Smoothing time with which the crane's cabin turns to its target rotation, in seconds. Shorter during a hint.</summary>
+    internal float cabinRotationSmoothTime = DefaultSmoothTime;
+
     readonly CraneArm arm;
     readonly CabinSwing swing;
+    readonly CranePrompts prompts;
 
     /// <summary>Coroutine of the crane's current swing, drag or hint. Each new coroutine stops the previous one.</summary>
     Coroutine? turning;
 
     PointerEvent? cabinEventData;
-    float cabinRotationSmoothTime = 1;
-
-    /// <summary>Number of the crane's last hint: 0 makes the ball bounce, and 1 to 3 make the cabin wiggle.</summary>
-    int lastPromptRoll;
 
     public WreckingCrane()
     {
         arm = new(this);
         swing = new(this);
+        prompts = new(this);
     }
 
     public bool IsCabinDragged { get; internal set; }
@@ -65,8 +69,11 @@ public sealed class WreckingCrane : Component
         if (cabinEventData is { IsDown: true }) return;
         cabinEventData = pointer;
         arm.Click();
-        Restart(ref turning, drag);
+        StartTurning(drag);
     }
+
+    /// <summary>Starts a movement of the crane's cabin, in place of the current one.</summary>
+    internal void StartTurning(IEnumerator<Wait> steps) => Restart(ref turning, steps);
 
     IEnumerator<Wait> DragCabinCoroutine(PointerEvent pointer, bool dragLid)
     {
@@ -98,7 +105,7 @@ public sealed class WreckingCrane : Component
     /// <param name="velocity">Initial rotation speed of the cabin, in degrees per second.</param>
     void SwingCabin(float velocity)
     {
-        if (!IsCabinDragged) Restart(ref turning, swing.SwingCabinCoroutine(velocity));
+        if (!IsCabinDragged) StartTurning(swing.SwingCabinCoroutine(velocity));
     }
 
     public void OnCabinBasePointerDown(PointerEvent pointer) => BeginDrag(pointer, DragCabinCoroutine(pointer, dragLid: false));
@@ -151,54 +158,6 @@ public sealed class WreckingCrane : Component
         }
         if (Rotation.Yaw != Rotation.TargetYaw) Rotation.MoveToTarget(cabinRotationSmoothTime);
         else if (turning is not { IsRunning: true }) Rotation.Velocity = 0;
-        if (Controller.IsPromptDue && Controller.wreckTower.IsStanding && Rotation.IsAtRest) Prompt();
-    }
-
-    /// <summary>Makes the crane show a random hint, which differs from the previous one.</summary>
-    void Prompt()
-    {
-        const int PromptVariants = 4;
-        Controller.RestartPromptTimeout();
-        lastPromptRoll = (lastPromptRoll + GameRandom.Range(1, PromptVariants)) % PromptVariants;
-        if (lastPromptRoll == 0) BallBouncePrompt();
-        else Restart(ref turning, CranePivotPromptCoroutine());
-    }
-
-    void BallBouncePrompt()
-    {
-        wreckingBall.Bounce();
-        InvitePlayer();
-    }
-
-    void InvitePlayer()
-    {
-        Sound.Play(promptClip, armTransform);
-        Operator?.WaveAt(Camera.GetCameraOf(this).Transform);
-    }
-
-    /// <summary>Coroutine that wiggles the crane's cabin a few times, as a hint.</summary>
-    IEnumerator<Wait> CranePivotPromptCoroutine()
-    {
-        const int TurnCount = 5;
-        const int InvitationTurn = 1;
-        try
-        {
-            // Each turn is a little wider and slower than the previous one.
-            for (int turn = 0; turn < TurnCount; turn++)
-            {
-                int direction = turn % 2 == 0 ? 1 : -1;
-                float angle = 20 + 1.5f * turn;
-                float seconds = .2f + .05f * turn;
-                cabinRotationSmoothTime = .2f + .025f * turn;
-                if (turn == InvitationTurn) InvitePlayer();
-                Rotation.SetTarget(direction * angle);
-                yield return Wait.Seconds(seconds);
-            }
-        }
-        finally
-        {
-            Rotation.SetTarget(0);
-            cabinRotationSmoothTime = 1;
-        }
+        if (Controller.IsPromptDue && Controller.wreckTower.IsStanding && Rotation.IsAtRest) prompts.Prompt();
     }
 }

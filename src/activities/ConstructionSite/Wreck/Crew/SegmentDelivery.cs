@@ -6,6 +6,9 @@ sealed class SegmentDelivery(KeepOnWrecker builder, SceneObject segment)
     /// <summary>Pitch of a carried segment relative to the builder's hands, in degrees. It keeps the segment upright.</summary>
     public const float CarryPitch = 81.15f;
 
+    /// <summary>Distance from a destination at which the builder has arrived, in units.</summary>
+    const float ArrivalDistance = .8f;
+
     static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
 
     /// <summary>
@@ -14,29 +17,45 @@ sealed class SegmentDelivery(KeepOnWrecker builder, SceneObject segment)
     /// </summary>
     public IEnumerator<Wait> BuildTowerSegmentCoroutine(CharacterTask task)
     {
-        var tower = Site.wreckTower;
         builder.ObjectOfInterest = null;
         builder.isBusy = true;
         task.Reservations.Reserve(segment, LetGoOfSegment);
-        yield return Wait.For(builder.WalkTo(tower.GetBrickPickupPosition(), 2 * builder.walkMaxSpeed, within: .8f));
-
+        yield return Wait.For(WalkToSegment());
         PickUpSegment();
-        yield return Wait.For(builder.WalkTo(tower.Transform.Position.Add(z: -2), builder.walkMaxSpeed, within: .8f));
-
+        yield return Wait.For(CarryToTower());
+        // Only a builder who is still busy has failed, and returns the segment.
         builder.isBusy = false;
         task.Reservations.Release(segment);
-        builder.animator.SetTrigger("PutDownItem");
-        builder.PlayVoice(builder.uffClips);
-        builder.RunCoroutine(AnimateThrowSegmentCoroutine(tower));
+        ThrowSegment();
         yield return Wait.Seconds(.1f);
 
         builder.SetNavAgentPriority(1);
-        bool staysSilent = GameRandom.Happens(1 / 3f);
-        if (!staysSilent) builder.CallAfter(.5f, () => builder.PlayVoice(builder.joyClips));
+        RejoiceAtRandom();
         task.Reservations.Reserve(builder, builder.Halt);
         yield return Wait.For(WalkToSpectators());
         builder.SetNavAgentPriority(0);
         builder.RestartWatching();
+    }
+
+    IEnumerator<Wait> WalkToSegment() =>
+        builder.WalkTo(Site.wreckTower.GetBrickPickupPosition(), 2 * builder.walkMaxSpeed, ArrivalDistance);
+
+    /// <summary>Coroutine in which the builder walks to his place behind the tower.</summary>
+    IEnumerator<Wait> CarryToTower() =>
+        builder.WalkTo(Site.wreckTower.Transform.Position.Add(z: -2), builder.walkMaxSpeed, ArrivalDistance);
+
+    void ThrowSegment()
+    {
+        builder.animator.SetTrigger("PutDownItem");
+        builder.PlayVoice(builder.uffClips);
+        builder.RunCoroutine(AnimateThrowSegmentCoroutine(Site.wreckTower));
+    }
+
+    void RejoiceAtRandom()
+    {
+        const float SilentProbability = 1 / 3f;
+        bool staysSilent = GameRandom.Happens(SilentProbability);
+        if (!staysSilent) builder.CallAfter(.5f, () => builder.PlayVoice(builder.joyClips));
     }
 
     void LetGoOfSegment()

@@ -55,12 +55,12 @@ public class DeliveryVehicle : Component
     IEnumerator<Wait> FollowDrivePath(Transform[] path)
     {
         for (int i = 1; i < path.Length; i++) yield return Drive(path[i - 1], path[i], drivePathDuration);
-        if (isDeliveringItem)
-        {
-            CallDeliverItems();
-            yield break;
-        }
+        if (isDeliveringItem) CallDeliverItems();
+        else ParkOffScreen();
+    }
 
+    void ParkOffScreen()
+    {
         vehicleState = VehicleState.Idle;
         vehicle.Object.IsActive = false;
         SceneController.StopTractorEngine();

@@ -23,18 +23,23 @@ public sealed class SecondaryCharacterController : Component
 
     readonly SheepArrivals arrivals;
     readonly List<SecondarySheep> activeSheeps = [];
-    readonly Dictionary<SecondarySheep, Transform> eatingPlaces = [];
     SecondarySheep? activeSheep;
     SecondarySheep? waitingSheep;
     SecondaryPug? activePug;
 
-    public SecondaryCharacterController() => arrivals = new(this);
+    public SecondaryCharacterController()
+    {
+        arrivals = new(this);
+        GrazingSpots = new(this);
+    }
 
     /// <summary>Most recently spawned sheep, or null if there is none.</summary>
     public SecondarySheep? ActiveSheep => activeSheep.AliveOrNull();
 
     /// <summary>Number of sheep that have not left the field yet.</summary>
     public int ActiveSheepCount => activeSheeps.Count;
+
+    internal GrazingSpots GrazingSpots { get; }
 
     public bool IsPugActive => activePug.IsAlive();
 
@@ -75,18 +80,17 @@ public sealed class SecondaryCharacterController : Component
             && Vector3.Distance(waitingSheep.Transform.Position, fenceJumpPoint.Position) < JumpTriggerDistance;
         if (isSheepAtFence) return;
         waitingSheep = null;
-        SendFirstWillingSheep();
+        CallSheepToFence();
     }
 
     // Sends the sheep outside the field to the fence, until one takes the place there.
-    void SendFirstWillingSheep()
+    void CallSheepToFence()
     {
         foreach (var sheep in activeSheeps.FindAll(sheep => !sheep.IsInField))
         {
             sheep.EnterScene(isDogChasing: false, this);
             // A sheep that already stands at the fence takes the free place immediately, by calling SetWaitingSheep.
-            bool isPlaceTaken = waitingSheep is not null;
-            if (isPlaceTaken) break;
+            if (waitingSheep is not null) return;
         }
     }
 
@@ -120,19 +124,10 @@ public sealed class SecondaryCharacterController : Component
 
     /// <summary>Reserves a grazing spot in the field for a sheep.</summary>
     /// <returns>The spot, or null if all spots are occupied.</returns>
-    public Transform? GetEatingPosition(SecondarySheep sheep) => TryReserveEatingPlace(sheep);
-
-    internal Transform? TryReserveEatingPlace(SecondarySheep sheep)
-    {
-        var freePlace = eatingPositions.Except(eatingPlaces.Values).FirstOrDefault();
-        if (freePlace is not null) eatingPlaces[sheep] = freePlace;
-        return freePlace;
-    }
+    public Transform? GetEatingPosition(SecondarySheep sheep) => GrazingSpots.TryReserve(sheep);
 
     /// <summary>Frees the grazing spot that a sheep has reserved.</summary>
-    public void SetEatingPositionActive(SecondarySheep sheep) => LeaveEatingPlace(sheep);
-
-    internal void LeaveEatingPlace(SecondarySheep sheep) => eatingPlaces.Remove(sheep);
+    public void SetEatingPositionActive(SecondarySheep sheep) => GrazingSpots.Leave(sheep);
 
     public void RemoveActiveSheep(SecondarySheep sheep) => activeSheeps.Remove(sheep);
 }

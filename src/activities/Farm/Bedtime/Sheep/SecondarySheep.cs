@@ -16,7 +16,9 @@ public sealed class SecondarySheep : FieldAnimal
 
     public EatingParticles eatingParticle = null!;
 
-    Coroutine? eating;
+    readonly SheepMeal meal;
+
+    public SecondarySheep() => meal = new(this);
 
     public enum Behaviour { Null, Idle, Dragging, Running, Jumping, Waiting, Collected, Exiting }
 
@@ -36,7 +38,7 @@ public sealed class SecondarySheep : FieldAnimal
         base.OnStarted();
         animator.EventReached += animationEvent =>
         {
-            if (animationEvent == HandClips.Bite) BiteFood();
+            if (animationEvent == HandClips.Bite) meal.Bite();
         };
     }
 
@@ -108,7 +110,7 @@ public sealed class SecondarySheep : FieldAnimal
     void InsideField()
     {
         CurrentBehaviour = Behaviour.Collected;
-        if (Field.TryReserveEatingPlace(this) is { } target) WalkToPosition(target.Position, StartEating);
+        if (Field.GrazingSpots.TryReserve(this) is { } target) WalkToPosition(target.Position, StartEating);
         else ExitScene();
         Field.HandleSheepArrived();
     }
@@ -117,39 +119,22 @@ public sealed class SecondarySheep : FieldAnimal
     {
         if (IsOccupied) return;
         SwitchTo(Behaviour.Idle);
-        eating = RunCoroutine(Eat());
+        meal.Begin();
     }
 
-    IEnumerator<Wait> Eat()
-    {
-        do
-        {
-            yield return Wait.Seconds(GameRandom.Range(1.5f, 3.5f));
-            animator.SetTrigger("Eat");
-        }
-        while (GameRandom.Happens(.85f));
-
-        if (IsInField) ExitScene();
-    }
-
-    void BiteFood()
-    {
-        eatingParticle.Burst(10, 2);
-        Bedtime.PlayVO(AudioVO.Animal_Eating);
-    }
-
-    void ExitScene()
+    /// <summary>Makes the sheep leave the field to the right.</summary>
+    internal void ExitScene()
     {
         CurrentBehaviour = Behaviour.Exiting;
         Field.RemoveActiveSheep(this);
-        Field.LeaveEatingPlace(this);
+        Field.GrazingSpots.Leave(this);
         LeaveAt(Field.OffScreenRight);
     }
 
     // Stops the sheep's walking and grazing, and sets its new behaviour.
     void SwitchTo(Behaviour newBehaviour)
     {
-        eating?.Stop();
+        meal.Stop();
         Motions.Stop();
         StopWalking();
         CurrentBehaviour = newBehaviour;
@@ -161,7 +146,7 @@ public sealed class SecondarySheep : FieldAnimal
         SwitchTo(Behaviour.Dragging);
         base.OnBeginDrag(eventData);
         Field.StopPug();
-        Field.LeaveEatingPlace(this);
+        Field.GrazingSpots.Leave(this);
         Field.RemoveWaitingSheep();
     }
 

@@ -11,33 +11,23 @@ public class HotDogCustomer : HelicopterSceneTottle
     public override void HandleHitByWater()
     {
         if (IsSitting) hitCounter = LaughNext;
-        switch (hitCounter)
-        {
-            case LaughNext:
-                LaughAtWater();
-                break;
-
-            case PanicNext:
-                bool hasFreaked = Freak();
-                // Before the mission is complete, customers only panic and do not run around.
-                if (hasFreaked) hitCounter = Game.ActiveMission is { IsComplete: true } ? RunNext : LaughNext;
-                break;
-
-            case RunNext:
-                // A customer who sits stays on the seat, which also counts as a reaction.
-                if (Wander(duration: 5, doRun: true) || IsIdle && IsAttached) hitCounter = LaughNext;
-                break;
-        }
+        base.HandleHitByWater();
     }
 
-    protected override void HandleVisibilityChange(MobbiTottle figure, bool isVisible)
+    // Before the mission is complete, customers only panic and do not run around.
+    protected override void PanicAtWater()
     {
-        if (!isVisible || !isFirstTime) return;
-        isFirstTime = false;
-        FretAtFirstSight();
+        if (Freak()) hitCounter = Game.ActiveMission is { IsComplete: true } ? RunNext : LaughNext;
     }
 
-    protected virtual void FretAtFirstSight() => Fret();
+    // A customer who sits stays on the seat, which also counts as a reaction.
+    protected override void RunFromWater()
+    {
+        bool staysOnSeat = IsIdle && IsAttached;
+        if (Wander(duration: 5, doRun: true) || staysOnSeat) hitCounter = LaughNext;
+    }
+
+    protected override void GreetAtFirstSight() => Fret();
 
     protected override void OnStarted()
     {

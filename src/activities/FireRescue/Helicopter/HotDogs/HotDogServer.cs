@@ -40,7 +40,7 @@ public sealed class HotDogServer : HotDogCustomer
 
     public bool PickUp() => TrySetState(new PickingUpState(new IdleState()));
 
-    protected override void FretAtFirstSight() => After(GameRandom.Range(0, .65f), () => Fret());
+    protected override void GreetAtFirstSight() => After(GameRandom.Range(0, .65f), () => Fret());
 
     protected override void OnStarted()
     {
@@ -98,7 +98,6 @@ public sealed class HotDogServer : HotDogCustomer
 
     void ArriveAtStand()
     {
-        isOnTheWay = false;
         touchInput.SetInteractive(true);
         AttachToPoint(sellerPoint);
         PrepareToServe();

@@ -37,7 +37,7 @@ class BathroomCharacter : BathroomPerformer
         switch (State)
         {
             case Idle: ReactWhileStanding(roll); break;
-            case InBath: ReactInBath(roll); break;
+            case InBath: PlayReaction(roll, usual: SplashInBath, occasional: () => Sing(CameraFocalPoint)); break;
             case OnStool: Chat(); break;
             case AtSink: WashHands(); break;
         }
@@ -46,15 +46,17 @@ class BathroomCharacter : BathroomPerformer
     void ReactWhileStanding(float roll)
     {
         if (Motions.IsMoving || room.FindASpotToGoTo(this)) return;
-        if (roll < .7f) Tickle();
-        else if (roll < .85f) Greet(CameraFocalPoint);
-        else Fart();
+        PlayReaction(roll, usual: Tickle, occasional: () => Greet(CameraFocalPoint));
     }
 
-    void ReactInBath(float roll)
+    /// <summary>Plays one of two reactions to a tap, or a fart.</summary>
+    /// <param name="roll">Random value from 0 to 1 that selects the reaction.</param>
+    void PlayReaction(float roll, Action usual, Action occasional)
     {
-        if (roll < .7f) SplashInBath();
-        else if (roll < .85f) Sing(CameraFocalPoint);
+        const float UsualReactionLimit = .7f;
+        const float OccasionalReactionLimit = .85f;
+        if (roll < UsualReactionLimit) usual();
+        else if (roll < OccasionalReactionLimit) occasional();
         else Fart();
     }
 
@@ -66,9 +68,7 @@ class BathroomCharacter : BathroomPerformer
         var previousState = State;
         room.CancelTimeOut();
         State = GetStateOn(Seat);
-        if (State == OnToilet && previousState != OnToilet) Restart(ref toiletVisit, UseTheToiletRoutine());
-        if (State == InBath) needsToDry = true;
-        if (State == Idle && needsToDry) GoToDryOff();
+        StartActivityOfState(hasJustSatDown: State != previousState);
     }
 
     BathroomCharacterState GetStateOn(BaseSnapPeg? peg)
@@ -78,6 +78,16 @@ class BathroomCharacter : BathroomPerformer
         if (peg == Spots.Sink.OccupyPeg) return AtSink;
         if (peg == Spots.Bathtub.OccupyPeg) return InBath;
         return peg == Spots.Stool.OccupyPeg ? OnStool : Idle;
+    }
+
+    void StartActivityOfState(bool hasJustSatDown)
+    {
+        switch (State)
+        {
+            case OnToilet when hasJustSatDown: Restart(ref toiletVisit, UseTheToiletRoutine()); break;
+            case InBath: needsToDry = true; break;
+            case Idle when needsToDry: GoToDryOff(); break;
+        }
     }
 
     IEnumerator<Wait> UseTheToiletRoutine()
@@ -90,16 +100,16 @@ class BathroomCharacter : BathroomPerformer
         {
             foreach (var pause in new ToiletSounds(room, voice).PlayRandomSequence()) yield return pause;
         }
-        finally
-        {
-            // The room is inactive if the player has returned to the menu in the meantime.
-            if (room.IsActiveAndEnabled)
-            {
-                room.StopAudioLoop();
-                room.EngagePrivacyCamera(engage: false);
-            }
-        }
+        finally { EndPrivacy(); }
         HopOffToilet();
+    }
+
+    void EndPrivacy()
+    {
+        // The room is inactive if the player has returned to the menu in the meantime.
+        if (!room.IsActiveAndEnabled) return;
+        room.StopAudioLoop();
+        room.EngagePrivacyCamera(engage: false);
     }
 
     void HopOffToilet()
@@ -137,7 +147,7 @@ class BathroomCharacter : BathroomPerformer
         if (isPerformingInteraction || !CanWalk()) return false;
         if (!spot.IsFreeFor(this))
         {
-            GiveUpWashing();
+            GiveUpWashingAndDrying();
             return false;
         }
         Motions.Stop();
@@ -145,19 +155,28 @@ class BathroomCharacter : BathroomPerformer
         // The character only stands in front of the toilet and the bathtub. It occupies them when it hops onto them.
         if (spot.Type is not (BathroomSpotType.Toilet or BathroomSpotType.Bathtub)) OccupySpot(spot);
         State = Idle;
-        bool hasArrived = false;
-        return Motions.GoTo(spot.TravelPoint.Position, callback: () =>
-            {
-                hasArrived = true;
-                callback?.Invoke();
-            },
-            doAlways: () =>
-            {
-                if (!hasArrived) DeOccupyCurrentSpot();
-            });
+        return StartWalkTo(spot, callback);
     }
 
-    void GiveUpWashing()
+    /// <summary>Starts the walk to the front of a spot. If the walk is interrupted, the character no longer occupies the spot.</summary>
+    bool StartWalkTo(BathroomSpot spot, Action? callback)
+    {
+        bool hasArrived = false;
+        return Motions.GoTo(spot.TravelPoint.Position, callback: HandleArrival, doAlways: LeaveSpotIfInterrupted);
+
+        void HandleArrival()
+        {
+            hasArrived = true;
+            callback?.Invoke();
+        }
+
+        void LeaveSpotIfInterrupted()
+        {
+            if (!hasArrived) DeOccupyCurrentSpot();
+        }
+    }
+
+    void GiveUpWashingAndDrying()
     {
         needsToWash = false;
         needsToDry = false;

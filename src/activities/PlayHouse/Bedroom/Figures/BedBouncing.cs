@@ -11,7 +11,16 @@ sealed class BedBouncing(BedroomKid kid)
 
     const float HeightScale = 1.25f;
 
-    static readonly string[] tricks = ["SpinCouch", "AlternateCouch", "BackflipCouch"];
+    /// <summary>Progress of the bounces after which the remaining ones are too low for a trick, from 0 to 1.</summary>
+    const float LastTrickProgress = .75f;
+
+    /// <summary>Progress of the bounces up to which the tricks are acrobatic, from 0 to 1.</summary>
+    const float LastAcrobaticProgress = .5f;
+
+    /// <summary>Progress of the bounces up to which the kid cheers at the top of a bounce, from 0 to 1.</summary>
+    const float LastCheerProgress = .3f;
+
+    static readonly string[] acrobaticTricks = ["SpinCouch", "AlternateCouch", "BackflipCouch"];
 
     bool isRising;
 
@@ -25,15 +34,13 @@ sealed class BedBouncing(BedroomKid kid)
     {
         var peg = kid.bed.childPeg;
         var bedPosition = peg.Transform.Position;
-        var startPosition = bedPosition with { Y = kid.Transform.Position.Y };
         kid.ReleaseExpression();
         kid.TryReserve(peg);
         SetBouncing(true);
         kid.Transform.Rotation = peg.Transform.Rotation;
         try
         {
-            yield return kid.Over(FallSeconds,
-                progress => kid.Transform.Position = Vector3.Lerp(startPosition, bedPosition, Easing.Quadratic.In(progress)));
+            yield return FallOntoBed(bedPosition);
             kid.IsInAir = false;
             HitMattress();
             slowMotionLeft = 0;
@@ -50,6 +57,13 @@ sealed class BedBouncing(BedroomKid kid)
             kid.Reservations.Release(peg);
             SetBouncing(false);
         }
+    }
+
+    Coroutine FallOntoBed(Vector3 bedPosition)
+    {
+        var startPosition = bedPosition with { Y = kid.Transform.Position.Y };
+        return kid.Over(FallSeconds,
+            progress => kid.Transform.Position = Vector3.Lerp(startPosition, bedPosition, Easing.Quadratic.In(progress)));
     }
 
     void SetBouncing(bool isBouncing)
@@ -85,19 +99,28 @@ sealed class BedBouncing(BedroomKid kid)
 
     float HeightAt(float progress) => kid.bedBounce.Evaluate(progress) * HeightScale;
 
-    bool IsNearPeak(float progress) => isRising && progress <= .75f && HeightAt(progress) > HeightAt(progress + .1f);
+    /// <summary>Whether the kid is rising, and will be lower again a moment later.</summary>
+    bool IsNearPeak(float progress)
+    {
+        const float LookAhead = .1f;
+        return isRising && progress <= LastTrickProgress && HeightAt(progress) > HeightAt(progress + LookAhead);
+    }
 
     /// <summary>Starts the trick at the top of a bounce, in slow motion.</summary>
     void StartTrick(float bounceProgress)
     {
         isRising = false;
         slowMotionLeft = SlowMotionSeconds;
-        string trick = bounceProgress < .5f ? GameRandom.Pick(tricks) : "StandardCouch";
+        string trick = bounceProgress < LastAcrobaticProgress ? GameRandom.Pick(acrobaticTricks) : "StandardCouch";
         kid.SetTriggerBriefly(trick, resetAfter: .1f);
-        if (bounceProgress < .3f) kid.PlayAudio(BedroomKidAudio.Excited);
+        if (bounceProgress < LastCheerProgress) kid.PlayAudio(BedroomKidAudio.Excited);
     }
 
-    bool HasLanded(float progress) => !isRising && HeightAt(progress) < .1f;
+    bool HasLanded(float progress)
+    {
+        const float MattressHeight = .1f;
+        return !isRising && HeightAt(progress) < MattressHeight;
+    }
 
     /// <summary>Ends the bouncing: the kid wobbles and comes to rest.</summary>
     public void Finish()

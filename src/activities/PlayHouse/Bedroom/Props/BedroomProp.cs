@@ -102,15 +102,17 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     protected bool TryFlyToNearest()
     {
         if (holders.FindNearest() is not { } holder) return false;
-        FlyTo(GetHands(holder), () =>
-        {
-            IsFlying = false;
-            // The player may have picked up the character during the flight.
-            if (CanBeHeldBy(holder)) GiveTo(holder);
-            else room.After(Time.FrameSeconds, SnapBack);
-        });
+        FlyTo(GetHands(holder), () => HandleArrivedAt(holder));
         IsFlying = true;
         return true;
+    }
+
+    void HandleArrivedAt(THolder holder)
+    {
+        IsFlying = false;
+        // The player may have picked up the character during the flight.
+        if (CanBeHeldBy(holder)) GiveTo(holder);
+        else room.After(Time.FrameSeconds, SnapBack);
     }
 
     void BeginDrag()
@@ -138,7 +140,8 @@ abstract class BedroomProp<THolder> : Component where THolder : class
 
     void EndDrag(PointerEvent pointer)
     {
-        if (!IsHeld && !pointer.IsDown && holders.FindBelow(pointer, dragStartHands) is { } holder) GiveTo(holder);
+        bool isDropped = !IsHeld && !pointer.IsDown;
+        if (isDropped && holders.FindBelow(pointer, dragStartHands) is { } holder) GiveTo(holder);
         HandleDragEnd();
     }
 }

@@ -23,7 +23,11 @@ sealed class MiniPlayhouseDoor : Component
 
     Coroutine? swing;
     AngleDrag? dragRotation;
+
+    /// <summary>Angle of the door, from 0 when closed to <see cref="MaxYRotation"/>, in degrees.</summary>
     float yRotation;
+
+    /// <summary>X coordinate of the pointer at the last update of the drag, in screen coordinates.</summary>
     float xBegin;
 
     public bool IsOpen { get; private set; }
@@ -43,15 +47,18 @@ sealed class MiniPlayhouseDoor : Component
     {
         IsOpen = isOpen;
         SetSnapPegsAvailable(isOpen);
+        SetKidsDancing(!isOpen);
     }
 
     void SetSnapPegsAvailable(bool value)
     {
-        foreach (var peg in snapPegs)
-        {
-            peg.SetAvailable(value);
-            (peg.AttachedItem as BedroomKid)?.SetDancing(!value);
-        }
+        foreach (var peg in snapPegs) peg.SetAvailable(value);
+    }
+
+    /// <summary>Makes the kids in the toy house start or stop dancing.</summary>
+    void SetKidsDancing(bool isDancing)
+    {
+        foreach (var peg in snapPegs) (peg.AttachedItem as BedroomKid)?.SetDancing(isDancing);
     }
 
     void HandleDragBegin(PointerEvent pointer)
@@ -82,15 +89,25 @@ sealed class MiniPlayhouseDoor : Component
     {
         if (IsSwinging) return;
         if (pointer.IsDeliberateDrag()) SetOpen(yRotation > OpenThreshold);
-        else HandleTap(pointer);
+        else Toggle();
     }
 
     void HandleTap(PointerEvent pointer)
     {
-        const float DegreesPerSecond = 180;
-        if (IsSwinging) return;
+        if (!IsSwinging) Toggle();
+    }
+
+    void Toggle()
+    {
         room.PlayOneShot(IsOpen ? closeClip : openClip);
         SetOpen(!IsOpen);
+        Swing();
+    }
+
+    /// <summary>Turns the door to its open or closed position.</summary>
+    void Swing()
+    {
+        const float DegreesPerSecond = 180;
         float start = yRotation;
         float target = IsOpen ? MaxYRotation : 0;
         float duration = MathF.Abs(start - target) / DegreesPerSecond;

@@ -26,6 +26,6 @@ sealed class FridgeActivity : DoorActivity
 
     protected override void SpawnHiddenFood()
     {
-        if (door.IsShut) RespawnFood();
+        if (door.IsShut) SpawnFood();
     }
 }

@@ -47,19 +47,23 @@ sealed class OvenActivity : DoorActivity
     /// <summary>Coroutine that bakes food until it is ready. Stops early if the oven's door moves.</summary>
     IEnumerator<Wait> BakeCoroutine(FoodItem food)
     {
+        const float CheerDelay = .5f;
         var baking = door.Motions.StartNew();
         food.ProcessByActivity(this);
         food.Unfreeze();
         SetBaking(true);
         yield return Wait.While(() => baking.IsCurrent, timeout: bakeTime);
         SetBaking(false);
-        if (baking.IsCurrent)
-        {
-            aSource.PlayOneShot(foodReadyDingClip);
-            Open();
-        }
-        yield return Wait.Seconds(.5f);
+        bool isDone = baking.IsCurrent;
+        if (isDone) RingAndOpen();
+        yield return Wait.Seconds(CheerDelay);
         room.HappyFamily();
+    }
+
+    void RingAndOpen()
+    {
+        aSource.PlayOneShot(foodReadyDingClip);
+        Open();
     }
 
     void SetBaking(bool isBaking)
@@ -90,7 +94,7 @@ sealed class OvenActivity : DoorActivity
 
     protected override void SpawnHiddenFood()
     {
-        RespawnFood();
+        SpawnFood();
         Food?.ProcessByActivity(this);
     }
 }

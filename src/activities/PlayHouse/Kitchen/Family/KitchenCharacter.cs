@@ -104,6 +104,7 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
 
     IEnumerator<Wait> GoToActivityCoroutine(CharacterTask task, KitchenActivity activity)
     {
+        const float StepBackDistance = 1.2f;
         var mark = activity.FloorMark;
         if (activity is DoorActivity appliance)
         {
@@ -113,15 +114,17 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
         yield return GoTo(task, mark.Position);
         yield return Wait.For(TurnOnSpot(mark.Rotation, degreesPerSecond: 180, Easing.Linear));
         activity.CharacterReachedActivityFloorMark(this);
-        // If the character has nothing more to do here, it makes room and turns to the camera.
-        if (!task.IsRunning) yield break;
-        yield return GoTo(task, Transform.Position.Add(z: -1.2f));
+        bool hasNextTask = !task.IsRunning;
+        if (hasNextTask) yield break;
+        // Makes room for other characters.
+        yield return GoTo(task, Transform.Position.Add(z: -StepBackDistance));
         TurnToCamera();
     }
 
     IEnumerator<Wait> OpenWhenNear(DoorActivity appliance, Transform mark)
     {
-        while (Vector3.DistanceSquared(Transform.Position, mark.Position) >= 1) yield return Wait.NextFrame;
+        const float Reach = 1;
+        while (Vector3.DistanceSquared(Transform.Position, mark.Position) >= Reach * Reach) yield return Wait.NextFrame;
         appliance.Open();
     }
 
@@ -188,6 +191,11 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
     {
         var food = (FoodItem)holdable;
         food.AttachTo(ItemHoldParent, food.HoldInHandsRef);
+        ReactToFood(food);
+    }
+
+    void ReactToFood(FoodItem food)
+    {
         if (IsSittingBehindTable) meal.EatItem(food);
         RunCoroutine(PlayFoodReceivedClipAfterDelay(.1f));
         if (room.ActiveArea == Area.Dining) room.dog.FollowCharacter(this);

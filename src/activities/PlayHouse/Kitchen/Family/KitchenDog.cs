@@ -6,10 +6,6 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 sealed class KitchenDog : KitchenPet
 {
-    // Number of sounds that the dog makes outside, at random, and the index of the bark among them. The others are moans.
-    const int SoundCount = 4;
-    const int BarkIndex = 0;
-
     public KitchenController room = null!;
 
     /// <summary>
@@ -25,7 +21,9 @@ sealed class KitchenDog : KitchenPet
     public KitchenWindow door = null!;
     public EatingParticles eatingParticles = null!;
 
+    /// <summary>Current activity of the dog, such as begging outside or following food.</summary>
     Coroutine? behaviour;
+
     bool isJumping;
 
     /// <summary>Whether the dog is eating food on the floor, or is on its way to it.</summary>
@@ -119,19 +117,16 @@ sealed class KitchenDog : KitchenPet
     {
         yield return Wait.For(Walk(refOutsideBehindDoor.Position));
         Transform.Rotation = refOutsideBehindDoor.Rotation;
-        int sound = GameRandom.Range(0, SoundCount);
+        var sounds = new BeggingSounds();
         while (true)
         {
             while (!IsDining) yield return Wait.Seconds(.9f);
-            sound = PickDifferentSound(sound);
-            bool isBarking = sound == BarkIndex;
-            if (isBarking) Bark();
+            sounds.Next();
+            if (sounds.IsBark) Bark();
             else Moan();
-            yield return Wait.Seconds(isBarking ? GameRandom.Range(1, 2f) : GameRandom.Range(5, 10f));
+            yield return Wait.Seconds(sounds.IsBark ? GameRandom.Range(1, 2f) : GameRandom.Range(5, 10f));
         }
     }
-
-    static int PickDifferentSound(int previous) => (previous + GameRandom.Range(1, SoundCount)) % SoundCount;
 
     public void KitchenDoorTapped()
     {
@@ -242,10 +237,7 @@ sealed class KitchenDog : KitchenPet
         {
             yield return Wait.NextFrame;
             PlayRandomClip(gruntClips);
-            var position = food.Transform.Position;
-            var bounds = food.GetRendererBounds();
-            float side = Camera.GetCameraOf(this).Transform.Position.X >= position.X ? 1 : -1;
-            yield return Wait.For(Walk(position.Add(x: side * (bounds.Max.X - bounds.Centre.X + .6f))));
+            yield return Wait.For(Walk(GetPositionBeside(food)));
             yield return Wait.For(TurnTo(food.Transform));
             animator.SetTrigger("Eat");
             PlayRandomClip(munchClips);
@@ -261,6 +253,17 @@ sealed class KitchenDog : KitchenPet
         }
         if (IsDining) ToIdle();
         else GoOutside();
+    }
+
+    /// <summary>Returns the position from which the dog eats food on the floor, on the side that is closer to the camera.</summary>
+    Vector3 GetPositionBeside(FoodItem food)
+    {
+        const float MouthDistance = .6f;
+        var position = food.Transform.Position;
+        var bounds = food.GetRendererBounds();
+        float foodRadius = bounds.Max.X - bounds.Centre.X;
+        float side = Camera.GetCameraOf(this).Transform.Position.X >= position.X ? 1 : -1;
+        return position.Add(x: side * (foodRadius + MouthDistance));
     }
 
     void StartBehaviour(IEnumerator<Wait> steps)

@@ -63,11 +63,12 @@ abstract class MusicalKid : Human
     /// <summary>Makes the kid take the guitar, or let go of it.</summary>
     public void HoldGuitar(bool holding)
     {
-        if (!holding)
-        {
-            LetGoOfGuitar();
-            return;
-        }
+        if (holding) TakeGuitar();
+        else LetGoOfGuitar();
+    }
+
+    void TakeGuitar()
+    {
         IsHoldingGuitar = true;
         animator.SetBool("HoldingGuitar", true);
         StopDancing();
@@ -102,8 +103,11 @@ abstract class MusicalKid : Human
     {
         const float StrumSeconds = .75f;
         animator.SetBool("PlayingGuitar", true);
-        After(StrumSeconds, () => animator.SetBool("PlayingGuitar", IsHoldingGuitar && room.playroomGuitar.IsPlaying));
+        After(StrumSeconds, EndStrumming);
     }
+
+    // The guitar music may have started in the meantime.
+    void EndStrumming() => animator.SetBool("PlayingGuitar", IsHoldingGuitar && room.playroomGuitar.IsPlaying);
 
     /// <summary>Moves a sitting kid to the floor in front of its seat.</summary>
     protected abstract void StandUp();

@@ -67,15 +67,22 @@ class PlayroomKid : MusicalKid
 
     SnapMarker? GetSnapMarker(Vector3 position) => SnapMarker.FindBelow(this, position);
 
-    // Moves a kid who stands too far back forward to the other kids. Otherwise, the rocking horse would hide the kid.
     protected override void OnUpdate()
     {
         base.OnUpdate();
+        bool canShuffle = IsFreeOnFloor && !Motions.IsMoving && !room.playroomGuitar.IsDragging;
+        if (canShuffle) ShuffleForward();
+    }
+
+    /// <summary>
+    /// Moves a kid who stands too far back forward to the other kids. Otherwise, the rocking horse would hide the kid. Called once per
+    /// frame.
+    /// </summary>
+    void ShuffleForward()
+    {
         var position = Transform.Position;
         bool isTooFarBack = position.Z > dragZ;
-        bool canMove = IsFreeOnFloor && !Motions.IsMoving && !room.playroomGuitar.IsDragging;
-        if (!isTooFarBack || !canMove) return;
-        Transform.Position = position with { Z = MathF.Max(position.Z - ShuffleSpeed * Time.Delta, dragZ) };
+        if (isTooFarBack) Transform.Position = position with { Z = MathF.Max(position.Z - ShuffleSpeed * Time.Delta, dragZ) };
     }
 
     /// <summary>Starts a coroutine for an activity of the kid, such as bouncing or sliding. Replaces the current activity.</summary>
@@ -94,14 +101,17 @@ class PlayroomKid : MusicalKid
 
     IEnumerator<Wait> FleeInPanic()
     {
+        const float FrightSeconds = .5f;
+        const float RunSeconds = 1.4f;
+        const float RunAnimationSpeed = 1.5f;
         Play(voice.uhohClip);
         ObjectOfInterest = null;
         StopDancing();
         LeaveAllMarkers();
-        Startle(seconds: .5f);
-        yield return Wait.Seconds(.5f);
-        CurrentWalkSpeed = 1.5f;
-        yield return Wait.For(TransformFlights.FlyTo(Transform, room.runAwayPoint, seconds: 1.4f, arcHeight: 0));
+        Startle(FrightSeconds);
+        yield return Wait.Seconds(FrightSeconds);
+        CurrentWalkSpeed = RunAnimationSpeed;
+        yield return Wait.For(TransformFlights.FlyTo(Transform, room.runAwayPoint, RunSeconds, arcHeight: 0));
         CurrentWalkSpeed = 0;
         TurnToCamera();
         DanceIfRadioIsOn();
@@ -150,17 +160,24 @@ class PlayroomKid : MusicalKid
 
     public override void OnTap(PointerEvent eventData)
     {
+        const float ReactionSeconds = 2;
         if (Time.Now < nextReactionTime) return;
-        nextReactionTime = Time.Now + 2;
-        if (GameRandom.Happens(.5f))
+        nextReactionTime = Time.Now + ReactionSeconds;
+        if (GameRandom.Happens(.5f)) WaveAt(Camera.GetCameraOf(this).Transform);
+        else if (GameRandom.Happens(.7f)) Laugh();
+        else Fart();
+
+        void Laugh()
         {
-            WaveAt(Camera.GetCameraOf(this).Transform);
-            return;
+            Play(voice.laughClip);
+            this.StartNow("Tickle");
         }
-        bool laughs = GameRandom.Happens(.7f);
-        Play(laughs ? voice.laughClip : voice.fartClip);
-        if (laughs) this.StartNow("Tickle");
-        else Startle(seconds: 2);
+
+        void Fart()
+        {
+            Play(voice.fartClip);
+            Startle(ReactionSeconds);
+        }
     }
 
     public override Plane GetDraggingPlane() => DragPlane.CreateThrough(new(0, 0, dragZ));
@@ -179,16 +196,19 @@ class PlayroomKid : MusicalKid
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
     {
-        if (Seat is not null)
-        {
-            OccupyMarker(FindCorrectSnapMarker());
-            Transform.SetPose(position, rotation);
-            return;
-        }
+        if (Seat is not null) OccupyMarker(FindCorrectSnapMarker());
+        else position = MoveOverFurniture(position);
+        Transform.SetPose(position, rotation);
+    }
+
+    /// <summary>
+    /// Makes the dragged kid occupy the snap point below it, if there is one. Returns the position at the depth of that snap point.
+    /// </summary>
+    Vector3 MoveOverFurniture(Vector3 position)
+    {
         position = room.HorizontalRange.ClampPosition(position, floorLevel);
         OccupyMarker(isInAir ? GetSnapMarker(position) : null);
-        if (Marker is not null) position.Z = Marker.Transform.Position.Z;
-        Transform.SetPose(position, rotation);
+        return Marker is null ? position : position with { Z = Marker.Transform.Position.Z };
     }
 
     SnapMarker? FindCorrectSnapMarker() => Array.Find(room.EnvironmentCheckMarkers, marker => marker.SnapPeg == Seat);

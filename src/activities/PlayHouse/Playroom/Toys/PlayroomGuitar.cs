@@ -25,8 +25,11 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     public float dragZ = -3.5f;
     public float floorLevel;
 
-    Coroutine? moving;
-    Coroutine? playing;
+    /// <summary>Current movement of the guitar: a drag, a flight or a wobble.</summary>
+    Coroutine? movement;
+
+    /// <summary>Delay until the music ends, or null.</summary>
+    Coroutine? musicTimer;
 
     /// <summary>Kid who holds the guitar, or to whom it is flying, or null.</summary>
     PlayroomKid? snapKid;
@@ -43,9 +46,11 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
 
     public bool IsDragging => drag is not null;
 
+    bool IsMoving => movement is { IsRunning: true };
+
     public void OnPointerDown(PointerEvent pointer)
     {
-        playing?.Stop();
+        musicTimer?.Stop();
         pointerDownTime = Time.Now;
         if (IsSnapped) PlayingGuitar(true);
     }
@@ -53,18 +58,40 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     public void OnPointerUp(PointerEvent pointer)
     {
         bool isTap = Time.Now - pointerDownTime < MaxTapSeconds;
-        bool wasMoving = IsDragging || moving is { IsRunning: true };
+        bool wasMoving = IsDragging || IsMoving;
         var kidBelow = IsSnapped ? null : drag?.FindKidBelow(pointer);
         drag = null;
-        if (kidBelow is not null) GiveTo(kidBelow);
-        if (IsSnapped) StayInHands(playsTune: isTap || kidBelow is not null);
+        if (IsSnapped) StayInHands(playsTune: isTap);
+        else if (kidBelow is not null) DropInHands(kidBelow);
         else if (isTap && CheckForAvailableKid() is { } nearestKid) FollowArc(nearestKid);
-        else if (wasMoving)
-        {
-            ReleaseGuitar();
-            if (isTap) PlayLittleStrum();
-        }
+        else if (wasMoving) FlyBack(strums: isTap);
         else StaticWobble();
+    }
+
+    /// <summary>Ends a touch of the guitar in a kid's hands, where it stays.</summary>
+    /// <param name="playsTune">Whether the kid plays for a while. Otherwise, the music ends at once.</param>
+    void StayInHands(bool playsTune)
+    {
+        movement?.Stop();
+        AttachToHands();
+        PlayGuitarCoroutine(seconds: playsTune ? TuneSeconds : 0);
+    }
+
+    void AttachToHands()
+    {
+        IsSnapped = true;
+        Transform.Parent = snapKid!.GuitarPoint;
+        Transform.SetPose(snapKid.GuitarPoint.Position, snapKid.GuitarPoint.Rotation);
+    }
+
+    /// <summary>Ends the guitar music after a delay.</summary>
+    /// <param name="seconds">Delay in seconds.</param>
+    void PlayGuitarCoroutine(float seconds) => After(ref musicTimer, seconds, () => PlayingGuitar(false));
+
+    void DropInHands(PlayroomKid kid)
+    {
+        GiveTo(kid);
+        StayInHands(playsTune: true);
     }
 
     /// <summary>Puts the guitar into the hands of a kid, who starts to play.</summary>
@@ -83,61 +110,52 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         kid.HoldGuitar(true);
     }
 
-    void StayInHands(bool playsTune)
-    {
-        moving?.Stop();
-        AttachToHands();
-        PlayGuitarCoroutine(seconds: playsTune ? TuneSeconds : 0);
-    }
-
-    void AttachToHands()
-    {
-        IsSnapped = true;
-        Transform.Parent = snapKid!.GuitarPoint;
-        Transform.SetPose(snapKid.GuitarPoint.Position, snapKid.GuitarPoint.Rotation);
-    }
-
-    /// <summary>Ends the guitar music after a delay.</summary>
-    /// <param name="seconds">Delay in seconds.</param>
-    void PlayGuitarCoroutine(float seconds) => After(ref playing, seconds, () => PlayingGuitar(false));
-
     PlayroomKid? CheckForAvailableKid() => GuitarTakers.FindNearestTo(this);
 
     /// <summary>Makes the guitar fly to a kid.</summary>
     void FollowArc(PlayroomKid kid)
     {
         ChangeHolder(kid);
-        Restart(ref moving, TransformFlights.FlyTo(Transform, kid.GuitarPoint, FlightSeconds, ArcHeight, onComplete: AttachToHands));
+        Restart(ref movement, TransformFlights.FlyTo(Transform, kid.GuitarPoint, FlightSeconds, ArcHeight, onComplete: AttachToHands));
+    }
+
+    void FlyBack(bool strums)
+    {
+        ReleaseGuitar();
+        if (strums) PlayLittleStrum();
     }
 
     public void OnDragBegin(PointerEvent pointer)
     {
         var holder = snapKid;
         StopHoldingGuitar();
-        Restart(ref moving, Dragging(pointer, holder));
+        Restart(ref movement, Dragging(pointer, previousHolder: holder));
     }
 
-    /// <summary>Coroutine that moves the guitar with the finger, and gives it to each kid whom it comes near.</summary>
+    /// <summary>Coroutine for a drag of the guitar, until the player releases it.</summary>
     IEnumerator<Wait> Dragging(PointerEvent pointer, PlayroomKid? previousHolder)
     {
         drag = new(this, pointer, previousHolder);
         while (drag is not null)
         {
-            var pointerPosition = drag.GetPositionUnder(pointer);
-            var kid = drag.FindKidWithinReach(pointer, pointerPosition, snapKid);
-            bool hasHolderChanged = kid != snapKid;
-            if (kid is null)
-            {
-                if (hasHolderChanged) StopHoldingGuitar();
-                drag.MoveTowards(pointerPosition, GuitarDrag.Rotation);
-            }
-            else
-            {
-                if (hasHolderChanged) GiveTo(kid);
-                drag.MoveTowards(kid.GuitarPoint.Position, kid.GuitarPoint.Rotation);
-            }
+            MoveWithPointer(drag, pointer);
             yield return Wait.NextFrame;
         }
+    }
+
+    /// <summary>Moves the dragged guitar for one frame: into the hands of a kid within reach, or else with the pointer.</summary>
+    void MoveWithPointer(GuitarDrag currentDrag, PointerEvent pointer)
+    {
+        var pointerPosition = currentDrag.GetPositionUnder(pointer);
+        var kid = currentDrag.FindKidWithinReach(pointer, pointerPosition, snapKid);
+        if (kid is null)
+        {
+            if (snapKid is not null) StopHoldingGuitar();
+            currentDrag.MoveTowards(pointerPosition, GuitarDrag.Rotation);
+            return;
+        }
+        if (kid != snapKid) GiveTo(kid);
+        currentDrag.MoveTowards(kid.GuitarPoint.Position, kid.GuitarPoint.Rotation);
     }
 
     public void OnDrag(PointerEvent pointer) { }
@@ -146,22 +164,23 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     public void ReleaseGuitar()
     {
         StopHoldingGuitar();
-        if (!IsDragging) Restart(ref moving, ReturnOrigin());
+        if (!IsDragging) Restart(ref movement, ReturnOrigin());
     }
 
     IEnumerator<Wait> ReturnOrigin() => TransformFlights.FlyTo(Transform, origin, FlightSeconds, ArcHeight);
 
     public void PlayLittleStrum()
     {
+        const float StrumSeconds = .85f;
         if (IsPlaying) return;
         aSource.Play();
-        After(ref playing, seconds: .85f, aSource.Stop);
+        After(ref musicTimer, StrumSeconds, aSource.Stop);
     }
 
     public void StaticWobble()
     {
-        if (moving is { IsRunning: true }) return;
-        moving = RunCoroutine(GuitarWobble.PlayFrom(origin.Position, Transform));
+        if (IsMoving) return;
+        movement = RunCoroutine(GuitarWobble.PlayFrom(origin.Position, Transform));
         PlayLittleStrum();
     }
 
@@ -187,7 +206,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
 
     void StopHoldingGuitar()
     {
-        playing?.Stop();
+        musicTimer?.Stop();
         PlayingGuitar(false);
         aSource.Stop();
         snapKid?.HoldGuitar(false);

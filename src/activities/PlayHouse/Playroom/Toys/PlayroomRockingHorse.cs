@@ -26,6 +26,9 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
     /// <summary>Maximum interval between two taps on the rocking horse that count as quick, in seconds.</summary>
     const float ClickResetTime = 1.7f;
 
+    /// <summary>Duration of the horse's swing after a tap, in seconds.</summary>
+    const float SwingSeconds = 1.4f;
+
     public PlayroomController room = null!;
     public BaseSnapPeg saddle = null!;
     public SoundSource aSource = null!;
@@ -36,8 +39,13 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
     double lastClickTime;
     float heading;
     float tilt = RestAngle;
+
+    /// <summary>Direction of the last swing after a tap: 1 for forward, -1 for back.</summary>
     int clickDirection = 1;
+
+    /// <summary>Number of quick taps in a row.</summary>
     int spamClick;
+
     bool isDragging;
 
     /// <summary>Whether a rider has done a backflip since the last time a kid got on the horse.</summary>
@@ -56,9 +64,8 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
     public void ClickHorse()
     {
         if (IsRocking) return;
+        CountTap();
         clickDirection = -clickDirection;
-        spamClick = Time.Now - lastClickTime < ClickResetTime ? spamClick + 1 : 1;
-        lastClickTime = Time.Now;
         PlayCreak(clickDirection);
         if (spamClick >= BackflipClickTrigger)
         {
@@ -66,7 +73,15 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
             spamClick = 0;
         }
         else AttachedKidClickRocking();
-        rocking = RunCoroutine(Swing(1.4f, clickDirection));
+        rocking = RunCoroutine(Swing(SwingSeconds, clickDirection));
+    }
+
+    /// <summary>Counts a tap on the horse. After a pause, the count starts again.</summary>
+    void CountTap()
+    {
+        bool isQuick = Time.Now - lastClickTime < ClickResetTime;
+        spamClick = isQuick ? spamClick + 1 : 1;
+        lastClickTime = Time.Now;
     }
 
     /// <summary>Makes the rider do a backflip off the rocking horse. The other kids run away from the landing point.</summary>
@@ -79,8 +94,11 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
         rider.BackflipOffHorse();
     }
 
-    bool IsAtLandingPoint(PlayroomKid kid) =>
-        Vector3.Distance(kid.Transform.Position, room.rockingHorseBackflipPoint.Position) < 1;
+    bool IsAtLandingPoint(PlayroomKid kid)
+    {
+        const float LandingRadius = 1;
+        return Vector3.Distance(kid.Transform.Position, room.rockingHorseBackflipPoint.Position) < LandingRadius;
+    }
 
     void AttachedKidClickRocking()
     {

@@ -3,8 +3,6 @@ namespace Mobbi.RacingCars;
 /// <summary>Component for a toolbox that hops when tapped, while tools fly out.</summary>
 public sealed class Toolbox_BYRC : AbstractTappable
 {
-    internal static readonly Hop Jump = new(Height: .3f, .4f, 4);
-
     /// <summary>Visible part of the toolbox, which hops when tapped.</summary>
     public Transform group = null!;
 
@@ -24,7 +22,7 @@ public sealed class Toolbox_BYRC : AbstractTappable
     {
         Sound.Restart(SFX.rcrs_brick_toolbox);
         VFX.Play();
-        Jump.Start(this, ref hop, group, () => basePosition, baseRotation);
+        Hop.OfTool.Start(this, ref hop, group, () => basePosition, baseRotation);
         SceneController_BYRC.Instance.ResetTimeout();
     }
 }

@@ -50,19 +50,12 @@ sealed class PodiumScene : RacingSubScene
         }
     }
 
-    BrickHead AddFan(HeadPrefab design, Vector3 position)
-    {
-        var head = Add(design, position, scale: 1.2f);
-        return head.Add<BrickHead>(component =>
+    BrickHead AddFan(HeadPrefab design, Vector3 position) =>
+        HeadPrefab.AddBrickHead(Add(design, position, scale: 1.2f), fan =>
         {
-            component.walkTarget = position;
-            component.defaultDecal = HeadPrefab.Resting;
-            component.jumpDecal = HeadPrefab.Jumping;
-            component.face = head.Require<BrickHeadFace>();
-            component.faceExpression = head.Require<KiroPlasticMaterial>();
-            component.draggingPlane = position;
+            fan.walkTarget = position;
+            fan.draggingPlane = position;
         });
-    }
 
     void AddTrophy()
     {

@@ -8,6 +8,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
 {
     const float HopHeight = .5f;
     const float HopSeconds = .4f;
+    const int CelebrationHops = 3;
     const float JumpSeconds = .6f;
 
     /// <summary>Time after the start of the car's jump during which it does not hop, in seconds.</summary>
@@ -80,7 +81,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
         });
     }
 
-    public void Celebrate() => Hop(() => Hop(() => Hop()));
+    public void Celebrate() => HopRepeatedly(CelebrationHops);
 
     /// <summary>Makes the car celebrate the victory as soon as it is on the ground.</summary>
     public void TriggerCelebrate() => triggerCelebration = true;
@@ -149,16 +150,10 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
     {
         if (FreezeCarRotation) return;
         var angles = Angle.LookRotation(direction).ToEuler();
-        if (isDrifting && direction.X != 0)
-        {
-            angles.Y += MathF.Sign(direction.X) * DriftAngle;
-            multiplier *= 2;
-        }
-        var targetRotation = Quaternion.Slerp(Quaternion.Identity, Angle.Euler(angles), TurnFraction);
-        float remainingAngle = Angle.Between(Carrier.Rotation, targetRotation);
-        float maxAngle = multiplier * speed * Time.Delta;
-        Carrier.Rotation = remainingAngle <= maxAngle
-            ? targetRotation : Quaternion.Slerp(Carrier.Rotation, targetRotation, maxAngle / remainingAngle);
+        bool isDriftingInBend = isDrifting && direction.X != 0;
+        if (isDriftingInBend) angles.Y += MathF.Sign(direction.X) * DriftAngle;
+        float turningSpeed = (isDriftingInBend ? 2 * multiplier : multiplier) * speed;
+        TurnCarrierToward(Quaternion.Slerp(Quaternion.Identity, Angle.Euler(angles), TurnFraction), turningSpeed * Time.Delta);
     }
 
     public void StartEngineIdleAnimation() => engineShake.Start();
@@ -176,15 +171,10 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
         StopDrift();
         rainbowTrail.Clear();
         StopCoroutines();
-        Tweening.Kill(Transform);
         Tweening.Kill(Carrier);
         triggerCelebration = false;
-        FreezeCarRotation = false;
-        isAnimating = false;
-        Transform.LocalPosition = initialLocalPosition;
         Carrier.Rotation = Quaternion.Identity;
-        Transform.LocalRotation = Quaternion.Identity;
-        CanSwapLanes = true;
+        PutAtRest();
         IsTouchable = true;
         RoadLane = lane;
         Carrier.Position = Carrier.Position with { X = lane.X };
@@ -208,7 +198,21 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
     }
 
     // Animations stop when the car is deactivated, so their changes have to be undone here.
-    protected override void OnDisabled()
+    protected override void OnDisabled() => PutAtRest();
+
+    void HopRepeatedly(int count) => Hop(() =>
+    {
+        if (count > 1) HopRepeatedly(count - 1);
+    });
+
+    void TurnCarrierToward(Quaternion rotation, float maxAngle)
+    {
+        float remainingAngle = Angle.Between(Carrier.Rotation, rotation);
+        Carrier.Rotation = remainingAngle <= maxAngle ? rotation : Quaternion.Slerp(Carrier.Rotation, rotation, maxAngle / remainingAngle);
+    }
+
+    /// <summary>Cancels the animation of the car, and puts it down straight on its carrier.</summary>
+    void PutAtRest()
     {
         Tweening.Kill(Transform);
         Transform.LocalPosition = initialLocalPosition;

@@ -5,7 +5,7 @@ static class GrandstandSetup
 {
     /// <summary>Adds a grandstand beside the road, with two rows of four spectators.</summary>
     /// <param name="firstFan">Design of the first spectator, as an index that wraps around.</param>
-    public static void AddStand(this Road_GPRX road, float x, float z, int firstFan, bool isOnStartingLine = false)
+    public static Bleachers_GPRX AddStand(this Road_GPRX road, float x, float z, int firstFan)
     {
         const int SeatsPerRow = 4;
         var stand = road.roadTransform.Object.AddChild("Stand", new(x, 0, z), new(0, x < 0 ? -24 : 24, 0));
@@ -19,11 +19,7 @@ static class GrandstandSetup
             var design = PickFan(firstFan, seat: i);
             spectators[i] = AddSpectator(stand, design, GetSeatPosition(i));
         }
-        stand.Add<Bleachers_GPRX>(bleachers =>
-        {
-            bleachers.crowdBrickHeads = spectators;
-            bleachers.isOnStartingLine = isOnStartingLine;
-        });
+        return stand.Add<Bleachers_GPRX>(bleachers => bleachers.crowdBrickHeads = spectators);
 
         static Vector3 GetSeatPosition(int seat)
         {
@@ -44,13 +40,7 @@ static class GrandstandSetup
     static CrowdBrickHead_GPRX AddSpectator(SceneObject stand, HeadPrefab design, Vector3 position)
     {
         var head = stand.Scene.Add(design, position, scale: 1.15f, parent: stand.Transform);
-        var brickHead = head.Add<BrickHead>(component =>
-        {
-            component.defaultDecal = HeadPrefab.Resting;
-            component.jumpDecal = HeadPrefab.Jumping;
-            component.face = head.Require<BrickHeadFace>();
-            component.faceExpression = head.Require<KiroPlasticMaterial>();
-        });
+        var brickHead = HeadPrefab.AddBrickHead(head);
         return head.Add<CrowdBrickHead_GPRX>(spectator => spectator.brickHead = brickHead);
     }
 }

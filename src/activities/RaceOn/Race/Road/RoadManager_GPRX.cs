@@ -6,11 +6,6 @@ namespace Mobbi.RacingCars;
 /// </summary>
 public sealed class RoadManager_GPRX : Component
 {
-    const float SegmentLength = 40;
-
-    /// <summary>Normal scroll speed of the road towards the camera, in units per second.</summary>
-    const float RoadSpeed = 16;
-
     const float CarRotationModifier = 2;
     const float WheelTurnFactor = 80;
 
@@ -22,10 +17,9 @@ public sealed class RoadManager_GPRX : Component
 
     static readonly Vector3 spawnPosition = new(0, -.01f, 80);
     static readonly Vector3 trafficLightsSpawnPosition = new(0, 0, -16);
-    static readonly Vector3 pathStart = new(0, 0, 60);
 
     // X coordinates of the lanes for obstacles: centre, left, right.
-    static readonly float[] roadLanes = [0, -3.5f, 3.5f];
+    static readonly float[] roadLanes = [0, -RoadModel.LaneWidth, RoadModel.LaneWidth];
 
     /// <summary>Prefab of the first road segment of a race.</summary>
     public Road_GPRX startingRoad = null!;
@@ -49,23 +43,20 @@ public sealed class RoadManager_GPRX : Component
     /// <summary>Car that passes the player. Inactive at other times.</summary>
     public CarNPC_GPRX passingCar = null!;
 
-    readonly RoadObstacles roadObstacles;
     readonly Queue<Road_GPRX> activeRoads = new();
+    readonly RoadDrive drive = new();
+    readonly IncidentalRoads incidents;
+    readonly RoadObstacles roadObstacles;
     readonly PassingDrive passingDrive;
 
     // Road segment that the car has just left, or null. It is still visible behind the car.
     Road_GPRX? roadBehindCar;
 
-    Vector3 previousPosition = pathStart;
-    WayPath? wayPath;
-    float targetStep;
-    float progress;
-    int roadIncidentalCounter;
-    int maxCountBetweenRoadIncidentals;
     TrafficLight_GPRX? trafficLight;
 
     public RoadManager_GPRX()
     {
+        incidents = new(this);
         roadObstacles = new(this);
         passingDrive = new(this);
     }
@@ -98,7 +89,8 @@ public sealed class RoadManager_GPRX : Component
         roadBehindCar?.Object.Destroy();
         roadBehindCar = null;
         roadObstacles.Reset();
-        ResetProgress();
+        incidents.Reset();
+        IsBoosting = false;
         collectableManager.Reset();
         SpawnInitialRoads();
     }
@@ -147,48 +139,49 @@ public sealed class RoadManager_GPRX : Component
     internal static T Spawn<T>(T template, Vector3 position) where T : Component =>
         template.Object.Copy(parent: null, position, Quaternion.Identity, isActive: true).Require<T>();
 
-    protected override void OnCreated() => maxCountBetweenRoadIncidentals = GameRandom.Range(6, 15);
+    protected override void OnCreated() => incidents.Schedule();
 
     protected override void OnStarted() => SpawnInitialRoads();
 
     protected override void OnLateUpdate()
     {
-        if (!IsCarMoving || wayPath is null) return;
-        progress = MathF.Min(1, progress + Time.Delta * StepMultiplier / targetStep);
-        var (position, direction) = PathSampler.Sample(wayPath, progress);
+        if (!IsCarMoving) return;
+        var (step, direction) = drive.Advance(StepMultiplier);
+        Steer(direction);
+        Scroll(step);
+        if (drive.HasArrived) SpawnNextRoad();
+    }
+
+    void Steer(Vector3 direction)
+    {
         if (direction != default) car.LookAtTarget(direction, StepMultiplier * CarRotationModifier);
         car.CarComponentBuilder.SetWheelsDirection(direction.X * WheelTurnFactor);
-        var step = position - previousPosition;
-        previousPosition = position;
+    }
+
+    /// <summary>Moves the road with all objects on it.</summary>
+    void Scroll(Vector3 step)
+    {
         roadBehindCar?.UpdateRoad(step);
         foreach (var road in activeRoads) road.UpdateRoad(step);
         roadObstacles.Move(step);
-        if (progress >= 1) SpawnNextRoad();
-    }
-
-    void ResetProgress()
-    {
-        roadIncidentalCounter = 0;
-        IsBoosting = false;
-        progress = 0;
-        previousPosition = pathStart;
     }
 
     void SpawnInitialRoads()
     {
-        InitializeRoad(InstantiateRoad(firstRoad: true, offset: 2 * SegmentLength));
-        InstantiateRoad(firstRoad: false, offset: SegmentLength);
-        InstantiateRoad(firstRoad: false, offset: 0);
-        roadObstacles.InstantiateObstacle(wayPath!.GetPoint(1), firstObstacle: true);
+        drive.InitializeRoad(SpawnRoad(startingRoad, offset: 2 * RoadPath.Length));
+        SpawnRoad(GameRandom.Pick(roads), offset: RoadPath.Length);
+        SpawnRoad(GameRandom.Pick(roads), offset: 0);
+        roadObstacles.InstantiateFirstObstacle(drive.PathEnd);
         trafficLight = Spawn(trafficLightPrefab, trafficLightsSpawnPosition);
         roadObstacles.Add(trafficLight);
     }
 
-    /// <summary>Spawns a random road segment in the distance.</summary>
+    /// <summary>Spawns a road segment in the distance.</summary>
+    /// <param name="ordinaryRoad">Prefab of the segment, unless a special segment is due.</param>
     /// <param name="offset">Distance from the usual position of a new segment towards the camera, in units.</param>
-    Road_GPRX InstantiateRoad(bool firstRoad, float offset)
+    Road_GPRX SpawnRoad(Road_GPRX ordinaryRoad, float offset)
     {
-        var road = Spawn(ChooseRoad(firstRoad), spawnPosition);
+        var road = Spawn(incidents.TakeDue() ?? ordinaryRoad, spawnPosition);
         if (passingDrive.IsRunning) passingDrive.AddSegment(road);
         road.UpdateRoad(new(0, 0, offset));
         activeRoads.Enqueue(road);
@@ -196,39 +189,14 @@ public sealed class RoadManager_GPRX : Component
         return road;
     }
 
-    Road_GPRX ChooseRoad(bool firstRoad)
-    {
-        var ordinaryRoad = firstRoad ? startingRoad : GameRandom.Pick(roads);
-        return TakeDueIncidentalRoad() ?? ordinaryRoad;
-    }
-
-    /// <summary>Counts a new segment of the road. Returns a segment with an incident if one is due, or null.</summary>
-    Road_GPRX? TakeDueIncidentalRoad()
-    {
-        roadIncidentalCounter++;
-        if (roadIncidentalCounter < maxCountBetweenRoadIncidentals || incidentalRoads.Length == 0) return null;
-        var incidentalRoad = GameRandom.Pick(incidentalRoads);
-        roadIncidentalCounter = 0;
-        maxCountBetweenRoadIncidentals = GameRandom.Range(6, 15);
-        return incidentalRoad;
-    }
-
-    void InitializeRoad(Road_GPRX road)
-    {
-        wayPath = road.wayPath;
-        targetStep = wayPath.GetLength(accuracy: 4) / RoadSpeed;
-    }
-
     // Called when the car has reached the end of its road segment: adds a segment and an obstacle in the distance.
     void SpawnNextRoad()
     {
         var passedRoad = activeRoads.Dequeue();
         OnRoadSegmentRemoved?.Invoke(passedRoad);
-        InstantiateRoad(firstRoad: false, offset: 0);
-        roadObstacles.InstantiateObstacle(wayPath!.GetPoint(1), firstObstacle: false);
-        previousPosition = pathStart;
-        progress = 0;
-        InitializeRoad(activeRoads.Peek());
+        SpawnRoad(GameRandom.Pick(roads), offset: 0);
+        roadObstacles.InstantiateObstacle(drive.PathEnd);
+        drive.InitializeRoad(activeRoads.Peek());
         roadBehindCar?.Object.Destroy();
         roadBehindCar = passedRoad;
     }

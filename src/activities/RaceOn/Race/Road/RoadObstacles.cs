@@ -28,18 +28,13 @@ sealed class RoadObstacles(RoadManager_GPRX road)
         spawnFinishLineNext = false;
     }
 
-    /// <summary>Spawns a random obstacle in a random lane.</summary>
+    /// <summary>Spawns the obstacle with which each race begins.</summary>
     /// <param name="laneCentre">Position on the centre line of the road.</param>
-    public void InstantiateObstacle(Vector3 laneCentre, bool firstObstacle)
-    {
-        var template = ChooseObstacle(firstObstacle);
-        spawnFinishLineNext = false;
-        int lane = GameRandom.Range(0, template.roadLanes);
-        var obstacle = RoadManager_GPRX.Spawn(template, laneCentre.Add(x: RoadManager_GPRX.GetLaneX(lane)));
-        obstacle.SetLaneIndex(lane);
-        activeObstacles.Add(obstacle);
-        boosterSpawnCounter = obstacle is SpeedBoosters_GPRX ? 0 : boosterSpawnCounter + 1;
-    }
+    public void InstantiateFirstObstacle(Vector3 laneCentre) => InstantiateObstacle(road.obstacles[0], laneCentre);
+
+    /// <summary>Spawns a random obstacle, or the finish line if it is due.</summary>
+    /// <param name="laneCentre">Position on the centre line of the road.</param>
+    public void InstantiateObstacle(Vector3 laneCentre) => InstantiateObstacle(ChooseObstacle(), laneCentre);
 
     /// <summary>Moves all obstacles together with the road, and destroys the ones that the car has passed.</summary>
     public void Move(Vector3 step)
@@ -54,10 +49,20 @@ sealed class RoadObstacles(RoadManager_GPRX road)
         }
     }
 
-    Obstacle_GPRX ChooseObstacle(bool firstObstacle)
+    Obstacle_GPRX ChooseObstacle()
     {
         if (spawnFinishLineNext) return road.finishLine;
-        if (firstObstacle) return road.obstacles[0];
         return boosterSpawnCounter < MaxSpawnsBetweenBoosters ? GameRandom.Pick(road.obstacles) : road.speedBoosterPrefab;
+    }
+
+    // Spawns an obstacle in a random lane.
+    void InstantiateObstacle(Obstacle_GPRX template, Vector3 laneCentre)
+    {
+        spawnFinishLineNext = false;
+        int lane = GameRandom.Range(0, template.roadLanes);
+        var obstacle = RoadManager_GPRX.Spawn(template, laneCentre.Add(x: RoadManager_GPRX.GetLaneX(lane)));
+        obstacle.SetLaneIndex(lane);
+        activeObstacles.Add(obstacle);
+        boosterSpawnCounter = obstacle is SpeedBoosters_GPRX ? 0 : boosterSpawnCounter + 1;
     }
 }

@@ -8,8 +8,8 @@ sealed class RoadSegmentTemplates(Scene scene)
         var road = scene.AddSegment<Road_GPRX>("Start", RoadPath.Create(0));
         // The camera flies over this part of the ground before the race.
         road.roadTransform.Object.AddModel("Apron", RoadModel.Apron, new(0, 0, -RoadPath.Length));
-        road.AddStand(-11.5f, -9, firstFan: 11, isOnStartingLine: true);
-        road.AddStand(11.5f, -9, firstFan: 11, isOnStartingLine: true);
+        road.AddStand(-11.5f, -9, firstFan: 11).isOnStartingLine = true;
+        road.AddStand(11.5f, -9, firstFan: 11).isOnStartingLine = true;
         road.AddStand(-11.5f, 4, firstFan: 24);
         road.AddToy(Toy.Flag(Palette.Honey, Palette.Poppy, Palette.Honey), 7.4f, 0, sound: "cloth_flap", scale: 2.2f);
         road.AddToy(TracksideModels.Billboard, 12.5f, 6, sound: "wood_knock", scale: 1.1f, yaw: -14);

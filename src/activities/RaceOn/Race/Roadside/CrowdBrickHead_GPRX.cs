@@ -18,7 +18,7 @@ public sealed class CrowdBrickHead_GPRX : AbstractTappable
     public void HopLoop(float jumpPower)
     {
         shouldHop = true;
-        After(ref waiting, GameRandom.Range(Time.Delta, MaxDelay), () => brickHead.BobUpAndDown(loops: -1, jumpPower));
+        After(ref waiting, GameRandom.Range(Time.Delta, MaxDelay), () => brickHead.BobUpAndDown(loops: BrickHead.Endless, jumpPower));
     }
 
     public void Jump()

@@ -21,15 +21,8 @@ public sealed class CollectableManager_GPRX : Component
 
     public void Collect()
     {
-        collectableUI.Collect(CollectableCount);
-        CollectableCount++;
-        numberReader.PlayNumberVO(CollectableCount);
-        if (CollectableCount < MaxCollectables) return;
-        car.TriggerCelebrate();
-        SceneController_GPRX.Instance.TriggerSpeedBooster();
-        Reset();
-        OnAllStarsCollected?.Invoke();
-        SceneController_GPRX.Instance.PlayCelebrationMusic();
+        AddStar();
+        if (CollectableCount >= MaxCollectables) CelebrateAllStars();
     }
 
     public void ConfettiCelebration()
@@ -50,5 +43,21 @@ public sealed class CollectableManager_GPRX : Component
         numberReader = new(numberReaderAudioSource);
         collectableUI.ResetUI();
         collectableUI.Hide();
+    }
+
+    void AddStar()
+    {
+        collectableUI.Collect(CollectableCount);
+        CollectableCount++;
+        numberReader.PlayNumberVO(CollectableCount);
+    }
+
+    void CelebrateAllStars()
+    {
+        car.TriggerCelebrate();
+        SceneController_GPRX.Instance.TriggerSpeedBooster();
+        Reset();
+        OnAllStarsCollected?.Invoke();
+        SceneController_GPRX.Instance.PlayCelebrationMusic();
     }
 }

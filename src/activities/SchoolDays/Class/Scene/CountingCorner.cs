@@ -24,7 +24,7 @@ static class CountingCorner
         game.numberCallingBlock = scene.AddNumberBlock(cupboardPosition + new Vector3(.02f, cupboardTop + .01f, 0));
         scene.AddPlinth(game, new(0, 0, -2.65f));
         scene.AddSpotMarker(game);
-        game.countingObjects = [.. CountingProps.CreateAll(scene)];
+        game.countingObjects = CountingProps.CreateAll(scene);
     }
 
     static SceneObject AddCupboard(this SubScene scene, SceneController_CLAS controller, Vector3 position)

@@ -4,19 +4,22 @@ namespace Mobbi.SchoolDays;
 static class CountingProps
 {
     /// <summary>Creates the prefabs of all objects.</summary>
-    public static IEnumerable<BaseProp> CreateAll(SubScene scene)
+    public static List<BaseProp> CreateAll(SubScene scene)
     {
         Toy[] toys =
         [
             Toy.Apple(), Toy.RubberDuck(), Toy.TeddyBear(), Toy.Cupcake(), Toy.BeachBall(), Toy.SpinningTop(), Toy.Robot(),
             Toy.Strawberry(), Toy.AlarmClock(), Toy.SoftRabbit(), Toy.Car(),
         ];
-        foreach (var toy in toys)
-        {
-            var sceneObject = scene.Add(toy, name: toy.Name);
-            FitIntoCupboard(sceneObject);
-            yield return SubScene.MakeTemplate(sceneObject).Add<BaseProp>(static prop => prop.draggingPlane = new(0, 0, -1.65f));
-        }
+        return [.. toys.Select(toy => CreatePrefab(scene, toy))];
+    }
+
+    static BaseProp CreatePrefab(SubScene scene, Toy toy)
+    {
+        const float DraggingZ = -1.65f;
+        var sceneObject = scene.Add(toy, name: toy.Name);
+        FitIntoCupboard(sceneObject);
+        return SubScene.MakeTemplate(sceneObject).Add<BaseProp>(static prop => prop.draggingPlane = new(0, 0, DraggingZ));
     }
 
     /// <summary>Scales an object of the counting game to a common size, so that it fits behind the closed door of the cupboard.</summary>

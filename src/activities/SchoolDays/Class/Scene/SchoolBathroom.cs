@@ -39,11 +39,11 @@ static class SchoolBathroom
         var picture = scene.Add(Toy.Picture(), new(3.6f, 3.3f, ClassScene.WallZ - .1f), scale: 1.3f);
         toilet.cameraToiletTransform = picture.AddTapResponse(sound: "sfx_wood_knock").Transform;
         var effectMarker = scene.AddMarker("Signs", new(4.05f, 3, ClassScene.WallZ - .8f));
-        toilet.stepEffects =
+        toilet.steps =
         [
-            scene.AddBurst(Radios.Notes, default, effectMarker, scale: .3f, seconds: 1.6f),
-            scene.AddBurst(ParticleEffect.Splash, default, effectMarker, scale: .7f, seconds: 1),
-            scene.AddBurst(ParticleEffect.Bubbles, default, effectMarker, scale: .35f, seconds: 1.8f),
+            new(SFX.sd_bathroom_pee_oneshot, scene.AddBurst(Radios.Notes, default, effectMarker, scale: .3f, seconds: 1.6f)),
+            new(SFX.sd_bathroom_toilet_flush, scene.AddBurst(ParticleEffect.Splash, default, effectMarker, scale: .7f, seconds: 1)),
+            new(SFX.sd_bathroom_sink_sequence, scene.AddBurst(ParticleEffect.Bubbles, default, effectMarker, scale: .35f, seconds: 1.8f)),
         ];
     }
 

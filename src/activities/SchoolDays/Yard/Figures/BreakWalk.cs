@@ -3,6 +3,12 @@ namespace Mobbi.SchoolDays;
 /// <summary>Walks of a figure at the beginning and at the end of a school break: out to its place in the yard, and back inside.</summary>
 sealed class BreakWalk(Tottle_BELL figure)
 {
+    static readonly ReturnStyle inTime = new(HumanExpression.Shy, ExpressionSeconds: 5, Runs: false);
+    static readonly ReturnStyle late = new(HumanExpression.EmbarrassedRed, ExpressionSeconds: 2, Runs: true);
+
+    /// <summary>Mood and pace in which a figure goes back into the school.</summary>
+    readonly record struct ReturnStyle(Vector3 Expression, float ExpressionSeconds, bool Runs);
+
     /// <summary>Coroutine of a task in which the figure cheers, goes to its place in the school yard, and waves.</summary>
     public IEnumerator<Wait> GoOut(FigureTask task)
     {
@@ -20,8 +26,13 @@ sealed class BreakWalk(Tottle_BELL figure)
         figure.WaveAtCamera();
     }
 
-    /// <summary>Coroutine of a task in which the figure goes back into the school. If it is late, it runs.</summary>
-    public IEnumerator<Wait> GoInside(FigureTask task, bool isLate)
+    /// <summary>Coroutine of a task in which the figure walks back into the school.</summary>
+    public IEnumerator<Wait> GoInside(FigureTask task) => ReturnToSchool(task, inTime);
+
+    /// <summary>Coroutine of a task in which the figure runs back into the school, because it is late.</summary>
+    public IEnumerator<Wait> HurryInside(FigureTask task) => ReturnToSchool(task, late);
+
+    IEnumerator<Wait> ReturnToSchool(FigureTask task, ReturnStyle style)
     {
         figure.BeginMission(Tottle_BELL.Mission.Leaving);
         try
@@ -29,13 +40,12 @@ sealed class BreakWalk(Tottle_BELL figure)
             // The figure may still be jumping onto equipment.
             yield return task.WaitUntilReady();
             if (figure.IsAttached) yield return figure.equipmentVisit.HopOff(task);
-            var (expression, duration) = isLate ? (HumanExpression.EmbarrassedRed, 2) : (HumanExpression.Shy, 5);
-            figure.PushExpression(expression, duration, overwritePreviousExpressions: true);
-            // The figure leaves in a straight line, so the marker moves to the figure's depth until the figure has arrived.
+            figure.PushExpression(style.Expression, style.ExpressionSeconds, overwritePreviousExpressions: true);
             var exit = figure.offSceneStandingPoint;
+            // The figure leaves in a straight line, so the marker moves to the figure's depth until the figure has arrived.
             exit.Position = exit.Position with { Z = figure.Transform.Position.Z };
             yield return task.TurnTo(exit);
-            yield return task.Seek(exit, doRun: isLate);
+            yield return task.Seek(exit, doRun: style.Runs);
             figure.SetInYard(false);
             figure.Transform.Position = figure.initialRespawnPosition;
         }

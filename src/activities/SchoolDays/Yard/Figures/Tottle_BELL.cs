@@ -35,6 +35,7 @@ public class Tottle_BELL : PracticeFigure
     internal Vector3 initialRespawnPosition;
     readonly BreakWalk breakWalk;
     readonly YardRide ride;
+    readonly YardDance dance;
     Mission mission;
     bool canDance;
     bool isDancing;
@@ -47,6 +48,7 @@ public class Tottle_BELL : PracticeFigure
         equipmentVisit = new(this);
         breakWalk = new(this);
         ride = new(this);
+        dance = new(this);
     }
 
     /// <summary>Whether the figure has arrived in the yard.</summary>
@@ -107,7 +109,7 @@ public class Tottle_BELL : PracticeFigure
         canDance = false;
         if (IsOnRide || IsLeaving) return;
         Sound.PlayIfIdle(VO.character_startled, Transform);
-        StartTask(task => breakWalk.GoInside(task, isLate: false));
+        StartTask(breakWalk.GoInside);
     }
 
     /// <summary>Makes the figure run inside, because it has missed the bell.</summary>
@@ -116,7 +118,7 @@ public class Tottle_BELL : PracticeFigure
         if (IsLeaving) return;
         canDance = false;
         Sound.PlayIfIdle(VO.character_uh_oh, Transform);
-        StartTask(task => breakWalk.GoInside(task, isLate: true));
+        StartTask(breakWalk.HurryInside);
     }
 
     /// <summary>Makes the figure dance, if there is a disco and the figure is free.</summary>
@@ -125,22 +127,7 @@ public class Tottle_BELL : PracticeFigure
         if (!Yard.IsDiscoDancing || IsOnRide || IsLeaving || !canDance) return;
         isDancing = true;
         Yard.CancelTimeout();
-        StartTask(Dance);
-    }
-
-    IEnumerator<Wait> Dance(FigureTask task)
-    {
-        var area = CurrentPlaygroundArea;
-        if (IsAttached && area is PlaygroundArea.Whale or PlaygroundArea.SeeSaw)
-        {
-            yield return equipmentVisit.HopOff(task);
-            if (area == PlaygroundArea.Whale) yield return task.Seek(sceneStandingPoint, HomeDistance, doRun: true);
-        }
-        if (!IsAttached) yield return task.TurnTo(Viewer);
-        yield return task.WaitUntilReady();
-        if (!Yard.IsDiscoDancing) yield break;
-        ITottleState dance = IsSitting ? new DiscoDanceSittingLoopState() : new DiscoDanceLoopState(answersTaps: IsKid);
-        TrySetState(dance);
+        StartTask(dance.Begin);
     }
 
     /// <summary>Makes the figure stop dancing.</summary>
@@ -204,16 +191,26 @@ public class Tottle_BELL : PracticeFigure
     protected override void HandleTap()
     {
         Yard.ResetTimeout();
-        if (CurrentPlaygroundArea == PlaygroundArea.SeeSaw) Yard.seeSaw.OnTouched();
-        else if (CurrentPlaygroundArea == PlaygroundArea.Swing) Yard.swing.HandleOnTap();
+        TapOccupiedEquipment();
         bool canGoPlaying = !IsAttached && !IsOnRide && !IsInDancingState;
         if (canGoPlaying) GoToFreeEquipment();
         base.HandleTap();
     }
 
+    /// <summary>Passes a tap on the figure to the see-saw or swing on which it sits.</summary>
+    void TapOccupiedEquipment()
+    {
+        switch (CurrentPlaygroundArea)
+        {
+            case PlaygroundArea.SeeSaw: Yard.seeSaw.OnTouched(); break;
+            case PlaygroundArea.Swing: Yard.swing.HandleOnTap(); break;
+        }
+    }
+
     void GoToFreeEquipment()
     {
-        if (Yard.GetRandomPlaygroundAreaAttachpoint(this) is { } spot) StartTask(task => equipmentVisit.Begin(task, spot.Point, spot.Area));
+        if (Yard.GetRandomPlaygroundAreaAttachpoint(this) is not { } spot) return;
+        StartTask(task => equipmentVisit.Begin(task, spot.Point, spot.Area));
     }
 
     /// <summary>Sets whether the figure is in the yard, where it can dance.</summary>

@@ -65,18 +65,10 @@ public sealed class Rocket_BELL : Component
     {
         StartCountDown();
         yield return Wait.Seconds(TakeOffDelay);
-        Sound.Stop(SFX.sd_playground_shuttleengine_loop, Transform);
-        Sound.PlayIfIdle(SFX.sd_playground_shuttle_takeoff_landing, Transform);
-        deatachableRocket.ShakeRotation(new(2), FlightSeconds, vibrato: 4);
-        yield return Wait.For(deatachableRocket.JumpTo(deatachableRocket.Position, FlightHeight, FlightSeconds));
-        foreach (var smoke in smokeParticles) smoke.Stop();
-
-        // Prevents the door from closing automatically while children are still inside.
-        door.doAudioClose = false;
-        door.OpenDoor();
-        Yard.Celebrate();
+        yield return Fly();
+        OpenAfterLanding();
         yield return Wait.Seconds(GlitterSeconds);
-        while (figsInside.Count > 0)
+        while (HasKidsInside)
         {
             var kid = figsInside[0];
             PlayGlitter();
@@ -96,6 +88,24 @@ public sealed class Rocket_BELL : Component
         door.CloseDoor();
         controlPanel.StopShaking();
         countDownCanvas.StartCountDown();
+    }
+
+    /// <summary>Makes the rocket hop into the air and land on the same spot.</summary>
+    Wait Fly()
+    {
+        Sound.Stop(SFX.sd_playground_shuttleengine_loop, Transform);
+        Sound.PlayIfIdle(SFX.sd_playground_shuttle_takeoff_landing, Transform);
+        deatachableRocket.ShakeRotation(new(2), FlightSeconds, vibrato: 4);
+        return Wait.For(deatachableRocket.JumpTo(deatachableRocket.Position, FlightHeight, FlightSeconds));
+    }
+
+    void OpenAfterLanding()
+    {
+        foreach (var smoke in smokeParticles) smoke.Stop();
+        // Prevents the door from closing automatically while children are still inside.
+        door.doAudioClose = false;
+        door.OpenDoor();
+        Yard.Celebrate();
     }
 
     void PlayGlitter()

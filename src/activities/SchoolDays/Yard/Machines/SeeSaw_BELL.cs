@@ -10,6 +10,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     const float ThrowTiltSeconds = .2f;
 
     const float FlightSeconds = .3f;
+    const float FlightHeight = 1;
 
     /// <summary>Cooldown after a tap on the see-saw, in seconds. Taps are ignored until it has passed.</summary>
     const float TapCooldown = 5;
@@ -30,11 +31,13 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     public float bothKidsSwingingTimeout = 10;
 
     Coroutine? movement;
-    Tottle_BELL? thrown;
     Tweener? tilting;
 
+    /// <summary>Rider who has been thrown into the air and has not landed yet, or null.</summary>
+    Tottle_BELL? thrown;
+
     /// <summary>Target tilt of the see-saw, in degrees. When the see-saw is at rest, this is its current tilt.</summary>
-    float tilt;
+    float targetTilt;
 
     double nextTapTime;
 
@@ -89,20 +92,28 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     {
         yield return TiltTo(-GetLoweringTilt(bench), ThrowTiltSeconds);
         if (kid.AttachPoint != bench || kid.IsDragging) yield break;
+        LeaveBench(kid, bench);
+        TiltTo(0);
+        try { yield return Wait.For(kid.Transform.JumpTo(kid.Transform.Position, FlightHeight, FlightSeconds)); }
+        finally { LandOnBench(kid, bench); }
+    }
+
+    void LeaveBench(Tottle_BELL kid, AttachPoint bench)
+    {
         thrown = kid;
         kid.Detach();
         bench.ReserveFor(kid);
         kid.IsTouchable = false;
-        TiltTo(0);
-        try { yield return Wait.For(kid.Transform.JumpTo(kid.Transform.Position, height: 1, FlightSeconds)); }
-        finally
-        {
-            thrown = null;
-            kid.IsTouchable = true;
-            kid.AttachToPoint(bench);
-            bench.CancelReservationFor(kid);
-            if (kid.AttachPoint != bench) After(0, RestartMovement);
-        }
+    }
+
+    void LandOnBench(Tottle_BELL kid, AttachPoint bench)
+    {
+        thrown = null;
+        kid.IsTouchable = true;
+        kid.AttachToPoint(bench);
+        bench.CancelReservationFor(kid);
+        bool hasMissedBench = kid.AttachPoint != bench;
+        if (hasMissedBench) After(0, RestartMovement);
     }
 
     /// <summary>Tilts the see-saw, and waits until the tilt is complete.</summary>
@@ -111,8 +122,8 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     Wait TiltTo(float angle, float? seconds = null)
     {
         float duration = seconds ?? turningTime;
-        if (tilt == angle) return Wait.Seconds(duration);
-        tilt = angle;
+        if (targetTilt == angle) return Wait.Seconds(duration);
+        targetTilt = angle;
         Tweening.Kill(seeSawPivot);
         tilting = seeSawPivot.RotateLocalTo(new Vector3(0, 0, angle), duration).WhenDone(() => HandleTilted(angle));
         return Wait.For(tilting);
@@ -169,14 +180,15 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     /// <summary>Tilts the see-saw towards a single rider, or moves it up and down with two riders until one of them waves.</summary>
     IEnumerator<Wait> MoveWithRiders()
     {
+        const float WaveDelay = 1;
         if (!HasTwoRiders)
         {
             yield return TiltTo(OccupiedBench is { } bench ? GetLoweringTilt(bench) : 0);
             yield break;
         }
         double endTime = Time.Now + bothKidsSwingingTimeout;
-        while (Time.Now < endTime) yield return TiltTo(tilt > 0 ? -zFinalRotation : zFinalRotation);
-        yield return Wait.Seconds(1);
+        while (Time.Now < endTime) yield return TiltTo(targetTilt > 0 ? -zFinalRotation : zFinalRotation);
+        yield return Wait.Seconds(WaveDelay);
         var wavingKid = GameRandom.Happens(.5f) ? RightKid : LeftKid;
         wavingKid?.WaveAtCamera();
     }

@@ -15,7 +15,7 @@ sealed class ShuttlePrefab(SubScene scene, BO_SceneController game, Vector3 padP
         AddStops();
         AddShuttle();
         AddLoadingPeg();
-        game.confettiParticle = SpaceToys.AddConfetti(scene, launchPosition + new Vector3(0, -2, -1.8f));
+        game.confettiParticle = SkyEffects.AddConfetti(scene, launchPosition + new Vector3(0, -2, -1.8f));
     }
 
     /// <summary>Adds the places between which the shuttle moves: outside the view, on its wheels, and upright on the pad.</summary>
@@ -29,7 +29,7 @@ sealed class ShuttlePrefab(SubScene scene, BO_SceneController game, Vector3 padP
     void AddShuttle()
     {
         game.shuttleParent = scene.Add("Shuttle carrier", game.shuttleEntry.LocalPosition).Transform;
-        game.spaceShuttle = scene.Add(SpaceToys.Shuttle, parent: game.shuttleParent).Require<SpaceShuttle>();
+        game.spaceShuttle = scene.Add(ShuttleToy.Shuttle, parent: game.shuttleParent).Require<SpaceShuttle>();
         var shuttle = game.spaceShuttle.Object;
         SetUpCabin(shuttle.Require("Cabin"));
         game.shuttleWheels = shuttle.AddChild("Wheels").WithModel(ShuttleModels.Wheels);

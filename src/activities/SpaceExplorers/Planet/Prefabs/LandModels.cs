@@ -8,32 +8,18 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 static class LandModels
 {
+    /// <summary>Number of quads along the ground.</summary>
+    const int GroundColumns = 256;
+
+    /// <summary>Z coordinates of the vertex rows of the ground, in world space. The rows are closest where the explorers move.</summary>
+    static readonly float[] groundRows = [-7, -4.5f, -2.6f, -1.2f, 0, 1.2f, 2.6f, 4.2f, 6, 8.5f, 12, 16];
+
     /// <summary>3D model of the ground, on which the explorers move.</summary>
-    public static readonly Model Ground = Model.Create(mesh =>
+    public static readonly Model Ground = Model.Create(static mesh =>
     {
-        const int ColumnCount = 256;
-        float[] rowDepths = [-7, -4.5f, -2.6f, -1.2f, 0, 1.2f, 2.6f, 4.2f, 6, 8.5f, 12, 16];
         mesh.Paint = Paint.Tinted.WithGloss(.08f);
-        var vertices = new uint[rowDepths.Length, ColumnCount + 1];
-        for (int row = 0; row < rowDepths.Length; row++)
-        {
-            for (int column = 0; column <= ColumnCount; column++)
-            {
-                float progress = column / (float)ColumnCount;
-                float x = (progress - .5f) * 2 * Length;
-                float z = rowDepths[row];
-                vertices[row, column] = mesh.AddVertex(GetPointOnGround(x, z), GetGroundNormal(x, z));
-            }
-        }
-        for (int row = 0; row + 1 < rowDepths.Length; row++)
-        {
-            for (int column = 0; column < ColumnCount; column++)
-            {
-                mesh.AddQuad(
-                    vertices[row, column], vertices[row + 1, column],
-                    vertices[row + 1, column + 1], vertices[row, column + 1]);
-            }
-        }
+        uint[][] rows = [.. groundRows.Select(z => AddGroundVertices(mesh, z))];
+        for (int row = 0; row + 1 < rows.Length; row++) AddStrip(mesh, rows[row], rows[row + 1]);
     });
 
     /// <summary>3D model of the low mountain ridge directly behind the ground.</summary>
@@ -44,6 +30,25 @@ static class LandModels
 
     /// <summary>3D model of the highest and most distant mountain ridge.</summary>
     public static readonly Model FarRidges = CreateRidge(height: 4.2f, amplitude: 1.7f, peaks: 3, phase: .8f);
+
+    static uint[] AddGroundVertices(MeshBuilder mesh, float z)
+    {
+        var row = new uint[GroundColumns + 1];
+        for (int column = 0; column < row.Length; column++)
+        {
+            float progress = column / (float)GroundColumns;
+            float x = (progress - .5f) * 2 * Length;
+            row[column] = mesh.AddVertex(GetPointOnGround(x, z), GetGroundNormal(x, z));
+        }
+        return row;
+    }
+
+    /// <summary>Adds a strip of quads between two rows of vertices.</summary>
+    static void AddStrip(MeshBuilder mesh, uint[] frontRow, uint[] backRow)
+    {
+        for (int column = 0; column < GroundColumns; column++)
+            mesh.AddQuad(frontRow[column], backRow[column], backRow[column + 1], frontRow[column + 1]);
+    }
 
     static Vector3 GetGroundNormal(float x, float z)
     {
@@ -62,12 +67,17 @@ static class LandModels
         for (int i = 0; i <= Segments; i++)
         {
             float x = Width * (.5f - i / (float)Segments);
-            float angle = x / Length * MathF.Tau;
-            float wave = MathF.Sin(peaks * angle + phase) + .4f * MathF.Sin((2 * peaks + 1) * angle + 2 * phase);
-            outline[i] = new(x, height + amplitude * wave);
+            outline[i] = new(x, GetRidgeHeight(x));
         }
         outline[Segments + 1] = new(-Width / 2, BottomY);
         outline[Segments + 2] = new(Width / 2, BottomY);
         mesh.SetPaint(Paint.Tinted.WithGloss(0)).AddExtruded(mesh.RoundedOutline(.02f, outline), thickness: .6f, edgeRadius: .1f);
+
+        float GetRidgeHeight(float x)
+        {
+            float angle = x / Length * MathF.Tau;
+            float wave = MathF.Sin(peaks * angle + phase) + .4f * MathF.Sin((2 * peaks + 1) * angle + 2 * phase);
+            return height + amplitude * wave;
+        }
     });
 }

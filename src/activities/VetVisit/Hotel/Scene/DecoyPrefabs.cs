@@ -1,6 +1,6 @@
 using Mobbi.Effects;
 using Toybox.Toys.Sounds;
-using static Mobbi.AtTheVet.HotelToys;
+using static Mobbi.AtTheVet.DecoyToys;
 
 namespace Mobbi.AtTheVet;
 
@@ -11,7 +11,7 @@ sealed class DecoyPrefabs(SubScene scene)
 
     PickClockDistractor AddClock()
     {
-        var clock = scene.Add(HotelToys.Clock, scale: .85f).WithBoxCollider(new(1.9f, 2.2f, .8f), new(0, 1.1f, 0));
+        var clock = scene.Add(DecoyToys.Clock, scale: .85f).WithBoxCollider(new(1.9f, 2.2f, .8f), new(0, 1.1f, 0));
         clock.Add<AnalogClock>(face =>
         {
             face.hourHand = AddHand(length: .42f, thickness: .07f);
@@ -21,7 +21,8 @@ sealed class DecoyPrefabs(SubScene scene)
 
         Transform AddHand(float length, float thickness)
         {
-            var hand = CreateProp("Hand", mesh => mesh.SetPaint(Palette.Poppy).AddTube(thickness, segments: 6, default, new(0, length, 0)));
+            var hand = HotelToys.CreateProp("Hand",
+                mesh => mesh.SetPaint(Palette.Poppy).AddTube(thickness, segments: 6, default, new(0, length, 0)));
             return scene.Add(hand, new(0, 1.1f, .3f), parent: clock.Transform).Transform;
         }
     }

@@ -3,14 +3,29 @@ namespace Mobbi.AtTheVet;
 /// <summary>Builds the clock tower and the tree, onto which pets jump and fly.</summary>
 sealed class Perches(SubScene scene, COIN_SceneController controller)
 {
-    /// <returns>Attach points for birds: on the tree, on the ground and on the clock tower.</returns>
-    public AttachPoint[] Build()
+    /// <summary>Adds the clock tower and the tree with their attach points, and returns those for birds.</summary>
+    public BirdPerches Build()
+    {
+        var ledges = AddTower();
+        var birdBough = AddTree(ledges);
+        return new(
+            Tree: birdBough,
+            Ground: AddPerch("Ground to land on", new(3.9f, 0, -1)),
+            TowerTip: AddPerch("Tip of the tower", YardLayout.TowerPosition + ClockTower.TipPerch));
+    }
+
+    /// <summary>Adds the clock tower, and returns the attach points on its balcony.</summary>
+    AttachPoint[] AddTower()
     {
         var tower = scene.Add(ClockTower.Toy, YardLayout.TowerPosition);
         controller.bigBen = tower.WithBoxCollider(new(3.2f, 9, 2.4f), new(0, 4.5f, 0)).Add<COIN_BigBen>();
-        AttachPoint[] ledges = [.. ClockTower.BalconyPerches.Select((offset, i) =>
-            scene.AddAttachPoint<AttachPoint>($"Ledge {i + 1} of the tower", YardLayout.TowerPosition + offset, isSeat: false))];
+        return [.. ClockTower.BalconyPerches.Select((offset, i) =>
+            AddPerch($"Ledge {i + 1} of the tower", YardLayout.TowerPosition + offset))];
+    }
 
+    /// <summary>Adds the tree, and returns its attach point for birds. The other pets also use the ledges of the clock tower.</summary>
+    AttachPoint AddTree(AttachPoint[] ledges)
+    {
         var tree = scene.Add(TubTree.Toy, YardLayout.TreePosition);
         var shaker = tree.WithBoxCollider(new(2.9f, 3, 2.4f), new(0, 4, 0)).Add<COIN_TreeShaker>();
         controller.tree = shaker;
@@ -21,13 +36,10 @@ sealed class Perches(SubScene scene, COIN_SceneController controller)
         controller.treeAttachPoints = [twoLeggedBough, fourLeggedBough, birdBough];
         controller.twoLeggedPerches = [twoLeggedBough, .. ledges];
         controller.fourLeggedPerches = [fourLeggedBough, .. ledges];
-        return
-        [
-            birdBough,
-            scene.AddAttachPoint<AttachPoint>("Ground to land on", new(3.9f, 0, -1), isSeat: false),
-            scene.AddAttachPoint<AttachPoint>("Tip of the tower", YardLayout.TowerPosition + ClockTower.TipPerch, isSeat: false),
-        ];
+        return birdBough;
 
-        AttachPoint AddBough(Vector3 offset) => scene.AddAttachPoint<AttachPoint>("Bough", YardLayout.TreePosition + offset, isSeat: false);
+        AttachPoint AddBough(Vector3 offset) => AddPerch("Bough", YardLayout.TreePosition + offset);
     }
+
+    AttachPoint AddPerch(string name, Vector3 position) => scene.AddAttachPoint<AttachPoint>(name, position, isSeat: false);
 }

@@ -5,9 +5,8 @@ using static Mobbi.AtTheVet.COIN_PatientSelector;
 namespace Mobbi.AtTheVet;
 
 /// <summary>Builds the vet, and the prefabs of all owners and pets who can visit the practice.</summary>
-/// <param name="birdPerches">Attach points for birds: on the tree, on the ground and on the clock tower.</param>
 /// <param name="floor">Area in which the figures can walk.</param>
-sealed class Visitors(SubScene scene, COIN_SceneController controller, AttachPoint[] birdPerches, AgentBounds floor)
+sealed class Visitors(SubScene scene, COIN_SceneController controller, BirdPerches birdPerches, AgentBounds floor)
 {
     public void Build()
     {
@@ -28,16 +27,18 @@ sealed class Visitors(SubScene scene, COIN_SceneController controller, AttachPoi
     {
         string species = GetSpecies(id);
         var toy = Toy.AnimalFigure(species);
-        var animatorController = id switch
-        {
-            CharacterId.Bird or CharacterId.Toucan => YardAnimators.Bird,
-            CharacterId.Panda or CharacterId.Sloth => RockingClips.Rider,
-            _ => YardAnimators.Pet,
-        };
-        var pet = AddVisitor(scene.Add(toy), id, animatorController, "Mouth");
+        var pet = AddVisitor(scene.Add(toy), id, GetPetAnimator(id), "Mouth");
         pet.HasFourLegs = AnimalCatalogue.GetModel(species).HasJoint(Joint.ForelegRight);
         pet.petPicture = new Portrait(toy) { CloseUpJoint = Joint.Head, Yaw = 180, Pitch = 0 }.CreateTexture();
     }
+
+    static AnimatorController GetPetAnimator(CharacterId id)
+    {
+        if (CanFly(id)) return YardAnimators.Bird;
+        return id is CharacterId.Panda or CharacterId.Sloth ? RockingClips.Rider : YardAnimators.Pet;
+    }
+
+    static bool CanFly(CharacterId id) => id is CharacterId.Bird or CharacterId.Toucan;
 
     /// <summary>Adds the prefab of a pet owner or a pet.</summary>
     /// <param name="frisbeeHolder">Name of the child object, a hand or a mouth, that can hold the frisbee.</param>
@@ -50,24 +51,29 @@ sealed class Visitors(SubScene scene, COIN_SceneController controller, AttachPoi
         figure.charId = id;
         figure.dragPlaneOffset = YardLayout.AisleZ;
         figure.collisionHandler = toy.AddCollisionAvoidance<FigureCollisionHandler>(floor);
-        var holder = toy.Find(frisbeeHolder)!;
-        holder.Get<PropHoldPoint>()?.Remove();
-        figure.frisbeeHoldPoint = holder.Add<COIN_FrisbeeHoldPoint>(point =>
-        {
-            point.holdPosition = HoldPosition.RightHand;
-            point.tottle = figure;
-        });
-        if (id is CharacterId.Bird or CharacterId.Toucan)
-            figure.flyingAnimal = toy.Add<COIN_FlyingAnimal>(bird =>
-            {
-                bird.TreeAp = birdPerches[0];
-                bird.LandAp = birdPerches[1];
-                bird.BigBenAp = birdPerches[2];
-            });
+        figure.frisbeeHoldPoint = AddFrisbeeHoldPoint(toy.Find(frisbeeHolder)!, figure);
+        if (CanFly(id)) figure.flyingAnimal = AddWings(toy);
         SubScene.MakeTemplate(toy);
         controller.characters.Add(figure);
         return figure;
     }
+
+    static COIN_FrisbeeHoldPoint AddFrisbeeHoldPoint(SceneObject holder, COIN_Tottle figure)
+    {
+        holder.Get<PropHoldPoint>()?.Remove();
+        return holder.Add<COIN_FrisbeeHoldPoint>(point =>
+        {
+            point.holdPosition = HoldPosition.RightHand;
+            point.tottle = figure;
+        });
+    }
+
+    COIN_FlyingAnimal AddWings(SceneObject bird) => bird.Add<COIN_FlyingAnimal>(wings =>
+    {
+        wings.TreeAp = birdPerches.Tree;
+        wings.LandAp = birdPerches.Ground;
+        wings.BigBenAp = birdPerches.TowerTip;
+    });
 
     void AddVet()
     {

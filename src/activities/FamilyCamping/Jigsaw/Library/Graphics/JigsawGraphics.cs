@@ -20,6 +20,9 @@ public sealed class JigsawGraphics(Texture mainTexture, GridPoint boardSize, Edg
     /// </summary>
     public enum GraphicsSettings { SplitSprite, SplitImageUI, PlainSprite, PlainImageUI }
 
+    /// <summary>Whether the pieces are cut out of the picture.</summary>
+    bool IsSplit => settings == GraphicsSettings.SplitSprite;
+
     /// <summary>
     /// Returns a random edge shape for each side of each puzzle piece, by the piece's cell. Tabs always meet blanks, and the edges of the
     /// picture are flat.
@@ -58,14 +61,14 @@ public sealed class JigsawGraphics(Texture mainTexture, GridPoint boardSize, Edg
     /// <param name="coordinate">Cell of the piece.</param>
     public void SliceTexture(MeshRenderer renderer, GridPoint coordinate, float pixelsPerUnit)
     {
-        if (settings == GraphicsSettings.SplitSprite) SplitSpriteCompiler.Apply(definition, renderer, coordinate, pixelsPerUnit);
+        if (IsSplit) SplitSpriteCompiler.Apply(definition, renderer, coordinate, pixelsPerUnit);
     }
 
     /// <summary>Returns the directions in which a puzzle piece has a tab.</summary>
     /// <param name="coordinate">Cell of the piece.</param>
     public IReadOnlyList<GridPoint> GetExtendedDirections(GridPoint coordinate)
     {
-        if (settings != GraphicsSettings.SplitSprite) return [];
+        if (!IsSplit) return [];
         var shapes = definition.Contacts[coordinate];
         return [.. Sides.Where(side => shapes[side] == ContactOrientation.Out)];
     }

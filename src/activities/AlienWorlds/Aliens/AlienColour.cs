@@ -1,0 +1,42 @@
+namespace Mobbi.SpaceShuttle;
+
+/// <summary>Colour of an alien's skin. The alien cycles through five colours, and is sometimes temporarily red.</summary>
+sealed class AlienColour(Mole mole)
+{
+    static readonly Colour[] colours = [new(0x68C3E2), new(0xA1C510), new(0x9A76AE), new(0xFD8ECF), new(0xFFE622)];
+    static readonly Colour red = new(0xFF2A1E);
+
+    Colour current;
+
+    /// <summary>Index of the alien's normal colour, which also determines its voice.</summary>
+    public int Index { get; private set; }
+
+    public bool IsRed => current == red;
+
+    /// <summary>Gives the alien its first colour.</summary>
+    /// <param name="craterIndex">Index of the alien's crater. Neighbours have different colours.</param>
+    public void Initialize(int craterIndex)
+    {
+        Index = craterIndex % colours.Length;
+        // Parts that have the colour of the body change their colour together with it.
+        current = mole.alien.Colours[0];
+        Show(colours[Index]);
+    }
+
+    public void ChangeToNext()
+    {
+        Index = (Index + 1) % colours.Length;
+        Show(colours[Index]);
+    }
+
+    public void ChangeToRed() => Show(red);
+
+    void Show(Colour colour)
+    {
+        foreach (ref var part in mole.alien.Colours)
+        {
+            if (part == current) part = colour;
+        }
+        current = colour;
+    }
+}

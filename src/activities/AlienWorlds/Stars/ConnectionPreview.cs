@@ -1,0 +1,37 @@
+namespace Mobbi.SpaceShuttle;
+
+/// <summary>Brief preview of a constellation's connections as lines, which fade in and out.</summary>
+sealed class ConnectionPreview(StarGazingConstellation constellation)
+{
+    const float FadeInTime = 1;
+    const float FadeOutTime = 5;
+
+    readonly List<SceneObject> lines = [];
+
+    public void Show()
+    {
+        foreach (var (firstStar, secondStar) in constellation.previewConnections)
+            constellation.RunCoroutine(ShowLine(firstStar, secondStar));
+    }
+
+    public void Hide()
+    {
+        foreach (var line in lines) line.Destroy();
+        lines.Clear();
+    }
+
+    IEnumerator<Wait> ShowLine(StarGazingStar firstStar, StarGazingStar secondStar)
+    {
+        var lineObject = constellation.previewLineRenderer.Copy(constellation.Transform, isActive: true);
+        lines.Add(lineObject);
+        var line = lineObject.Require<LineRenderer>();
+        line.SetPoints([firstStar.Transform.Position, secondStar.Transform.Position]);
+        yield return Fade(FadeInTime, progress => Ease.OutExpo.Evaluate(progress));
+        yield return Fade(FadeOutTime, progress => 1 - Ease.InExpo.Evaluate(progress));
+        lines.Remove(lineObject);
+        lineObject.Destroy();
+
+        Wait Fade(float seconds, Func<float, float> getAlpha) =>
+            constellation.Over(seconds, progress => line.Colour = RgbaColour.White.WithAlpha(getAlpha(progress)));
+    }
+}

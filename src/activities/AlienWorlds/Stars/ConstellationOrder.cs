@@ -1,0 +1,39 @@
+namespace Mobbi.SpaceShuttle;
+
+/// <summary>
+/// Order in which the constellations are shown. It starts at a random constellation, continues to the last one and then to the first one.
+/// After that, it starts again at a random constellation.
+/// </summary>
+sealed class ConstellationOrder(StarGazingController game)
+{
+    /// <summary>Value of an index that does not refer to a constellation.</summary>
+    const int None = -1;
+
+    int currentIndex = None;
+
+    /// <summary>Index of the constellation that started the current round. None if the next one starts a new round.</summary>
+    int startIndex = None;
+
+    /// <summary>Selects the next constellation and returns it.</summary>
+    public StarGazingConstellation TakeNext()
+    {
+        bool isRoundOver = startIndex == None || currentIndex < startIndex;
+        if (isRoundOver) StartRound();
+        else Continue();
+        return game.levels[currentIndex];
+    }
+
+    void StartRound()
+    {
+        currentIndex = GameRandom.Range(0, game.levels.Length);
+        startIndex = currentIndex;
+    }
+
+    void Continue()
+    {
+        currentIndex++;
+        if (currentIndex < game.levels.Length) return;
+        currentIndex = 0;
+        startIndex = None;
+    }
+}

@@ -1,0 +1,82 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Treasure chests, bones and money bags that are buried in the quarry, and the figures that fetch them.</summary>
+sealed class BuriedTreasure(DigItController site)
+{
+    enum BuriedObject { TreasureChest, Bone, MoneyBag }
+
+    /// <summary>Initial probability that a buried object is the treasure chest, from 0 to 1.</summary>
+    const float BaseChestChance = .3f;
+
+    /// <summary>
+    /// Initial probability that a buried object is the treasure chest or the bone, from 0 to 1. Otherwise, it is a money bag.
+    /// </summary>
+    const float BaseBoneChance = .65f;
+
+    /// <summary>Amount by which the probability of finding the treasure chest or the bone rises after each find of another type.</summary>
+    const float ChanceIncreaseRate = .1f;
+
+    const float AppearSeconds = .55f;
+
+    float chestChance = BaseChestChance;
+    float boneChance = BaseBoneChance;
+
+    /// <summary>Whether the latest object is a bone.</summary>
+    public bool IsBoneSpawned { get; private set; }
+
+    /// <summary>Spawns a random object in the hole. A figure then fetches it.</summary>
+    public void Spawn()
+    {
+        var type = DrawBuriedObject();
+        IsBoneSpawned = type == BuriedObject.Bone;
+        site.RunCoroutine(Uncover(SpawnBuriedObject(type)));
+    }
+
+    // Randomly chooses the next object. The longer the treasure chest or the bone has not appeared, the more likely it becomes.
+    BuriedObject DrawBuriedObject()
+    {
+        float roll = GameRandom.NextValue;
+        bool isChest = roll < chestChance;
+        bool isBone = !isChest && roll < boneChance;
+        chestChance = isChest ? BaseChestChance : chestChance + ChanceIncreaseRate;
+        boneChance = isBone ? BaseBoneChance : boneChance + ChanceIncreaseRate;
+        if (isChest) return BuriedObject.TreasureChest;
+        return isBone ? BuriedObject.Bone : BuriedObject.MoneyBag;
+    }
+
+    SceneObject SpawnBuriedObject(BuriedObject type)
+    {
+        var position = site.diggerArm.hole.GetSpawnPoint().Position;
+        return type switch
+        {
+            BuriedObject.Bone => site.bonePrefab.Spawn(position.Add(y: .3f), site.boneRotation),
+            BuriedObject.TreasureChest => site.treasureChest.Spawn(position, Quaternion.Identity),
+            _ => site.moneyBag.Spawn(position, Quaternion.Identity),
+        };
+    }
+
+    IEnumerator<Wait> Uncover(SceneObject buriedObject)
+    {
+        yield return ObjectSpawnScale(buriedObject);
+        site.diggerArm.IsInteractive = false;
+        site.diggerArm.CallDiggingPosition();
+        TakeAwayObject(buriedObject);
+    }
+
+    Coroutine ObjectSpawnScale(SceneObject buriedObject) => site.Over(AppearSeconds, progress =>
+        buriedObject.Transform.LocalScale = new(site.scaleAmountAnimationCurve.Evaluate(progress)));
+
+    /// <summary>Sends a figure to fetch an uncovered object from the hole and carry it away.</summary>
+    void TakeAwayObject(SceneObject uncoveredObject)
+    {
+        var facingHole = Angle.LookRotation(-Vector3.UnitX);
+        var figure = PickCollectorPrefab().Spawn(site.GetOffscreenPosition(site.holeEdgePoint), facingHole);
+        figure.Require<DigItSpawnedBuilder>().CallTakeAwayObject(uncoveredObject);
+    }
+
+    SceneObject PickCollectorPrefab()
+    {
+        if (IsBoneSpawned) return site.dogPrefab;
+        return GameRandom.Happens(.5f) ? site.firstBuilder : site.secondBuilder;
+    }
+}

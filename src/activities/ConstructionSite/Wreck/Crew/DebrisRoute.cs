@@ -1,0 +1,67 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Ways in which the worker with the drill gets from brick to brick of a fallen tower. Each movement is a coroutine.</summary>
+sealed class DebrisRoute(HammerGuy worker)
+{
+    /// <summary>Maximum distance from which the worker jumps onto a brick, in units.</summary>
+    const float HopReach = 3;
+
+    /// <summary>Time after which the worker jumps onto the brick from any distance, in seconds, because his path may be blocked.</summary>
+    const float MaxWalkSeconds = 2;
+
+    const float HopTime = .5f;
+
+    /// <summary>Acceleration with which the worker jumps down from a brick, in units per second squared.</summary>
+    const float FallAcceleration = 20;
+
+    Transform Transform => worker.Transform;
+
+    /// <summary>Returns whether a brick is too far away for a jump. False if the brick has been cleared away.</summary>
+    public bool IsOutOfReach(TowerBrick brick) => brick.IsAlive && !worker.IsNear(brick.Transform.Position, HopReach);
+
+    /// <summary>Makes the worker jump from the bricks to the ground.</summary>
+    public IEnumerator<Wait> JumpDown()
+    {
+        if (Transform.Position.Y > worker.floorLevel + .1f) worker.animator.SetTrigger("Jump");
+        for (float speed = 0; Transform.Position.Y > worker.floorLevel; speed += FallAcceleration * Time.Delta)
+        {
+            Transform.Position = Transform.Position.Add(y: -speed * Time.Delta);
+            yield return Wait.NextFrame;
+        }
+        Transform.Position = Transform.Position with { Y = worker.floorLevel };
+    }
+
+    /// <summary>Makes the worker walk towards a brick until he can jump onto it.</summary>
+    public IEnumerator<Wait> Approach(TowerBrick brick)
+    {
+        yield return Wait.For(JumpDown());
+        for (float time = 0; time < MaxWalkSeconds && IsOutOfReach(brick); time += Time.Delta)
+        {
+            WalkToward(brick);
+            yield return Wait.NextFrame;
+            if (worker.Walker.HasArrived) break;
+        }
+    }
+
+    void WalkToward(TowerBrick brick)
+    {
+        var destination = WalkArea.FindFor(worker.Object.Scene)?.FindNearestFree(brick.Transform.Position) ?? Transform.Position;
+        worker.SetWalkDestination(destination, 2 * worker.walkMaxSpeed);
+    }
+
+    /// <summary>Makes the worker jump onto a brick, which may still be moving.</summary>
+    public IEnumerator<Wait> HopOnto(TowerBrick brick)
+    {
+        var startPosition = Transform.Position;
+        var startRotation = Transform.Rotation;
+        worker.animator.SetTrigger("Jump");
+        yield return worker.Over(HopTime, progress =>
+        {
+            var bounds = brick.modelRenderer.Bounds;
+            var top = bounds.Centre with { Y = bounds.Max.Y };
+            var position = Vector3.Lerp(startPosition, top, progress).Add(y: .5f * Curves.Arc(progress, 0, 1));
+            var endRotation = Angle.LookRotation((top - startPosition).With(y: 0));
+            Transform.SetPose(position, Blend.Lerp(startRotation, endRotation, Easing.Quadratic.Out(progress)));
+        }, asLongAs: () => brick.IsAlive);
+    }
+}

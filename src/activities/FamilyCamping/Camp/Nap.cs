@@ -1,0 +1,30 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>Nap of a tired figure at the camp, which falls asleep on its seat.</summary>
+sealed class Nap(CampingFunHuman sleeper)
+{
+    /// <summary>Delay before a figure that has sat down or calmed down falls asleep, in seconds.</summary>
+    const float DozeDelay = 2;
+
+    public bool IsInProgress { get; private set; }
+
+    /// <summary>Makes the figure fall asleep after a delay, if it can sleep by then.</summary>
+    public void BeginSoon() => sleeper.After(DozeDelay, Begin);
+
+    /// <summary>Makes the figure fall asleep and snore, if it can sleep.</summary>
+    public void Begin()
+    {
+        if (!sleeper.CanSleep()) return;
+        SetSleeping(true);
+        Sound.PlayIfIdle("adultVO_Snore", sleeper.Transform);
+    }
+
+    /// <summary>Wakes the figure up.</summary>
+    public void WakeUp() => SetSleeping(false);
+
+    void SetSleeping(bool isSleeping)
+    {
+        IsInProgress = isSleeping;
+        sleeper.animator.SetBool("isSleeping", isSleeping);
+    }
+}

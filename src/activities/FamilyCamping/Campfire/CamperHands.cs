@@ -1,0 +1,48 @@
+namespace Mobbi.FamilyCamping;
+
+/// <summary>Hands of a member of the family at the campfire, which hold the guitar or a meal.</summary>
+sealed class CamperHands(AC_MobbiHuman camper)
+{
+    AC_MobbiProp? prop;
+
+    /// <summary>Object that the figure holds, or null.</summary>
+    public AC_MobbiProp? Prop => prop.AliveOrNull();
+
+    /// <summary>Attaches an object to a hand of the figure.</summary>
+    public void Take(AC_MobbiProp newProp, Transform hand)
+    {
+        newProp.PlaceInHands(hand);
+        prop = newProp;
+        newProp.Attach(hand);
+    }
+
+    /// <summary>Makes free hands grasp an object that the player drags to the figure.</summary>
+    public void GraspDragged(DraggableItem item)
+    {
+        if (Prop is not null) return;
+        prop = item.Get<AC_MobbiProp>();
+        if (prop is AC_Guitar) camper.anim.HoldGuitar(true);
+        else camper.anim.HoldProp(true);
+    }
+
+    /// <summary>Releases the object that the figure holds, if any.</summary>
+    public void Release()
+    {
+        if (Prop is not { } released) return;
+        prop = null;
+        camper.anim.HoldGuitar(false);
+        camper.anim.PlayGuitar(false);
+        camper.anim.HoldProp(false);
+        released.Detach();
+    }
+
+    /// <summary>Swallows a bite of the food that the figure is eating. Returns false if the figure is not eating.</summary>
+    public bool TrySwallow()
+    {
+        if (Prop?.Get<AC_Food>() is not { IsGettingEaten: true } food) return false;
+        food.Bit();
+        if (food.IsEaten) prop = null;
+        camper.anim.HoldProp(false);
+        return true;
+    }
+}

@@ -1,0 +1,35 @@
+namespace Mobbi.Farm;
+
+/// <summary>Way of an animal out of the washing pool, over the step beside it. Only one animal at a time can stand on the step.</summary>
+sealed class PoolExit(BathTimeAnimal animal)
+{
+    bool isWaiting;
+
+    BathTimeExitPeg Step => animal.exitWashingPoolPoint;
+
+    public void Reset() => isWaiting = false;
+
+    /// <summary>Makes the animal jump onto the step, as soon as the step is free. Has no effect if the animal is not in the pool.</summary>
+    public void Leave()
+    {
+        isWaiting = false;
+        if (!animal.IsInWater) return;
+        bool canLeave = !animal.IsDragged && Step.IsAvailableAndUnoccupied;
+        if (canLeave) animal.JumpTo(Step.Transform, heightMultiplier: 1, ArriveOnStep);
+        else isWaiting = true;
+    }
+
+    void ArriveOnStep()
+    {
+        BathTimeController.Instance.SignalBucket();
+        animal.AttachToBaseSnapPeg(Step);
+        // Another animal may have been put on the step in the meantime.
+        if (animal.Seat is null) animal.DefaultLandAction();
+    }
+
+    /// <summary>Makes a clean animal leave the pool if it is waiting for that.</summary>
+    public void LeaveIfWaiting()
+    {
+        if (isWaiting && !animal.coat.IsDirty) Leave();
+    }
+}

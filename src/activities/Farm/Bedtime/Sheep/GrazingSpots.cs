@@ -1,0 +1,18 @@
+namespace Mobbi.Farm;
+
+/// <summary>Grazing spots in the field behind the fence, each for one sheep.</summary>
+sealed class GrazingSpots(SecondaryCharacterController field)
+{
+    readonly Dictionary<SecondarySheep, Transform> reserved = [];
+
+    /// <summary>Reserves a free spot for a sheep, and returns it. Returns null if all spots are occupied.</summary>
+    public Transform? TryReserve(SecondarySheep sheep)
+    {
+        var freeSpot = field.eatingPositions.Except(reserved.Values).FirstOrDefault();
+        if (freeSpot is not null) reserved[sheep] = freeSpot;
+        return freeSpot;
+    }
+
+    /// <summary>Frees the spot of a sheep, if it has one.</summary>
+    public void Leave(SecondarySheep sheep) => reserved.Remove(sheep);
+}

@@ -1,0 +1,35 @@
+using static Mobbi.Farm.TimeForBedSceneController;
+
+namespace Mobbi.Farm;
+
+/// <summary>Meal of a grazing sheep, which leaves the field when it is full.</summary>
+sealed class SheepMeal(SecondarySheep sheep)
+{
+    /// <summary>Probability that the sheep continues to eat after a bite, from 0 to 1.</summary>
+    const float AppetiteProbability = .85f;
+
+    Coroutine? eating;
+
+    public void Begin() => eating = sheep.RunCoroutine(Eat());
+
+    public void Stop() => eating?.Stop();
+
+    IEnumerator<Wait> Eat()
+    {
+        do
+        {
+            yield return Wait.Seconds(GameRandom.Range(1.5f, 3.5f));
+            sheep.animator.SetTrigger("Eat");
+        }
+        while (GameRandom.Happens(AppetiteProbability));
+
+        if (sheep.IsInField) sheep.ExitScene();
+    }
+
+    /// <summary>Shows and plays a bite. Called by the eating animation.</summary>
+    public void Bite()
+    {
+        sheep.eatingParticle.Burst(10, 2);
+        TimeForBedSceneController.Instance!.PlayVO(AudioVO.Animal_Eating);
+    }
+}

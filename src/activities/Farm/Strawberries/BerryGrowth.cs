@@ -1,0 +1,54 @@
+using static Mobbi.Farm.ScrumptiousStrawberriesController;
+
+namespace Mobbi.Farm;
+
+/// <summary>Growth of a strawberry: from a flower to a ripe berry, and between its sizes on the plant and on the plate.</summary>
+sealed class BerryGrowth(AttachedStrawberry berry)
+{
+    /// <summary>Amount by which the size of an appearing flower or berry temporarily exceeds its change.</summary>
+    const float AppearanceBounce = .55f;
+
+    const float ResizingTime = .4f;
+
+    Coroutine? scaling;
+
+    /// <summary>Whether the flower is currently turning into a strawberry.</summary>
+    public bool IsRipening { get; private set; }
+
+    public void Reset() => IsRipening = false;
+
+    /// <summary>Makes the flower appear after a short random delay.</summary>
+    public void Bloom()
+    {
+        berry.Transform.LocalScale = new(.01f);
+        scaling = berry.After(GameRandom.Range(0, .5f), () => AppearWithSize(1));
+    }
+
+    /// <summary>Coroutine in which the flower shrinks and a strawberry grows in its place.</summary>
+    public IEnumerator<Wait> Ripen()
+    {
+        IsRipening = true;
+        Stop();
+        float from = berry.Transform.LocalScale.X;
+        yield return berry.Over(.3f, t => berry.Transform.LocalScale = new(from * (1 - Ease.Default.Evaluate(t))));
+        berry.strawberryBud.Model = berry.strawberry;
+        ScrumptiousStrawberriesController.Instance!.PlaySFX(AudioId.grow_03);
+        yield return berry.Over(.25f, t => berry.Transform.LocalScale = new(Easing.Elastic.Out(t)));
+        IsRipening = false;
+        berry.parentPlant.BerryGrown();
+    }
+
+    public void AppearWithSize(float size) => ChangeSize(size, AppearanceBounce);
+
+    /// <summary>Changes the size of the strawberry.</summary>
+    /// <param name="size">New scale in local space.</param>
+    /// <param name="bounce">Additional scale halfway through the change.</param>
+    public void ChangeSize(float size, float bounce)
+    {
+        float from = berry.Transform.LocalScale.X;
+        berry.Over(ref scaling, ResizingTime,
+            t => berry.Transform.LocalScale = new(float.Lerp(from, size, t) + bounce * MathF.Sin(t * MathF.PI)));
+    }
+
+    public void Stop() => scaling?.Stop();
+}

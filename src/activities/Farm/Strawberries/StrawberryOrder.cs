@@ -1,0 +1,42 @@
+using static Mobbi.Farm.ScrumptiousStrawberriesController;
+
+namespace Mobbi.Farm;
+
+/// <summary>Order of a customer in the strawberry patch, who thinks of a number of strawberries.</summary>
+sealed class StrawberryOrder(ScrumptiousStrawberriesController controller)
+{
+    const int MaxAmount = 5;
+
+    bool isFirst = true;
+
+    /// <summary>Number of ordered strawberries. 0 until the order is shown.</summary>
+    public int Amount { get; private set; }
+
+    /// <summary>Coroutine that shows the customer's thought bubble and, after a moment, the order.</summary>
+    public IEnumerator<Wait> Reveal()
+    {
+        Amount = 0;
+        var customer = controller.ActiveCustomer!;
+        controller.thoughtBubble.SetThoughtBubblePosition(customer.thoughtBubblePosition.Position);
+        yield return Wait.For(controller.thoughtBubble.RevealThoughtBubble());
+        yield return Wait.Seconds(customer.PlayYumYum() + .3f);
+        Amount = ChooseAmount();
+        Show();
+        yield return Wait.Seconds(.2f);
+    }
+
+    /// <summary>Returns a random number of strawberries that are still on the plants. The first customer orders only one.</summary>
+    int ChooseAmount()
+    {
+        if (!isFirst) return GameRandom.Range(1, Math.Min(controller.RemainingStrawberryCount, MaxAmount) + 1);
+        isFirst = false;
+        return 1;
+    }
+
+    void Show()
+    {
+        controller.thoughtBubble.SetThoughtBubbleStrawberries(Amount);
+        controller.PlaySFX(AudioId.pop_01);
+        controller.PlayVO(Amount);
+    }
+}

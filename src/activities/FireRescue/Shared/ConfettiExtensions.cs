@@ -1,0 +1,20 @@
+namespace Mobbi.FireRescue;
+
+/// <summary>Extension method that adds the particle systems of a celebration to the sub-scenes of the fire brigade.</summary>
+static class ConfettiExtensions
+{
+    /// <summary>Adds three particle systems that shoot confetti from the left, from above and from the right.</summary>
+    public static void AddCannons(this CelebrationConfetti confetti, Scene scene)
+    {
+        confetti.confettiLeft = AddCannon(roll: -45);
+        confetti.confettiCenter = AddCannon(roll: 180);
+        confetti.confettiRight = AddCannon(roll: 45);
+
+        ParticleSystem AddCannon(float roll)
+        {
+            var cannon = scene.Add(ParticleEffect.Confetti, parent: confetti.Transform);
+            cannon.Transform.LocalEulerAngles = new(0, 0, roll);
+            return cannon.Require<ParticleSystem>();
+        }
+    }
+}

@@ -1,0 +1,63 @@
+using Mobbi.Paths;
+using static Mobbi.FireRescue.WakeUpSceneController;
+
+namespace Mobbi.FireRescue;
+
+/// <summary>Drives of the fire engine along a path, with the sound of its engine.</summary>
+sealed class TruckDrive(WakeUpFireTruck truck)
+{
+    const float DriveSeconds = 3;
+
+    FiretruckPathFollower? currentPathFollow;
+
+    public bool IsUnderWay => currentPathFollow is not null;
+
+    /// <param name="isReversing">Whether the fire engine faces against the direction of movement.</param>
+    public void Start(WayPath path, bool isReversing, Action onComplete)
+    {
+        Stop();
+        Firehouse.PlayAudio(AudioId.StartFiretruckLoopEngine);
+        truck.SetRunning(true);
+        currentPathFollow = truck.Add<FiretruckPathFollower>(follower =>
+        {
+            follower.path = path;
+            follower.pathFollower = truck.Transform;
+            follower.duration = DriveSeconds;
+            follower.rotateToPath = true;
+            follower.isReversing = isReversing;
+            follower.onComplete = onComplete;
+        });
+    }
+
+    /// <summary>Makes the fire engine stand still on its path, or continue.</summary>
+    public void Pause(bool isPaused) => currentPathFollow?.DoFollowPath = !isPaused;
+
+    public void Stop()
+    {
+        if (currentPathFollow is null) return;
+        currentPathFollow.IsEnabled = false;
+        currentPathFollow.Remove();
+        currentPathFollow = null;
+        Firehouse.PlayAudio(AudioId.StopFiretruckLoopEngine);
+    }
+
+    /// <summary>Component that moves the fire engine along a path once.</summary>
+    sealed class FiretruckPathFollower : PathFollowerController
+    {
+        public Action onComplete = null!;
+        public bool isReversing;
+
+        public bool DoFollowPath
+        {
+            set => doFollowPath = value;
+        }
+
+        protected override void SetRotation(Vector3 rot)
+        {
+            var position = path.GetPoint(progress);
+            pathFollower.Rotation = Angle.LookRotation(isReversing ? position - rot : rot - position);
+        }
+
+        protected override void OnPathEnd() => onComplete();
+    }
+}

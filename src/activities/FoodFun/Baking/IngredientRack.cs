@@ -1,0 +1,65 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>Ingredients of the chosen cake in random order, at most one of which is active.</summary>
+sealed class IngredientRack(TimeToBakeController game)
+{
+    readonly List<Ingredients> ingredients = [];
+    Coroutine? wobble;
+
+    public IReadOnlyList<Ingredients> Ingredients => ingredients;
+
+    /// <summary>Ingredient that the player is currently adding to the bowl, or null.</summary>
+    public Ingredients? Active { get; private set; }
+
+    /// <summary>Fraction of the ingredients that are in the bowl, from 0 to 1.</summary>
+    public float AddedFraction => ingredients.Count(static ingredient => ingredient.IsAdded) / (float)ingredients.Count;
+
+    /// <summary>Puts copies of the given prefabs on the rack, in random order.</summary>
+    public void Fill(IEnumerable<SceneObject> prefabs)
+    {
+        List<SceneObject> templates = [.. prefabs];
+        GameRandom.Shuffle(templates);
+        foreach (var (template, slot) in templates.Zip(game.ingredientsOptions))
+            ingredients.Add(template.Copy(slot, slot.Position, isActive: true).RequireInChildren<Ingredients>());
+    }
+
+    /// <summary>Makes an ingredient the active one. All others become pale and return to the rack.</summary>
+    public void Select(Ingredients ingredient)
+    {
+        Active = ingredient;
+        StopWobblingIngredients();
+        foreach (var other in ingredients)
+            if (other != ingredient) other.SetInActive();
+    }
+
+    public void ClearSelection()
+    {
+        Active = null;
+        StopWobblingIngredients();
+        foreach (var ingredient in ingredients) ingredient.SetIdleState();
+    }
+
+    /// <summary>Ends any interaction with the ingredients. Called when the player leaves.</summary>
+    public void SetTransitionAwayState()
+    {
+        Active = null;
+        StopWobblingIngredients();
+        foreach (var ingredient in ingredients) ingredient.SetTransitionAwayState();
+    }
+
+    public void WobbleIngredients() => game.Restart(ref wobble, WobbleAnimation.WobbleInTurn(game.ingredientsOptions));
+
+    void StopWobblingIngredients()
+    {
+        wobble?.Stop();
+        foreach (var slot in game.ingredientsOptions) slot.LocalRotation = Quaternion.Identity;
+    }
+
+    /// <summary>Destroys the ingredients.</summary>
+    public void Clear()
+    {
+        Active = null;
+        foreach (var ingredient in ingredients) ingredient.DestroyObject();
+        ingredients.Clear();
+    }
+}

@@ -1,0 +1,103 @@
+using AudioId = Mobbi.FoodFun.PizzaPuzzlesController.AudioId;
+
+namespace Mobbi.FoodFun;
+
+/// <summary>Way of a cloned topping from the panel to a slot on the pizza: in an arc after a tap, or in the hand of the player.</summary>
+/// <param name="topping">Clone that moves.</param>
+/// <param name="source">Topping on the panel from which the clone comes.</param>
+sealed class ToppingFlight(PizzaTopping topping, PizzaTopping source)
+{
+    /// <summary>Duration of a flight for each unit of distance, in seconds.</summary>
+    public const float SecondsPerUnit = .05f;
+
+    /// <summary>Height of a topping in its slot above the pizza board, in units.</summary>
+    const float LyingHeight = .1f;
+
+    const float ArcHeight = 2;
+
+    static PizzaPuzzlesController Game => PizzaPuzzlesController.Instance!;
+
+    Transform Transform => topping.Transform;
+
+    public void FlyTo(PizzaTopping slot, float seconds) => topping.RunCoroutine(MoveToTargetRoutine(slot, seconds, ArcHeight));
+
+    /// <summary>Makes the topping follow a pointer. When the pointer is lifted, the topping lands in a slot or returns to the panel.</summary>
+    public void Follow(PointerEvent pointer) => topping.RunCoroutine(DragRoutine(pointer));
+
+    IEnumerator<Wait> DragRoutine(PointerEvent pointer)
+    {
+        Plane dragPlane = new(Vector3.UnitY, -Transform.Position.Y);
+        var offset = dragPlane.GetPointUnder(pointer, Camera.Main) is { } grabbedPoint ? Transform.Position - grabbedPoint : default;
+        Game.CancelTimeout();
+        while (true)
+        {
+            if (dragPlane.GetPointUnder(pointer, Camera.Main) is { } point) Transform.Position = point + offset;
+            if (!pointer.IsDown) break;
+            yield return Wait.NextFrame;
+        }
+        Game.ResetTimeout();
+        topping.RunCoroutine(FindDropTarget() is { } dropTarget ? PlaceTopping(dropTarget) : ReturnTopping());
+    }
+
+    /// <summary>Returns the nearest free slot on the pizza that has the same type as the topping and overlaps it, or null.</summary>
+    PizzaTopping? FindDropTarget() => Game.ToppingsOnPizza.Where(CanDropOn).MinBy(GetDistanceTo);
+
+    bool CanDropOn(PizzaTopping slot)
+    {
+        bool isFree = slot is { IsActiveAndEnabled: true, State: PizzaTopping.ToppingState.Empty };
+        return isFree && slot.Type == topping.Type && GetDistanceTo(slot) < slot.Radius + topping.Radius;
+    }
+
+    float GetDistanceTo(PizzaTopping slot) => (slot.Transform.Position - Transform.Position).With(y: 0).Length();
+
+    IEnumerator<Wait> PlaceTopping(PizzaTopping slot) => MoveToTargetRoutine(slot, seconds: .1f, arc: 0);
+
+    IEnumerator<Wait> MoveToTargetRoutine(PizzaTopping slot, float seconds, float arc)
+    {
+        Game.IsDragging = true;
+        topping.IsPlaced = true;
+        slot.IsOccupied = true;
+        var rotation = Transform.Rotation;
+        var size = Transform.LocalScale;
+        yield return Fly(slot.Transform.Position.Add(y: LyingHeight), seconds, arc, eased =>
+        {
+            Transform.Rotation = Blend.Lerp(rotation, slot.Transform.Rotation, eased);
+            Transform.LocalScale = Vector3.Lerp(size, slot.Transform.LocalScale, eased);
+        });
+        Transform.Parent = slot.Transform;
+        slot.SetVisible(false);
+        topping.Squeeze();
+        Game.PlayAudio(AudioId.topping_drop_on_pizza);
+        Game.IsDragging = false;
+        Game.CheckCompletion();
+        source.PopIntoPlace();
+    }
+
+    IEnumerator<Wait> ReturnTopping()
+    {
+        Game.IsDragging = true;
+        Game.PlayAudio(AudioId.topping_return_to_board);
+        var home = source.Transform.Position;
+        float size = source.image.Transform.Scale.X;
+        yield return Fly(home, Vector3.Distance(Transform.Position, home) * SecondsPerUnit, ArcHeight,
+            eased => Transform.LocalScale = new(float.Lerp(PizzaTopping.CarriedSize, size, eased)));
+        Game.IsDragging = false;
+        source.SetVisible(true);
+        topping.Object.Destroy();
+    }
+
+    /// <summary>Moves the topping to a position in an arc.</summary>
+    /// <param name="arc">Height of the arc towards the top of the screen. The topping also rises above the board by half of this
+    /// height.</param>
+    /// <param name="onProgress">Called in each frame with the eased progress from 0 to 1.</param>
+    Coroutine Fly(Vector3 end, float seconds, float arc, Action<float> onProgress)
+    {
+        var start = Transform.Position;
+        return topping.Over(seconds, progress =>
+        {
+            float eased = Easing.Quadratic.Out(progress);
+            Transform.Position = Vector3.Lerp(start, end, eased) + new Vector3(0, .5f, 1) * (arc * Curves.Arc(progress));
+            onProgress(eased);
+        });
+    }
+}

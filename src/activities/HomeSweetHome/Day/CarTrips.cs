@@ -1,0 +1,46 @@
+using static Mobbi.HomeSweetHome.AlarmSystem_ADAY;
+
+namespace Mobbi.HomeSweetHome;
+
+/// <summary>Trips of the family's car, which the player starts with a tap: it leaves in the morning, and brings everyone home.</summary>
+sealed class CarTrips(SceneController_ADAY home)
+{
+    /// <summary>Coroutine in which the car departs in the morning, or null.</summary>
+    Coroutine? departure;
+
+    CarPathFollower_ADAY Car => home.car;
+
+    Tottle_ADAY HomeWorkingParent => home.HomeWorkingParent;
+
+    bool IsDeparting => departure is { IsRunning: true };
+
+    /// <summary>Called when the player taps the car: sends it off in the morning, and lets a passenger get off in the evening.</summary>
+    public void HandleTap()
+    {
+        home.ResetTimeout();
+        Sound.PlayIfIdle(SFX.hh_car_electric_beep, Car.Transform);
+        if (Car.IsDriving) return;
+        if (home.IsReadyToGo && !IsDeparting) departure = home.PlayStory(DriveOff());
+        if (home.alarm.CurrentDayTime is DayTime.Evening) LetPassengerGetOff();
+    }
+
+    IEnumerator<Wait> DriveOff()
+    {
+        Sound.PlayIfIdle(SFX.hh_car_electric_start_rev, Car.Transform);
+        HomeWorkingParent.WaveAtCamera();
+        yield return Wait.Seconds(.5f);
+        Car.FollowExitPath();
+        yield return Wait.Seconds(2);
+        // A parent who is still inside only waves from the window, and does not have to go in.
+        if (HomeWorkingParent.IsOutside) yield return HomeWorkingParent.StartTask(HomeWorkingParent.GoHome).WaitForEnd();
+        home.door.CloseDoor();
+    }
+
+    void LetPassengerGetOff()
+    {
+        var occupiedSeat = Car.seats.Find(static seat => seat.Attached is not null);
+        if (occupiedSeat?.Attached is not Tottle_ADAY passenger) return;
+        passenger.StartTask(passenger.GetOff);
+        if (home.kids.Contains(passenger)) home.pets.RunWithChildren();
+    }
+}

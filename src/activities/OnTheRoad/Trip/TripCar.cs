@@ -1,0 +1,71 @@
+namespace Mobbi.OnTheRoad;
+
+/// <summary>The car of the current trip, with the family that travels in it.</summary>
+sealed class TripCar(RoadtripSceneController trip)
+{
+    Transform? carsParent;
+
+    public RoadCar Car { get; private set; } = null!;
+
+    /// <summary>Chooses the car for a trip, and seats its owners. All other cars are deactivated.</summary>
+    public void Setup(RoadCar selectedCar)
+    {
+        carsParent ??= selectedCar.Transform.Parent;
+        Car = selectedCar;
+        foreach (var car in trip.cars) ResetCar(car, isActive: car == selectedCar);
+        foreach (var npcCar in trip.npcs) npcCar.Enable(isInPlay: false);
+        selectedCar.Setup(trip.Background.relativeParallaxRef);
+        foreach (var owner in selectedCar.owners) SeatOwner(owner);
+        selectedCar.OnCollisionStop += HandleCarCollisionStop;
+        selectedCar.IsActive = true;
+    }
+
+    // Activates or deactivates a car and its travellers.
+    static void ResetCar(RoadCar car, bool isActive)
+    {
+        car.Object.IsActive = isActive;
+        foreach (var owner in car.owners)
+        {
+            foreach (var prop in owner.HeldProps.OfType<BaseProp>()) prop.Object.Destroy();
+            // The traveller may still be at a stop from the last visit.
+            owner.ResetToIdle();
+            owner.Object.IsActive = isActive;
+        }
+    }
+
+    void SeatOwner(RoadFig owner)
+    {
+        owner.ClearAttachPoints();
+        owner.ShouldAllowPropHolding = false;
+        Car.RegisterFig(owner);
+        Car.AddFig(owner);
+        owner.OnDragEnd += HandleFigDragEnd;
+    }
+
+    /// <summary>Called when the player drops a traveller: a traveller who is back in the car drops all items.</summary>
+    void HandleFigDragEnd(ITouchable touchable, PointerEvent pointer)
+    {
+        if (touchable is not RoadFig figure || !Car.HasOccupant(figure)) return;
+        figure.AddToCar();
+        figure.ShouldAllowPropHolding = false;
+        Sound.PlayIfIdle(SFX.default_door_close, Car.Transform);
+        figure.WhenIdle(figure.ThrowHeldItems);
+        trip.ResetTimeout();
+    }
+
+    void HandleCarCollisionStop(RoadObstacle obstacle) => trip.Traffic.HandleCollision(obstacle);
+
+    /// <summary>Reparents the car from the roadside station to the road, so that it no longer moves with the station.</summary>
+    public void ReturnToRoad() => Car.Transform.SetParent(carsParent, keepWorld: true);
+
+    /// <summary>Stops the car, and ends the connections that <see cref="Setup"/> has made.</summary>
+    public void Release()
+    {
+        Car.ComeToStop();
+        Car.StopWheels();
+        Car.IsActive = false;
+        Car.OnCollisionStop -= HandleCarCollisionStop;
+        Car.Transform.Parent = carsParent;
+        foreach (var owner in Car.owners) owner.OnDragEnd -= HandleFigDragEnd;
+    }
+}

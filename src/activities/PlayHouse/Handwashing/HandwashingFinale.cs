@@ -1,0 +1,48 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>Finale of the hand-washing game: the hands cheer in a rain of confetti, and a big star appears for a moment.</summary>
+sealed class HandwashingFinale(HandwashingController game)
+{
+    /// <summary>Time from the start of the finale until the star appears, in seconds.</summary>
+    const float StarDelay = 1.8f;
+
+    /// <summary>Time from the star's appearance until its sound, in seconds.</summary>
+    const float StarSoundDelay = .1f;
+
+    /// <summary>Time from the star's sound until the star disappears, in seconds.</summary>
+    const float StarSeconds = 2.1f;
+
+    /// <summary>Duration of the star's disappearance, in seconds.</summary>
+    const float StarEndSeconds = .5f;
+
+    /// <summary>Coroutine that plays the finale, and then closes the game.</summary>
+    public IEnumerator<Wait> Play()
+    {
+        StartCelebration();
+        yield return Wait.Seconds(StarDelay);
+        ShowStar();
+        yield return Wait.Seconds(StarSoundDelay);
+        game.PlayOneShot(game.starAppear);
+        yield return Wait.Seconds(StarSeconds);
+        game.starAnimator.SetTrigger("StarEnd");
+        game.handsController.YayKid();
+        yield return Wait.Seconds(StarEndSeconds);
+        game.CompleteGame();
+    }
+
+    void StartCelebration()
+    {
+        game.handsController.Celebrate();
+        game.PlayOneShot(game.shineClip);
+        game.PlayOneShot(game.celebration);
+        game.confettiSpawn.StartSpawn();
+    }
+
+    void ShowStar()
+    {
+        game.starGroup.IsActive = true;
+        game.starAnimator.SetTrigger("StarStart");
+        foreach (var sparkle in game.starSparkles) sparkle.StartShine();
+        game.handsController.Celebrate();
+    }
+}

@@ -1,0 +1,90 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>Current motion of a <see cref="BrickHead"/>, and the pose to which the brick head returns afterwards.</summary>
+sealed class HeadMotion(BrickHead head)
+{
+    Vector3 initialScale;
+    TweenSequence? currentSequence;
+    Kind kind;
+
+    public enum Kind { None, Jumping, Bobbing, Walking, Dancing }
+
+    /// <summary>Local position on the ground or on a seat, to which the brick head returns after each motion.</summary>
+    public Vector3 RestPosition { get; set; }
+
+    /// <summary>Rotation of the brick head in world space, to which it returns after each motion.</summary>
+    public Quaternion InitialRotation { get; private set; }
+
+    public bool IsWalking => kind == Kind.Walking;
+
+    public bool IsDancing => kind == Kind.Dancing;
+
+    /// <summary>Whether the brick head cannot be touched because of its motion.</summary>
+    public bool IsAnimating => kind is Kind.Jumping or Kind.Walking;
+
+    Transform Transform => head.Transform;
+
+    /// <summary>Stores the current pose of the brick head as its rest pose.</summary>
+    public void Initialize()
+    {
+        RestHere();
+        InitialRotation = Transform.Rotation;
+        initialScale = Transform.LocalScale;
+    }
+
+    public void RestHere() => RestPosition = Transform.LocalPosition;
+
+    /// <summary>Cancels the current motion and returns the tween sequence for a new one.</summary>
+    public TweenSequence Begin(Kind newKind)
+    {
+        Halt();
+        Tweening.Kill(Transform);
+        kind = newKind;
+        if (IsAnimating) head.IsTouchable = false;
+        return Continue();
+    }
+
+    /// <summary>Returns another tween sequence for the current motion, whose first sequence has ended.</summary>
+    public TweenSequence Continue()
+    {
+        currentSequence = Tweening.Sequence(Transform);
+        return currentSequence;
+    }
+
+    /// <summary>Cancels the current motion and undoes its changes to the brick head.</summary>
+    public void Halt()
+    {
+        var previousKind = kind;
+        kind = Kind.None;
+        Kill();
+        currentSequence = null;
+        if (previousKind != Kind.None) RestoreRestPose(previousKind);
+    }
+
+    /// <summary>Cancels the current motion without any other effect.</summary>
+    public void Kill() => currentSequence?.Kill();
+
+    /// <summary>
+    /// Cancels the current motion and returns the brick head to its seat, or to its home position if it has no seat.
+    /// </summary>
+    public void Reset()
+    {
+        Halt();
+        Tweening.Kill(Transform);
+        if (head.IsAttached) Transform.LocalPosition = default;
+        else Transform.Position = head.walkTarget;
+        RestHere();
+        Transform.Rotation = InitialRotation;
+        Transform.LocalScale = initialScale;
+    }
+
+    void RestoreRestPose(Kind previousKind)
+    {
+        head.HideJumpFace();
+        if (previousKind is Kind.Jumping or Kind.Walking) head.IsTouchable = true;
+        // A head that stops while walking stays where it is, but on the ground.
+        bool wasWalking = previousKind == Kind.Walking;
+        Transform.LocalPosition = wasWalking ? Transform.LocalPosition with { Y = RestPosition.Y } : RestPosition;
+        Transform.Rotation = InitialRotation;
+    }
+}

@@ -1,0 +1,70 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>Award of the trophy to one of the cars, whose driver and the spectators react.</summary>
+sealed class TrophyAward(SceneController_TRPY party, Spectators spectators)
+{
+    readonly Dictionary<AttachPoint, CarMovement_TRPY> trophyPointToCarMap = [];
+
+    /// <summary>Whether a car has the trophy.</summary>
+    public bool IsTrophyAttached { get; private set; }
+
+    BaseProp Trophy => party.trophy;
+
+    public void AddCar(CarMovement_TRPY car, AttachPoint trophyPoint) => trophyPointToCarMap[trophyPoint] = car;
+
+    public void Subscribe()
+    {
+        Trophy.OnAttached += HandleTrophyAttached;
+        Trophy.OnDetached += HandleTrophyDetached;
+        Trophy.OnDragUpdate += HandleTrophyDrag;
+        Trophy.OnTap += HandleTrophyTap;
+    }
+
+    public void Unsubscribe()
+    {
+        Trophy.OnAttached -= HandleTrophyAttached;
+        Trophy.OnDetached -= HandleTrophyDetached;
+        Trophy.OnDragUpdate -= HandleTrophyDrag;
+        Trophy.OnTap -= HandleTrophyTap;
+    }
+
+    void HandleTrophyTap(ITouchable touchable)
+    {
+        party.ResetTimeout();
+        SceneController_TRPY.Wobble(Trophy.Object);
+    }
+
+    void HandleTrophyDrag(ITouchable touchable, PointerEvent pointer)
+    {
+        // Resetting the timeout also prevents the spectators from walking away while the trophy arrives.
+        party.ResetTimeout();
+        spectators.Scream();
+    }
+
+    void HandleTrophyAttached(IAttachable prop, AttachPoint point)
+    {
+        party.ResetTimeout();
+        PlaySoundOnTransform(SFX.rem_brick_click, party.Transform);
+        if (trophyPointToCarMap.TryGetValue(point, out var car)) CelebrateWinner(car);
+    }
+
+    void CelebrateWinner(CarMovement_TRPY car)
+    {
+        PlaySound(SFX.rcrs_trophytime_celebration_sting);
+        IsTrophyAttached = true;
+        SceneController_TRPY.Wobble(car.carComponentBuilder.Object);
+        car.DriverFace.Bliss();
+        if (!spectators.TryDance()) return;
+        PlaySound(SFX.rem_fireworks_mixed);
+        PlaySound(SFX.rem_kids_cheer);
+        party.confettiCelebration.RevealConfetti();
+    }
+
+    void HandleTrophyDetached(IAttachable prop, AttachPoint point)
+    {
+        PlaySoundOnTransform(SFX.rem_brick_un_click, party.Transform);
+        if (!trophyPointToCarMap.TryGetValue(point, out var car)) return;
+        IsTrophyAttached = false;
+        car.DriverFace.Scream();
+    }
+}

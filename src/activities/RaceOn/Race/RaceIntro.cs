@@ -1,0 +1,52 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>Introduction to the race: the camera approaches the car, and the traffic light counts down.</summary>
+sealed class RaceIntro(SceneController_GPRX race, EngineSound engineSound)
+{
+    /// <summary>Z offset of the camera from its default position before the race, in units.</summary>
+    const float CameraIntroZoomAmount = -14;
+
+    const float IntroDelay = 1;
+    const float IntroSeconds = 2.5f;
+
+    Coroutine? cameraIntro;
+    bool hasCameraIntroTriggered;
+
+    /// <summary>Moves the camera back to where it begins to approach the car. Has no effect after the player's first visit.</summary>
+    public void PlaceCamera()
+    {
+        if (hasCameraIntroTriggered) return;
+        race.SceneCamera.Pose = race.SceneCamera.DefaultPose.Moved(z: CameraIntroZoomAmount);
+    }
+
+    /// <summary>Starts the introduction. After the player's first visit, the camera does not move.</summary>
+    public void InvitationToPlay()
+    {
+        PlayMusic(SFX.rcrs_grandprix_intro_loop);
+        race.roadManager.IsCarMoving = false;
+        race.roadManager.TrafficStop = true;
+        if (hasCameraIntroTriggered) TriggerTrafficLightEvent();
+        else race.Restart(ref cameraIntro, PlayCameraIntro());
+    }
+
+    IEnumerator<Wait> PlayCameraIntro()
+    {
+        hasCameraIntroTriggered = true;
+        yield return Wait.Seconds(IntroDelay);
+        yield return Wait.For(race.SceneCamera.MoveTo(race.SceneCamera.DefaultPose, IntroSeconds).WithEase(Ease.InOutQuad));
+        TriggerTrafficLightEvent();
+    }
+
+    void TriggerTrafficLightEvent()
+    {
+        var car = race.car;
+        race.ResetTimeout();
+        car.StartEngineIdleAnimation();
+        car.CarComponentBuilder.SetWheelsSpeed(0);
+        race.roadManager.StartTrafficLights();
+        PlaySoundOnTransform(SFX.rcrs_car_engine_loop, car.Transform);
+        engineSound.SetPitch(race.engineIdlePitch);
+        PlaySoundOnTransform(SFX.rcrs_car_engine_start_01, car.Transform);
+        foreach (var npcCar in race.npcCars) npcCar.Object.IsActive = false;
+    }
+}

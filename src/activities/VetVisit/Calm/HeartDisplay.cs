@@ -1,0 +1,32 @@
+namespace Mobbi.AtTheVet;
+
+/// <summary>Display of the hearts that the player has earned in the quiet room, on the canvas and on the heart brick.</summary>
+sealed class HeartDisplay(SceneController_CALM game)
+{
+    /// <summary>Shows a number of hearts.</summary>
+    public void Show(int hearts)
+    {
+        game.heartsUI.UpdateHeartUI(hearts);
+        game.heartbeatBrick.UpdateHeart(hearts);
+    }
+
+    /// <summary>Coroutine in which a new heart flies to the heart brick.</summary>
+    /// <param name="start">Position of the pet's head, in world space.</param>
+    public IEnumerator<Wait> PlayHeartFlight(Vector3 start, Action onArrival)
+    {
+        const float FlightSeconds = 1;
+        var end = game.heartbeatBrick.heartContainer.Position;
+        var heart = game.heartPrefab.Copy(position: start, isActive: true);
+        try
+        {
+            yield return game.Over(FlightSeconds, progress =>
+            {
+                heart.Transform.Position = Blend.Lerp(start, end, Easing.Quadratic.InOut(progress));
+                // The heart shrinks in the last quarter of the flight.
+                heart.Transform.LocalScale = new(MathF.Min(1, 4 * (1 - progress)));
+            });
+        }
+        finally { heart.Destroy(); }
+        onArrival();
+    }
+}

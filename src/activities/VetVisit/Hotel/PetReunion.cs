@@ -1,0 +1,54 @@
+using static Mobbi.AtTheVet.Audio_AtTheVet;
+
+namespace Mobbi.AtTheVet;
+
+/// <summary>
+/// Reunion of a pet in the hotel with its owner. The pet runs to the owner on its own when the player has found it, or the player drags it
+/// there.
+/// </summary>
+sealed class PetReunion(PickSceneController game)
+{
+    Coroutine? celebrating;
+
+    /// <summary>Makes the pet run to its owner and jump into the owner's arms. Has no effect if it is already on its way.</summary>
+    public void SendPetTo(PickTottle owner, PickPet pet) => game.RunCoroutine(ReturnPet(pet, owner));
+
+    IEnumerator<Wait> ReturnPet(PickPet pet, PickTottle owner)
+    {
+        if (!game.IsInPlay) yield break;
+        game.EndSearch();
+        PlaySoundOnTransform(pet.positiveSound, pet.Transform);
+        owner.IsTouchable = false;
+        pet.IsTouchable = false;
+        owner.collisionHandler.ShouldIgnoreCollisions = true;
+        var running = pet.StartTask(task => pet.RunTo(task, owner));
+        var turning = owner.StartTask(task => PickSceneController.TurnTo(task, pet.Transform));
+        yield return Wait.Until(() => !running.IsRunning && !turning.IsRunning);
+        PlaySoundOnTransform(SFX.rem_mobbi_item_transition, pet.Transform);
+        while (pet.AttachPoint != owner.petHoldPoint)
+        {
+            yield return Wait.Until(() => pet.IsIdle);
+            if (!TryJumpIntoArms(pet, owner)) yield return Wait.NextFrame;
+        }
+        yield return Wait.For(owner.CelebrateWithPet(pet));
+    }
+
+    static bool TryJumpIntoArms(PickPet pet, PickTottle owner) =>
+        pet.JumpToAttachPoint(owner.petHoldPoint, duration: .35f, Utils.JumpCurve, curveMultiplier: 1.25f);
+
+    /// <summary>Called when the pet has got into its owner's arms: starts the celebration if the player has dragged it there.</summary>
+    public void HandlePetInArms(PickPet pet, PickTottle owner)
+    {
+        owner.speechBubble.Pop();
+        // If the pet has run there, the search is over, and ReturnPet starts the celebration.
+        if (game.IsInPlay) game.Restart(ref celebrating, CelebrateWhenReleased(pet, owner));
+    }
+
+    IEnumerator<Wait> CelebrateWhenReleased(PickPet pet, PickTottle owner)
+    {
+        yield return Wait.Until(() => !pet.IsDragging);
+        if (pet.AttachPoint != owner.petHoldPoint) yield break;
+        game.EndSearch();
+        yield return Wait.For(owner.CelebrateWithPet(pet));
+    }
+}

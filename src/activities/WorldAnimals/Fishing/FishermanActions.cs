@@ -1,0 +1,110 @@
+using static Mobbi.WorldAnimals.BoatAndFisherman;
+
+namespace Mobbi.WorldAnimals;
+
+/// <summary>Actions of the fisherman after a tap: he casts his line, pulls it in, or throws his catch into the bin.</summary>
+sealed class FishermanActions(BoatAndFisherman boat, FishermanVoice voice)
+{
+    /// <summary>Minimum progress of the fisherman's reaction or cast animation at which he accepts another tap, from 0 to 1.</summary>
+    const float MinReactionProgress = .33f;
+
+    /// <summary>
+    /// Minimum progress of pulling in an empty line, or of a fart, at which the fisherman accepts another tap, from 0 to 1.
+    /// </summary>
+    const float MinPullProgress = .5f;
+
+    /// <summary>Delay between pulling the line and the cheerful sound of the catch, in seconds.</summary>
+    const float SuccessDelay = 1;
+
+    /// <summary>Delay between pulling the line and the fisherman's comment on his catch, in seconds.</summary>
+    const float ReactionDelay = 2;
+
+    static readonly string[] reactionParameters = ["satisfied", "surprised", "disgusted"];
+
+    readonly FishingLuck luck = new(boat, voice);
+    RisingProbability fartProbability = new(boat.fartBaseProbability);
+
+    /// <summary>
+    /// Starts the fisherman's next action, which depends on the current one. Has no effect if the current action has only just begun.
+    /// </summary>
+    /// <param name="pointer">Pointer that tapped the boat, or null for a simulated tap.</param>
+    public void StartNext(PointerEvent? pointer)
+    {
+        float progress = boat.animator.GetProgress();
+        if (boat.IsInAnyState(FishermanIdleHash)) ThrowCatchOrCastOff(pointer);
+        else if (boat.IsInAnyState(FishermanFishingHash)) PullEmpty();
+        else if (boat.IsInAnyState(FishermanHasBiteHash)) PullCatch();
+        else if (boat.IsReactingToCatch && progress >= MinReactionProgress) ThrowCatchOrCastOff(pointer);
+        else if (boat.IsInAnyState(FishermanCastOffHash) && progress > MinReactionProgress) CastOff();
+        else if (boat.IsInAnyState(FishermanPullEmptyHash) && progress > MinPullProgress) FartOrCastOff(pointer);
+        else if (boat.IsInAnyState(FishermanFartingHash) && progress > MinPullProgress) CastOff();
+    }
+
+    void ThrowCatchOrCastOff(PointerEvent? pointer)
+    {
+        if (boat.CurrentCatch is { } currentCatch) currentCatch.ToBin();
+        else FartOrCastOff(pointer);
+    }
+
+    void FartOrCastOff(PointerEvent? pointer)
+    {
+        bool isSimulatedTap = pointer is null;
+        bool farts = !isSimulatedTap && fartProbability.Roll(boat.fartBaseProbability, boat.fartProbabilityRaise);
+        if (farts) Fart();
+        else CastOff();
+    }
+
+    void Fart()
+    {
+        voice.Play(boat.fartClip);
+        if (Camera.Main is { } camera) boat.fisherman.SetTemporaryObjectOfInterest(camera.Transform, timeOut: 5, overrideCurrent: true);
+        boat.animator.SetTrigger("Fart");
+    }
+
+    void CastOff()
+    {
+        boat.SetTriggerBriefly("CastOff");
+        // Resets the trigger, because a trigger left over from the previous bite would cause a bite immediately.
+        boat.animator.ResetTrigger("Bite");
+        boat.fishingRod.EasePositionOfHook();
+        luck.Start();
+        foreach (string reaction in reactionParameters) boat.animator.SetBool(reaction, false);
+        boat.CurrentCatch = null;
+        voice.Play(boat.castingLineClip);
+        CameraEffects.Instance.AliveOrNull()?.ResetCamera(1);
+    }
+
+    void PullEmpty()
+    {
+        luck.Stop();
+        boat.SetTriggerBriefly("PullEmpty");
+        boat.fishingRod.EasePositionOfHook();
+    }
+
+    void PullCatch()
+    {
+        luck.Stop();
+        luck.EndStruggle();
+        boat.SetTriggerBriefly("PullCatch");
+        boat.fishingRod.EasePositionOfHook();
+        boat.CurrentCatch?.AttachToHook();
+        PrepareReaction(boat.CurrentCatch?.reaction ?? Catch.ReactionType.Surprise);
+        voice.PlayOneShot(boat.pullCatchClip);
+        boat.PlayDelayedClip(boat.successClip, SuccessDelay, overrideCurrent: false);
+        boat.CloseUp.Begin(distance: 7, duration: 15, smoothTime: .5f);
+    }
+
+    /// <summary>Selects the animation and the voice with which the fisherman reacts to a catch as soon as he has pulled it in.</summary>
+    void PrepareReaction(Catch.ReactionType reaction)
+    {
+        var (parameter, clip, state) = reaction switch
+        {
+            Catch.ReactionType.Satisfaction => ("satisfied", boat.satisfactionClip, FishermanSatisfiedHash),
+            Catch.ReactionType.Disgust => ("disgusted", boat.disgustClip, FishermanDisgustedHash),
+            Catch.ReactionType.Laugh => ("satisfied", boat.laughClip, FishermanSatisfiedHash),
+            _ => ("surprised", boat.surpriseClip, FishermanSurprisedHash),
+        };
+        boat.animator.SetBool(parameter, true);
+        boat.PlayDelayedClip(clip, ReactionDelay, overrideCurrent: true, state);
+    }
+}

@@ -1,0 +1,47 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>Movement of a penguin that tumbles through the air into the pond after a sliding penguin has hit it.</summary>
+sealed class PenguinTumble
+{
+    /// <summary>Height of the point about which the penguin rotates, above its feet, in units.</summary>
+    const float PivotHeight = .63f;
+
+    /// <summary>Downward acceleration, in units per second squared.</summary>
+    const float Gravity = 30;
+
+    /// <summary>Speed of the sideways rotation, in degrees per second.</summary>
+    const float RollSpeed = 100;
+
+    /// <summary>Degrees by which the penguin rotates forwards for each unit of the sliding penguin's movement.</summary>
+    const float DegreesPerUnit = 100;
+
+    readonly Transform penguin;
+    readonly float speed;
+    readonly int side;
+    Vector3 velocity;
+    Vector3 pivot;
+
+    /// <param name="speed">Speed of the sliding penguin, in units per second.</param>
+    /// <param name="side">Side of the row to which the penguin falls: -1 for the front, 1 for the back.</param>
+    public PenguinTumble(Transform penguin, float speed, int side)
+    {
+        this.penguin = penguin;
+        this.speed = speed;
+        this.side = side;
+        velocity = new(speed * GameRandom.Range(.15f, .35f), 2 * speed, side * speed * GameRandom.Range(.2f, .4f));
+        pivot = penguin.Position + penguin.Up * PivotHeight;
+    }
+
+    public Vector3 Velocity => velocity;
+
+    public bool IsAboveWater => pivot.Y > LandingRoute.SwimDepth;
+
+    /// <summary>Moves the penguin by one frame's distance.</summary>
+    public void Advance()
+    {
+        pivot += velocity * Time.Delta;
+        velocity.Y -= Gravity * Time.Delta;
+        penguin.RotateInWorld(x: side * RollSpeed * Time.Delta, z: DegreesPerUnit * speed * Time.Delta);
+        penguin.Position = pivot - penguin.Up * PivotHeight;
+    }
+}

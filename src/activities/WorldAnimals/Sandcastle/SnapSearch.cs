@@ -1,0 +1,51 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>Searches the sandcastles for a free peg to which a dragged brick can be connected.</summary>
+sealed class SnapSearch(Brick brick)
+{
+    static readonly List<Collider> overlapResults = SceneCollections.CreateList<Collider>();
+
+    static BrickSystemManager Manager => BrickSystemManager.Instance;
+
+    /// <summary>
+    /// Returns the free peg of a sandcastle and the hole of the brick that are closest to each other. Returns null if all pegs are too far
+    /// away or blocked.
+    /// </summary>
+    public (Peg Peg, Hole Hole)? FindClosestPair()
+    {
+        (Peg, Hole)? closest = null;
+        float minDistanceSquared = Manager.SnapDistanceSquared;
+        Manager.EachBaseBrick(CompareAllPegs);
+        return closest;
+
+        void CompareAllPegs(ImmovableBrick baseBrick)
+        {
+            if (baseBrick == brick || !baseBrick.IsUp) return;
+            foreach (var hole in brick.holes)
+                foreach (var peg in baseBrick.AllPegs)
+                    if (!peg.IsOccupied) Compare(peg, hole);
+        }
+
+        void Compare(Peg peg, Hole hole)
+        {
+            float distanceSquared = Vector2.DistanceSquared(peg.Transform.Position.AsVector2(), hole.Transform.Position.AsVector2());
+            if (distanceSquared >= minDistanceSquared || !HasSpaceAt(GetSnapPosition(peg, hole))) return;
+            closest = (peg, hole);
+            minDistanceSquared = distanceSquared;
+        }
+    }
+
+    /// <summary>Returns the position that the brick must have for the given hole to sit on the given peg.</summary>
+    public Vector3 GetSnapPosition(Peg peg, Hole hole) => peg.Transform.Position - (hole.Transform.Position - brick.Transform.Position);
+
+    /// <summary>Whether the upright brick fits at a position without touching other bricks or figures.</summary>
+    public bool HasSpaceAt(Vector3 position)
+    {
+        var testBox = brick.overlapTestBox;
+        var centre = position + testBox.Centre;
+        overlapResults.Clear();
+        Physics.FindOverlaps(centre with { Z = brick.InteractionPlaneZ }, 2 * testBox.Size, Quaternion.Identity, overlapResults,
+            Manager.bricksOverlapTestLayerMask);
+        return overlapResults.TrueForAll(other => other.GetInParents<Brick>() == brick);
+    }
+}

@@ -1,0 +1,59 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>Lets the player push the surfer's van along the road, and measures its speed.</summary>
+sealed class VanDrag(SurferVan van, VanEngine engine)
+{
+    /// <summary>Interval between two measurements of the van's speed, in seconds.</summary>
+    const float MeasurementInterval = .05f;
+
+    Coroutine? measurement;
+    PointerEvent? activePointer;
+    Plane plane;
+    float pointerStartX;
+    float vanStartX;
+
+    /// <summary>Last measured speed, in units per second. Positive towards the left, the direction in which the van drives.</summary>
+    public float Speed { get; private set; }
+
+    /// <summary>Whether a pointer is pressed on the van. Other pointers have no effect during that time.</summary>
+    public bool IsActive => activePointer is { IsDown: true };
+
+    public void Begin(PointerEvent pointer)
+    {
+        activePointer = pointer;
+        Speed = 0;
+        plane = DragPlane.CreateThrough(van.Transform.Position);
+        vanStartX = van.Transform.Position.X;
+        pointerStartX = plane.GetPointUnder(pointer, Camera.Main)?.X ?? vanStartX;
+        van.Restart(ref measurement, MeasureSpeed(pointer));
+    }
+
+    IEnumerator<Wait> MeasureSpeed(PointerEvent pointer)
+    {
+        engine.Start();
+        while (IsLedBy(pointer))
+        {
+            float previousX = van.Transform.Position.X;
+            yield return Wait.Seconds(MeasurementInterval);
+            Speed = (previousX - van.Transform.Position.X) / MeasurementInterval;
+            engine.SetSpeed(Speed);
+        }
+    }
+
+    public bool IsLedBy(PointerEvent pointer) => pointer == activePointer;
+
+    /// <summary>Moves the van with the pointer, but only to the left or right.</summary>
+    public void Follow(PointerEvent pointer)
+    {
+        if (plane.GetPointUnder(pointer, Camera.Main) is { } point)
+            van.Transform.Position = van.Transform.Position with { X = vanStartX + point.X - pointerStartX };
+    }
+
+    public void End()
+    {
+        Cancel();
+        measurement?.Stop();
+    }
+
+    public void Cancel() => activePointer = null;
+}

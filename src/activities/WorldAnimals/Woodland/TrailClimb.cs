@@ -1,0 +1,69 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>Way of the climber over the stepped hill, one step at a time. She plays a note on each step.</summary>
+sealed class TrailClimb(Climber climber, HillTrail trail, GenerationCounter behaviours)
+{
+    /// <summary>Minimum angle at which the girl turns on the spot before she jumps, in degrees.</summary>
+    const float MinTurnAngle = 130;
+
+    readonly StepJump jump = new(climber);
+
+    /// <summary>Whether the girl has just turned around and then continued without a tap.</summary>
+    bool hasClimbedOnAfterTurn;
+
+    public bool IsJumping => jump.IsJumping;
+
+    /// <summary>Coroutine in which the girl climbs to the next step, or turns around if the next step is blocked.</summary>
+    public IEnumerator<Wait> ClimbToNextStep()
+    {
+        var behaviour = behaviours.StartNew();
+        if (!trail.IsNextStepFree()) trail.TurnAround();
+        int nextStep = trail.ReachableStep;
+        bool isKeptOffHill = nextStep < 0;
+        if (isKeptOffHill) yield break;
+        if (trail.IsLevelWith(nextStep))
+        {
+            yield return Wait.For(WalkAlongLevel(nextStep, behaviour));
+            if (!behaviour.IsCurrent) yield break;
+            nextStep = trail.ReachableStep;
+        }
+
+        var endRotation = trail.GetRotationOn(nextStep);
+        bool turnsOnSpot = Angle.Between(climber.Transform.Rotation, endRotation) > MinTurnAngle && !trail.IsOnTop();
+        int landingStep = turnsOnSpot ? trail.CurrentStep : nextStep;
+        yield return Wait.For(jump.JumpTo(climber.stepTransforms[landingStep].Position, endRotation));
+        ArriveOn(landingStep);
+        if (trail.IsOnTop())
+        {
+            climber.CelebrateOnTop();
+            yield break;
+        }
+        hasClimbedOnAfterTurn = turnsOnSpot && !hasClimbedOnAfterTurn;
+        if (hasClimbedOnAfterTurn) climber.NextStep();
+        else yield return Wait.For(climber.WaitAndInvite(behaviour));
+    }
+
+    IEnumerator<Wait> WalkAlongLevel(int step, GenerationCounter.Generation behaviour)
+    {
+        var target = climber.stepTransforms[step].Position;
+        climber.AttachToPegAt(target);
+        yield return Wait.For(climber.WalkTo(target, behaviour));
+        if (!behaviour.IsCurrent) yield break;
+        climber.LeavePeg();
+        trail.CurrentStep = step;
+    }
+
+    void ArriveOn(int step)
+    {
+        trail.CurrentStep = step;
+        PlayNote(step);
+        climber.FollowClimb(step);
+    }
+
+    /// <summary>Plays the musical note of a step. The pitch increases with the height of the step, and the ground has no note.</summary>
+    void PlayNote(int step)
+    {
+        int level = SteppedHill.GetLevel(step);
+        if (level > 0) climber.AudioClimbScale(level - 1);
+    }
+}
