@@ -9,20 +9,7 @@ namespace Mobbi.HomeDecorating;
 public static class HomeDecoratingSet
 {
     /// <summary>Prefab of a small painted wall for the menu picture of the home decorating play set.</summary>
-    public static IPrefab PaintedWall { get; } = new InteractiveToy("Painted wall", static sceneObject =>
-    {
-        const int Rows = 5;
-        Vector2 size = new(1.1f, .86f);
-        var model = BedroomToys.CreateWallBrick(size);
-        Colour[] colours = [Palette.Honey, new(0xFF7FB0), new(0x45D2C8), new(0xFF8A4C), new(0xB6A0EA)];
-        for (int row = 0; row < Rows; row++)
-            for (int column = -2; column <= 2; column++)
-            {
-                var colour = colours[(column + 2 + 2 * row) % colours.Length];
-                var position = new Vector3(column * size.X, (row + .5f) * size.Y, 0);
-                sceneObject.AddChild("Brick", position).WithModel(model, colour);
-            }
-    });
+    public static IPrefab PaintedWall => ColourWall.Preview;
 
     public static void Register()
     {

@@ -38,11 +38,12 @@ public sealed class Suitcase : ThrowableItem
 
     IEnumerator<Wait> LieInXRay(XRayMachine machine, float duration)
     {
+        const float EjectionSpeed = 5;
         machine.Animator.SetTrigger("DoXRay");
         yield return Wait.Seconds(duration);
         machine.Open();
         machine.StationPeg?.Detach(this);
-        Throw(5 * (machine.Transform.Forward + Vector3.UnitY));
+        Throw(EjectionSpeed * (machine.Transform.Forward + Vector3.UnitY));
         machine.DelayedClose(delay: .5f, overrideOpenCloseRoutine: false);
     }
 }

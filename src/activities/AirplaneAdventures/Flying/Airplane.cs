@@ -22,6 +22,9 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     const float TopSpeed = 30;
 
+    // Initial speed of the take-off, in units per second. It falls to the top speed within a frame.
+    const float TakeOffSpeed = 35;
+
     const int takeOffTrigger = 2;
     const int rainbowTapTrigger = 4;
     const float LoopChance = .2f;
@@ -32,8 +35,6 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     const float SkyScale = 1.55f;
 
     const float speedIncrease = 8;
-    const float maxTapDistance = 3.5f;
-    const float maxDragDistance = 2;
     const float minDestinationDistance = 2;
     const float minGroundHeight = 1.3f;
 
@@ -73,12 +74,12 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     public ParticleSystem brakeParticles = null!;
     public SoundSource flyLoopSfxSource = null!;
 
-    readonly GenerationCounter horizontalMoves = new();
-    readonly GenerationCounter dragLoop = new();
+    internal MoveType planeState;
+
     readonly RunwayFlight runwayFlight;
     readonly PlaneSteering steering;
-    PointerEvent? dragPointer;
-    MoveType planeState;
+    readonly PlaneBoost boost;
+    readonly PlaneDrag drag;
     double interactionReadyAt;
     float zGroundOffset;
     float zOffset;
@@ -91,11 +92,13 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     {
         runwayFlight = new(this);
         steering = new(this);
+        boost = new(this);
+        drag = new(this);
     }
 
     public bool IsInAir { get; private set; }
 
-    public bool IsDragged { get; private set; }
+    public bool IsDragged => drag.IsActive;
 
     public float PlaneSpeed
     {
@@ -123,13 +126,14 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     public bool IsLandingTriggered => IsInAir && game.starController.AllStarsCollected && Transform.Position.Y < landingHeight
         && MathF.Abs(RestingX - game.paralaxingRunway.Transform.Position.X) > ParalaxingRunway.LandingOverrideDistance;
 
-    bool NonInteractablePlaneState => planeState is MoveType.TakingOff or MoveType.Acrobatic or MoveType.Landing;
+    internal bool NonInteractablePlaneState => planeState is MoveType.TakingOff or MoveType.Acrobatic or MoveType.Landing;
 
-    bool IsInputBlocked => game.starController.IsCelebrating || game.selectionPanel.IsSelectionEnabled;
+    internal bool IsInputBlocked => game.starController.IsCelebrating || game.selectionPanel.IsSelectionEnabled;
 
     bool IsInteractionReady => Time.Now >= interactionReadyAt;
 
-    float RestingX => (PlaneDirection > 0 ? airplaneScreenOffset_L : airplaneScreenOffset_R).Position.X;
+    /// <summary>X coordinate of the point on the screen at which the plane stays in the air.</summary>
+    internal float RestingX => (PlaneDirection > 0 ? airplaneScreenOffset_L : airplaneScreenOffset_R).Position.X;
 
     (float Min, float Max) SpeedLimits
     {
@@ -212,7 +216,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         groundedCount++;
         if (groundedCount > takeOffTrigger)
         {
-            RunCoroutine(TakeOffSequence());
+            TakeOff();
             return;
         }
         game.PlayAudio(AudioId.plane_engine_start);
@@ -237,12 +241,12 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         tricks.SetRandomAnimationSpeed();
         float multiplier = GetRandomSpeedMultiplier();
         SetPlaneSpeed(multiplier * speedIncrease);
-        if (IsInAir && !InBoostRange())
+        if (IsInAir && !boost.InBoostRange())
         {
-            RunCoroutine(ReturnToScreenPoint());
+            ReturnToScreenPoint();
             return;
         }
-        RunCoroutine(BoostForward(multiplier));
+        RunCoroutine(boost.BoostForward(multiplier));
         if (!IsInAir) return;
         tricks.SpawnPuffCloud();
         game.PlayAudio(AudioId.plane_engine_swoop);
@@ -251,41 +255,16 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     /// <summary>Returns the factor of a boost, by which the plane becomes faster and moves further ahead on the screen.</summary>
     float GetRandomSpeedMultiplier() => IsInAir ? GameRandom.Range(1.5f, 3) : GameRandom.Range(1, 1.3f);
 
-    bool InBoostRange() => MathF.Abs(Transform.Position.X - RestingX) < (IsDragged ? maxDragDistance : maxTapDistance);
+    internal void ReturnToScreenPoint() => RunCoroutine(boost.ReturnToScreenPoint());
 
-    // Coroutine that moves the plane forwards on the screen for a boost, and then back again.
-    IEnumerator<Wait> BoostForward(float speedMultiplier)
-    {
-        var token = horizontalMoves.StartNew();
-        float start = Transform.Position.X;
-        float duration = IsInAir ? 2 : 1.4f;
-        float distance = (Destination - Transform.Position).Normalized().X * speedMultiplier;
-        planeState = MoveType.Boosting;
-        yield return Over(duration,
-            t => Transform.Position = Transform.Position with { X = start + distance * TransformMath.GetHalfSine(t) },
-            asLongAs: () => token.IsCurrent);
-        if (!token.IsCurrent) yield break;
-        planeState = MoveType.Idle;
-        if (IsInAir) RunCoroutine(ReturnToScreenPoint());
-        else PlaneSpeed = 0;
-    }
-
-    IEnumerator<Wait> ReturnToScreenPoint()
-    {
-        if (IsDragged) yield break;
-        var token = horizontalMoves.StartNew();
-        float start = Transform.Position.X;
-        float end = RestingX;
-        yield return Over(1.2f, t => Transform.Position = Transform.Position with { X = float.Lerp(start, end, t) },
-            asLongAs: () => IsInAir && token.IsCurrent);
-    }
+    internal void TakeOff() => RunCoroutine(TakeOffSequence());
 
     IEnumerator<Wait> TakeOffSequence()
     {
-        var token = horizontalMoves.StartNew();
+        var token = boost.Interrupt();
         planeState = MoveType.TakingOff;
         game.Pilot?.Cheer();
-        PlaneSpeed = 35;
+        PlaneSpeed = TakeOffSpeed;
         game.CancelTimeout();
         runwayFlight.StartEngine();
         yield return runwayFlight.Climb();
@@ -298,49 +277,19 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         FlyStraightOn();
         if (IsDragged)
         {
-            RunCoroutine(DragCoroutine(dragPointer!));
+            drag.Steer();
             yield break;
         }
         yield return Wait.Seconds(returnToCetnerDelay);
-        if (IsIdle && token.IsCurrent) RunCoroutine(ReturnToScreenPoint());
+        if (IsIdle && token.IsCurrent) ReturnToScreenPoint();
     }
 
     public void HandleDragBegin(PointerEvent pointer)
     {
-        // Steering is also allowed during a loop, because the press that begins a drag may start a loop. It takes effect after the loop.
-        if (IsDragged || planeState is MoveType.TakingOff or MoveType.Landing || IsInputBlocked) return;
-        dragPointer = pointer;
-        IsDragged = true;
-        tricks.SetRandomAnimationSpeed();
-        RunCoroutine(IsInAir ? DragCoroutine(pointer) : TakeOffSequence());
+        if (!IsInputBlocked) drag.Begin(pointer);
     }
 
-    IEnumerator<Wait> DragCoroutine(PointerEvent pointer)
-    {
-        var token = dragLoop.StartNew();
-        game.CancelTimeout();
-        while (IsDragged && token.IsCurrent && game.IsActiveScene && !IsLanding)
-        {
-            // The object on which the drag started, such as a balloon, may have been destroyed. In that case, it does not report the end of
-            // the drag.
-            if (!pointer.IsDown) HandleDragEnd(pointer);
-            else if (planeState != MoveType.Acrobatic) SetPointerPosition(pointer.Position);
-            yield return Wait.NextFrame;
-        }
-        if (!token.IsCurrent) yield break;
-        IsDragged = false;
-        if (game.IsActiveScene) game.ResetTimeout();
-    }
-
-    public void HandleDragEnd(PointerEvent pointer)
-    {
-        if (pointer != dragPointer) return;
-        IsDragged = false;
-        if (NonInteractablePlaneState || IsInputBlocked) return;
-        planeState = MoveType.Idle;
-        tricks.SetRandomAnimationSpeed();
-        RunCoroutine(ReturnToScreenPoint());
-    }
+    public void HandleDragEnd(PointerEvent pointer) => drag.End(pointer);
 
     public void SetPointerPosition(Vector2 screenPoint)
     {
@@ -392,22 +341,24 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     /// <summary>Coroutine that makes the plane fly a loop. The player cannot steer until the loop ends.</summary>
     public IEnumerator<Wait> LooptyLoop()
     {
+        const float ClimbSeconds = 1.4f;
+        const float DescentSeconds = .6f;
         planeState = MoveType.Acrobatic;
-        horizontalMoves.Cancel();
+        boost.Interrupt();
         tapCount = 0;
         slowMomentum = true;
         SetPlaneSpeed(-CruisingSpeed);
         tricks.PlayTrick("Loop");
         tricks.ShowRainbowTrail();
-        yield return Wait.Seconds(1.4f);
+        yield return Wait.Seconds(ClimbSeconds);
         SetPlaneSpeed(TopSpeed);
         slowMomentum = false;
-        yield return Wait.Seconds(.6f);
+        yield return Wait.Seconds(DescentSeconds);
         // The loop may have ended early, because a star was collected or the plane is landing.
         if (planeState != MoveType.Acrobatic) yield break;
         planeState = MoveType.Idle;
         game.Pilot?.Dizzy();
-        RunCoroutine(ReturnToScreenPoint());
+        ReturnToScreenPoint();
     }
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
@@ -415,7 +366,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         if (!IsInAir || other != game.starController.starCloudCollectableCollider) return;
         float multiplier = GetRandomSpeedMultiplier();
         SetPlaneSpeed(multiplier * speedIncrease);
-        RunCoroutine(BoostForward(multiplier));
+        RunCoroutine(boost.BoostForward(multiplier));
         tricks.SpawnPuffCloud();
         tricks.ShowRainbowTrail();
         tricks.PlayBarrelRoll();
@@ -425,8 +376,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     /// <summary>Cancels the current drag and makes the plane fly straight ahead. Called when a star is collected.</summary>
     public void DisableInteraction()
     {
-        IsDragged = false;
-        dragPointer = null;
+        drag.Cancel();
         planeState = MoveType.Idle;
         FlyStraightOn();
     }
@@ -455,7 +405,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     {
         tricks.SetRockingEnabled(false);
         planeState = MoveType.Landing;
-        horizontalMoves.Cancel();
+        boost.Interrupt();
         game.Pilot?.Cheer();
         runwayFlight.Descend(onLanded: CelebrateLanding);
     }
@@ -481,6 +431,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         PlaneClimbVelocity = 0;
         planeState = MoveType.Idle;
         selection.ResetStage();
+        game.starController.ResetStarController();
         game.paralaxingRunway.ResetRunway();
     }
 }

@@ -68,15 +68,18 @@ sealed class FinalStar(StarController stars)
         {
             star.IsEnabled = false;
             mergedStars++;
-            stars.Restart(ref growing, mergedStars < stars.collectableStarsUI.Length ? Grow() : Explode());
+            bool isComplete = mergedStars >= stars.collectableStarsUI.Length;
+            stars.Restart(ref growing, isComplete ? Explode() : Grow());
         }
     }
 
     IEnumerator<Wait> Grow()
     {
+        const float GrowthPerStar = .1f;
+        const float Bounce = .2f;
         float start = Transform.LocalScale.X;
-        float end = mergedStars * .1f * MaxScale + MinScale;
-        yield return stars.Over(.4f, t => Transform.LocalScale = new(float.Lerp(start, end, t) + .2f * TransformMath.GetHalfSine(t)));
+        float end = mergedStars * GrowthPerStar * MaxScale + MinScale;
+        yield return stars.Over(.4f, t => Transform.LocalScale = new(float.Lerp(start, end, t) + Bounce * TransformMath.GetHalfSine(t)));
     }
 
     IEnumerator<Wait> Explode()
@@ -85,6 +88,7 @@ sealed class FinalStar(StarController stars)
         float size = Transform.LocalScale.X;
         stars.collectableSmallStar.Texture = stars.colelctableNumberSprite;
         stars.CallTenCelebration(Transform.Position);
+        stars.canvasBlocker.IsActive = false;
         RainConfetti();
         yield return Spin(seconds: .3f, 0, Pulse);
         yield return Spin(.75f, -SwingSpeed);
@@ -119,7 +123,6 @@ sealed class FinalStar(StarController stars)
         const float Height = 8;
         Game.PlayAudio(AudioId.star_reward_sequence);
         Game.PlayAudio(AudioId.kids_cheer);
-        stars.canvasBlocker.IsActive = false;
         var confetti = stars.confettiParticleStarCenter;
         confetti.Play();
         stars.Over(Duration, _ => confetti.Transform.Position = Game.airplane.Transform.Position.Add(y: Height));

@@ -29,26 +29,22 @@ sealed class LoopDetector
     /// <summary>
     /// Updates <see cref="HasEarnedRainbow"/> and <see cref="CanTurnUpright"/> from the player's steering. Must be called once per frame.
     /// </summary>
-    public void Update(Transform plane, Vector3 tapPosition, Vector3 destination, float planeDirection)
+    public void Update(Transform plane, Vector3 tapPosition, Vector3 destination, bool isFlyingRight)
     {
         const float MaxSideOffset = 1.5f;
         const float MinDepthBelow = 1;
         var toTouch = tapPosition - plane.Position;
         bool isTouchAbove = toTouch.Y > 0 && MathF.Abs(toTouch.X) < MaxSideOffset;
         bool isTouchBelow = toTouch.Y < -MinDepthBelow && toTouch.X != 0;
-        bool isClimbing = IsClimbing(tapPosition, isTouchAbove, planeDirection);
+        bool isTouchRising = tapPosition.Y > previousTapPosition.Y;
+        // A touch directly above the plane leads into a loop only while the plane flies to the right.
+        bool isClimbing = isTouchAbove ? isFlyingRight : isTouchRising;
         bool isSteep = Angle.Between(plane.Forward, destination - plane.Position) >= SteepAngle;
         previousTapPosition = tapPosition;
         if (isSteep) UpdateSteepFlight(isClimbing);
         else UpdateLevelFlight();
         HasEarnedRainbow = isSteep && loopTrigger && isTouchAbove;
         CanTurnUpright = leveloutTimer >= leveloutTrigger || (!loopTrigger && isTouchBelow);
-    }
-
-    bool IsClimbing(Vector3 tapPosition, bool isTouchAbove, float planeDirection)
-    {
-        bool isTouchRising = tapPosition.Y > previousTapPosition.Y;
-        return isTouchAbove ? planeDirection > 0 : isTouchRising;
     }
 
     void UpdateSteepFlight(bool isClimbing)

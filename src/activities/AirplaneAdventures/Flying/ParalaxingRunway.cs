@@ -21,11 +21,7 @@ public sealed class ParalaxingRunway : Component
 
     float RightEnd => runwayOffScreenPoint_R.Position.X;
 
-    public void ResetRunway()
-    {
-        game.starController.ResetStarController();
-        isRunwayActive = false;
-    }
+    public void ResetRunway() => isRunwayActive = false;
 
     /// <summary>Whether the runway is visible and a short distance ahead of the plane.</summary>
     public bool IsRunwayClose()
@@ -43,8 +39,13 @@ public sealed class ParalaxingRunway : Component
             x += MathF.Sign(velocity) * (RightEnd - LeftEnd);
             ShowIfAllStarsCollected();
         }
-        if (velocity != 0 && game.airplane.IsLandingTriggered && IsRunwayClose()) game.airplane.StartLandingSeqeunce();
+        if (velocity != 0) StartLandingIfClose();
         Transform.Position = Transform.Position with { X = x };
+    }
+
+    void StartLandingIfClose()
+    {
+        if (game.airplane.IsLandingTriggered && IsRunwayClose()) game.airplane.StartLandingSeqeunce();
     }
 
     bool HasLeftScreen(float x, float velocity)

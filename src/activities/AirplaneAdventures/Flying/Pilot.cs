@@ -90,7 +90,10 @@ public sealed class Pilot : Human
     // Limits the pilot's random glances to the side of the plane that faces the camera.
     void UpdateLookRange()
     {
-        lookRangeMin = new(-2 * game.airplane.PlaneDirection, 0, 1.5f);
-        lookRangeMax = new(10 * game.airplane.PlaneDirection, 3, 6);
+        const float MaxBehind = 2;
+        const float MaxAhead = 10;
+        float direction = game.airplane.PlaneDirection;
+        lookRangeMin = new(-MaxBehind * direction, 0, 1.5f);
+        lookRangeMax = new(MaxAhead * direction, 3, 6);
     }
 }

@@ -11,11 +11,7 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     public const float zSpawnPosition = 27;
     public const float targetCollectedScale = .2f;
 
-    const float xSpawnOffset = 15;
-    const float minSpawnHeight = 6.5f;
-    const float maxSpawnHeight = 25;
     const float delayVoNumber = 2.65f;
-    const float MaxHeightOffset = 5;
     const float FireworkCooldown = .6f;
     const float StarSoundDelay = 1.3f;
     const float FinalStarDelay = .6f;
@@ -54,8 +50,15 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     public Collider starCloudCollectableCollider = null!;
     public ParticleSystem confettiParticleStarCenter = null!;
 
-    Coroutine? starFlight;
+    readonly SkyStar skyStar;
+    readonly StarBar starBar;
     double nextFireworkAt;
+
+    public StarController()
+    {
+        skyStar = new(this);
+        starBar = new(this);
+    }
 
     /// <summary>Whether a collected star is being celebrated. While true, the player cannot steer.</summary>
     public bool IsCelebrating { get; private set; }
@@ -65,8 +68,6 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     public int StarCount { get; private set; }
 
     int MaxStars => collectableStarsUI.Length;
-
-    Transform FlyingStar => collectableSmallStar.Transform;
 
     protected override void OnCreated() => starCollectionAnimator.EventReached += _ => CallMoveStarToTop();
 
@@ -86,35 +87,15 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     {
         StarCount = 0;
         AllStarsCollected = false;
-        FlyingStar.LocalRotation = Quaternion.Identity;
-        collectableSmallStar.Texture = colelctableStarSprite;
-        for (int i = 0; i < MaxStars; i++)
-        {
-            collectableStarsUI[i].IsEnabled = true;
-            collectableStarsFullUI[i].Transform.LocalPosition = collectableStarsUI[i].Transform.LocalPosition;
-        }
+        starBar.Reset();
         SpawnStar();
     }
 
     /// <summary>Spawns the next star off the screen, ahead of the plane.</summary>
-    public void SpawnStar()
-    {
-        Vector3 position = new(0, GameRandom.Range(minSpawnHeight, maxSpawnHeight), zSpawnPosition);
-        starCloudCollectable.Position = game.airplane.PlaneDirection > 0
-            ? game.MainCam.GetRightEdge(position, distance: xSpawnOffset) : game.MainCam.GetLeftEdge(position, distance: xSpawnOffset);
-        starCloudCollectable.LocalScale = new(collectableStarCloudScale);
-        SetStarCollectable(true);
-    }
+    public void SpawnStar() => skyStar.SpawnStar();
 
     /// <summary>Moves the next star closer to the height of the plane, so that it will be on the screen.</summary>
-    public void MoveNearPlane()
-    {
-        var position = starCloudCollectable.Position;
-        float planeHeight = game.airplane.Transform.Position.Y;
-        float min = MathF.Max(planeHeight - MaxHeightOffset, minSpawnHeight);
-        float max = MathF.Max(planeHeight + MaxHeightOffset, min);
-        starCloudCollectable.Position = position with { Y = Math.Clamp(position.Y, min, max) };
-    }
+    public void MoveNearPlane() => skyStar.MoveNearPlane();
 
     public void StarCollected()
     {
@@ -124,36 +105,20 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
         CallAfter(StarSoundDelay, () => game.PlayAudio(AudioId.star_collected));
         game.Pilot?.Celebrate(true);
         game.airplane.DisableInteraction();
-        HideCollectableStarCloud();
+        skyStar.HideCollectableStarCloud();
         colelctableNumber.Texture = numberSprites[StarCount];
         StarCount++;
         ShowCollectedStar();
     }
 
-    Coroutine HideCollectableStarCloud()
-    {
-        const float CloudBounce = .4f;
-        SetStarCollectable(false);
-        return Over(1, t =>
-        {
-            float endScale = CloudBounce * TransformMath.GetHalfSine(t);
-            starCloudCollectable.LocalScale = new(float.Lerp(collectableStarCloudScale, endScale, t));
-        });
-    }
-
-    void SetStarCollectable(bool isCollectable)
-    {
-        starCloudCollectableCollider.IsEnabled = isCollectable;
-        starCloudCollectableParticle.IsActive = isCollectable;
-    }
-
     void ShowCollectedStar()
     {
-        if (StarCount == MaxStars)
-        {
-            CallAfter(FinalStarDelay, ShowFinalStar);
-            return;
-        }
+        if (StarCount == MaxStars) CallAfter(FinalStarDelay, ShowFinalStar);
+        else CountStar();
+    }
+
+    void CountStar()
+    {
         starCollectionAnimator.SetTrigger("showStar");
         CallAfter(delayVoNumber, () => Speak(StarCount));
     }
@@ -165,36 +130,13 @@ public sealed class StarController : Component, FH_SceneController.ITransitionHa
     {
         SpawnStar();
         EndCelebration();
-        starFlight = RunCoroutine(MoveStarToTop(StarCount - 1));
-    }
-
-    IEnumerator<Wait> MoveStarToTop(int slot)
-    {
-        collectableSmallStar.IsEnabled = true;
-        game.PlayAudio(AudioId.Item_Transition);
-        try
-        {
-            yield return Over(2, t =>
-            {
-                float progress = Math.Clamp(collectionArc.Evaluate(t), 0, 1);
-                Vector3 start = starCollectionAnimator.Transform.LocalPosition;
-                Vector3 end = collectableStarsUI[slot].Transform.LocalPosition;
-                FlyingStar.LocalPosition = Vector3.Lerp(start, end, progress);
-                FlyingStar.LocalScale = new(targetCollectedScale * progress);
-            });
-        }
-        finally
-        {
-            collectableSmallStar.IsEnabled = false;
-            collectableStarsUI[slot].IsEnabled = false;
-            collectableStarsFullUI[slot].IsEnabled = true;
-        }
+        starBar.Fill(StarCount - 1);
     }
 
     void ShowFinalStar()
     {
         // The ninth star may still be flying to its slot. The final star uses the same image.
-        starFlight?.Stop();
+        starBar.EndFlight();
         AllStarsCollected = true;
         new FinalStar(this).Appear();
     }

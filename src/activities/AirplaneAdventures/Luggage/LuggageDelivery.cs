@@ -32,17 +32,17 @@ public sealed class LuggageDelivery : Component
         Game.PlayAudio(AudioId.Item_Transition);
         Over(FlightSeconds,
             t => Transform.Position = Vector3.Lerp(start, peg.Position, t).Add(y: FlightHeight * Game.tapCurve.Evaluate(t)),
-            onComplete: () => Collect(cart, colorsRemaing));
+            onComplete: () => PutInCrate(cart, colorsRemaing));
     }
 
     /// <summary>Collects luggage that the player has dropped into its cart.</summary>
     public void Collect(LuggageCart cart)
     {
         luggage.MarkCollected();
-        Collect(cart, HasColorsRemaing);
+        PutInCrate(cart, HasColorsRemaing);
     }
 
-    void Collect(LuggageCart cart, bool colorsRemaing)
+    void PutInCrate(LuggageCart cart, bool colorsRemaing)
     {
         // From here on, touches at this position are meant for the cart.
         Object.Require<Collider>().IsEnabled = false;
@@ -72,14 +72,14 @@ public sealed class LuggageDelivery : Component
     /// </summary>
     void CollectionScaleUpDisappear(bool colorsRemaing)
     {
-        const float Seconds = .65f;
-        float targetScale = colorsRemaing ? 0 : 1;
-        float bump = colorsRemaing ? .65f : .2f;
         Game.PlayAudio(AudioId.Item_Collect);
-        Over(Seconds, t => Transform.LocalScale = new(float.Lerp(1, targetScale, t) + bump * TransformMath.GetHalfSine(t)),
-            onComplete: () =>
-            {
-                if (colorsRemaing) Object.IsActive = false;
-            });
+        if (colorsRemaing) Swell(targetScale: 0, bump: .65f, onComplete: () => Object.IsActive = false);
+        else Swell(targetScale: 1, bump: .2f);
+    }
+
+    void Swell(float targetScale, float bump, Action? onComplete = null)
+    {
+        const float Seconds = .65f;
+        Over(Seconds, t => Transform.LocalScale = new(float.Lerp(1, targetScale, t) + bump * TransformMath.GetHalfSine(t)), onComplete);
     }
 }

@@ -18,7 +18,7 @@ public sealed class LuggageMovement : Component
     /// <summary>Component that makes the luggage wobble, to prompt the player to touch it. Null for animals.</summary>
     public LuggageWobble? wobble;
 
-    Coroutine? currentStage;
+    Coroutine? currentRide;
     BaseSnapPeg? targetPeg;
 
     public bool IsRiding { get; private set; }
@@ -26,7 +26,7 @@ public sealed class LuggageMovement : Component
     ConveyorBelt Belt => luggage.game.conveyorBelt;
 
     /// <summary>Snap peg of the slide or conveyor belt that is closest to the luggage. Null while the luggage is not moving.</summary>
-    public BaseSnapPeg? NearestPeg => currentStage is { IsRunning: true }
+    public BaseSnapPeg? NearestPeg => currentRide is { IsRunning: true }
         ? Belt.conveyorBeltSnapPegs.MinBy(peg => Vector3.Distance(peg.Transform.Position, Transform.Position)) : null;
 
     Transform FirstBeltPeg => Belt.conveyorBeltSnapPegs[1].Transform;
@@ -42,15 +42,20 @@ public sealed class LuggageMovement : Component
 
     /// <summary>Whether the luggage occupies a snap peg, because it is close to the peg or flying towards it.</summary>
     public bool IsOccupying(BaseSnapPeg peg) =>
-        currentStage is { IsRunning: true }
+        currentRide is { IsRunning: true }
         && (peg == targetPeg || Vector3.Distance(Transform.Position, peg.Transform.Position) <= pegClose);
 
-    public void Begin() => StartStage(RevealLuggage());
+    public void Begin() => StartRide(Circulate());
 
     /// <summary>Stops the luggage and frees its place on the slide or belt.</summary>
     public void Stop()
     {
-        currentStage?.Stop();
+        currentRide?.Stop();
+        FreePlace();
+    }
+
+    void FreePlace()
+    {
         wobble?.Stop();
         targetPeg = null;
         IsRiding = false;
@@ -61,14 +66,14 @@ public sealed class LuggageMovement : Component
     {
         var target = peg.Transform.Position;
         if (peg != Belt.SlideStartSnapPeg) target.X = Transform.Position.X;
-        StartStage(DropLuggage(peg, target));
+        StartRide(DropAndCirculate(peg, target));
     }
 
     public void ThrowOnConveyorBelt(BaseSnapPeg peg)
     {
         Transform.Parent = null;
         luggage.SetInteractable(true);
-        StartStage(FlyToPeg(peg), target: peg);
+        StartRide(FlyAndCirculate(peg));
     }
 
     /// <summary>
@@ -79,21 +84,48 @@ public sealed class LuggageMovement : Component
         if (IsTimeoutEnabled) wobble?.Play();
     }
 
-    /// <summary>Starts a stage of the luggage's movement, which replaces the current stage.</summary>
-    /// <param name="target">Snap peg that the luggage occupies from now on, or null.</param>
-    void StartStage(IEnumerator<Wait> steps, BaseSnapPeg? target = null)
+    void StartRide(IEnumerator<Wait> steps)
     {
         Stop();
-        targetPeg = target;
+        currentRide = RunCoroutine(steps);
+    }
+
+    /// <summary>Coroutine that moves the luggage from the hatch down the slide and along the belt, again and again.</summary>
+    IEnumerator<Wait> Circulate()
+    {
+        while (true)
+        {
+            yield return Wait.For(RevealLuggage());
+            yield return Wait.For(SendDownSlide(0));
+            yield return Wait.For(MoveAlongConveyorBelt());
+        }
+    }
+
+    IEnumerator<Wait> DropAndCirculate(BaseSnapPeg peg, Vector3 target)
+    {
+        yield return Wait.For(DropLuggage(target));
+        if (peg == Belt.SlideStartSnapPeg)
+            yield return Wait.For(SendDownSlide(Belt.ActiveSlideLuggage is null ? 0 : slideDelay));
+        yield return Wait.For(MoveAlongConveyorBelt());
+        yield return Wait.For(Circulate());
+    }
+
+    IEnumerator<Wait> FlyAndCirculate(BaseSnapPeg peg)
+    {
+        yield return Wait.For(FlyToPeg(peg));
+        yield return Wait.For(DropAndCirculate(peg, peg.Transform.Position));
+    }
+
+    // Called at the start of each stage.
+    void BeginStage()
+    {
+        FreePlace();
         Transform.LocalScale = new(Luggage.conveyorBeltScale);
-        var started = RunCoroutine(steps);
-        // A stage that has ended immediately has already started and stored the next stage.
-        bool hasEndedAtOnce = !started.IsRunning;
-        if (!hasEndedAtOnce) currentStage = started;
     }
 
     IEnumerator<Wait> RevealLuggage()
     {
+        BeginStage();
         var start = Belt.conveyorBeltRevealStart;
         luggage.shadow.ToggleShadow(false);
         Transform.Position = start.Position with { Y = WaitingHeight };
@@ -101,21 +133,21 @@ public sealed class LuggageMovement : Component
         Belt.ActiveSlideLuggage = luggage;
         Transform.SetPose(start.Position, start.Rotation);
         yield return Wait.For(AnimateTo(Belt.conveyorBeltSlidePoints[0], seconds: .8f));
-        StartStage(SendDownSlide(0));
     }
 
     IEnumerator<Wait> SendDownSlide(float delay)
     {
+        BeginStage();
         luggage.shadow.ToggleShadow(false);
         if (delay > 0) yield return Wait.Seconds(delay);
         Belt.ActiveSlideLuggage = luggage;
         for (int i = 1; i < Belt.conveyorBeltSlidePoints.Length; i++)
             yield return Wait.For(AnimateTo(Belt.conveyorBeltSlidePoints[i], Belt.SlideSectionSeconds));
-        StartStage(MoveAlongConveyorBelt());
     }
 
     IEnumerator<Wait> MoveAlongConveyorBelt()
     {
+        BeginStage();
         float speed = Belt.GetConveyorBeltSpeed();
         float height = FirstBeltPeg.Position.Y;
         luggage.shadow.yPosition = height;
@@ -131,19 +163,17 @@ public sealed class LuggageMovement : Component
             NudgeOverlappingLuggage();
             yield return Wait.NextFrame;
         }
-        StartStage(RevealLuggage());
     }
 
-    IEnumerator<Wait> DropLuggage(BaseSnapPeg peg, Vector3 target)
+    IEnumerator<Wait> DropLuggage(Vector3 target)
     {
         const float SecondsPerUnit = .2f;
         const float MaxDistance = 2;
         const float MinDuration = .05f;
+        BeginStage();
         float duration = MathF.Min(Vector3.Distance(Transform.Position, target), MaxDistance) * SecondsPerUnit;
         if (duration > MinDuration) yield return Wait.For(FallTo(target, duration));
         Transform.Position = target;
-        if (peg == Belt.SlideStartSnapPeg) StartStage(SendDownSlide(Belt.ActiveSlideLuggage is null ? 0 : slideDelay));
-        else StartStage(MoveAlongConveyorBelt());
     }
 
     // Moves the luggage down to a target position, slightly faster in each frame.
@@ -165,8 +195,9 @@ public sealed class LuggageMovement : Component
 
     IEnumerator<Wait> FlyToPeg(BaseSnapPeg peg)
     {
+        BeginStage();
+        targetPeg = peg;
         yield return Wait.For(AnimateTo(peg.Transform, seconds: 1, height: 3));
-        StartStage(DropLuggage(peg, peg.Transform.Position));
     }
 
     IEnumerator<Wait> AnimateTo(Transform target, float seconds, float height = 0)

@@ -46,26 +46,20 @@ public sealed class CabinLid : Component
     IEnumerator<Wait> AnimateSwing(bool opens, Quaternion target, float seconds, Action? onComplete)
     {
         var token = swings.StartNew();
-        yield return Wait.For(Hinge.Swing(Transform, target, seconds, AnimateLid, token));
+        var start = Transform.LocalRotation;
+        yield return Wait.Over(seconds, asLongAs: () => token.IsCurrent, onProgress: t =>
+        {
+            bool isHalfway = t > .5f;
+            if (isHalfway) SetOpen(opens);
+            float progress = opens ? Easing.Back.Out(t) : t;
+            Transform.LocalRotation = Blend.LerpUnclamped(start, target, progress);
+        });
         if (!token.IsCurrent) yield break;
         SetOpen(opens);
         onComplete?.Invoke();
-
-        float AnimateLid(float t)
-        {
-            UpdateTouchArea(t);
-            return Ease(t);
-        }
-
-        // The touch area changes halfway through the movement.
-        void UpdateTouchArea(float t)
-        {
-            if (t > .5f) SetOpen(opens);
-        }
-
-        float Ease(float t) => opens ? Easing.Back.Out(t) : t;
     }
 
+    // Sets the touch area for the open or closed canopy.
     void SetOpen(bool isOpen)
     {
         IsOpen = isOpen;

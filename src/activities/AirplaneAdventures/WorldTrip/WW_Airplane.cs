@@ -18,6 +18,9 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
     /// <summary>Number of the trick in which the plane flies a loop, as returned by <see cref="Thrust"/>.</summary>
     public const int LoopTrick = 2;
 
+    const int TrickCount = 3;
+
+    // Speed of the propeller in degrees per second, and its acceleration in degrees per second squared.
     const float MaxPropellerSpeed = 1500;
     const float PropellerAcceleration = 1200;
 
@@ -46,6 +49,8 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
 
     public STATE State { get; private set; }
 
+    public bool IsLanded => State == STATE.landed;
+
     public bool IsOpen => lid.IsOpen;
 
     /// <summary>Whether the plane's canopy has been opened since the last landing.</summary>
@@ -62,7 +67,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
 
     protected override void OnUpdate()
     {
-        float speed = State == STATE.landed ? 0 : MaxPropellerSpeed;
+        float speed = IsLanded ? 0 : MaxPropellerSpeed;
         propellerSpeed = propellerSpeed.MoveToward(speed, PropellerAcceleration * Time.Delta);
         propeller.Rotate(z: propellerSpeed * Time.Delta);
     }
@@ -75,7 +80,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
     public void LidTapped()
     {
         LidTappedEvent?.Invoke();
-        if (State != STATE.landed) return;
+        if (!IsLanded) return;
         if (IsOpen) Close();
         else Open();
     }
@@ -114,7 +119,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
     public int Thrust()
     {
         if (IsThrusting) return 0;
-        int trick = GameRandom.Range(1, 4);
+        int trick = GameRandom.Range(1, TrickCount + 1);
         animator.SetInt("Tap", trick);
         animator.SetTrigger("Thrust");
         IsThrusting = true;

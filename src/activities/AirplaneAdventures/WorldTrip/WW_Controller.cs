@@ -5,8 +5,6 @@ namespace Mobbi.AirplaneAdventures;
 /// </summary>
 public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
 {
-    const float MusicFade = .5f;
-
     public enum AudioId
     {
         Null, Big_Plane_Engine_Idle_Loop, Big_Plane_Engine_Fly_Loop, Big_Plane_Tire_Skid_01, Big_Plane_Tire_Skid_02, Door_Plane_Open,
@@ -55,17 +53,16 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     public int ixLocation = -1;
 
     readonly List<ITransitionOutHandler> transitionOutHandlers = [];
-    Coroutine? landing;
-    AudioId music;
-    AudioId ambient;
-    bool FirstTimeInSky = true;
-    bool isTravelling;
+    readonly LocationMusic locationMusic;
+    readonly Journey journey;
+
+    public WW_Controller()
+    {
+        locationMusic = new(this);
+        journey = new(this);
+    }
 
     public WW_Location CurrentLocation { get; private set; } = null!;
-
-    FlyingView FlyingView => field ??= new(SubSceneSession.FindFor(this).Camera, flyingCamera);
-
-    bool IsLanded => airplane.State == WW_Airplane.STATE.landed;
 
     protected override void OnCreated()
     {
@@ -122,7 +119,9 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         }
     }
 
-    void SetActiveLocation(float fadeSeconds)
+    /// <summary>Shows the location at <see cref="ixLocation"/>, and hides all others.</summary>
+    /// <param name="fadeSeconds">Duration of the change to the location's lighting, in seconds.</param>
+    internal void SetActiveLocation(float fadeSeconds)
     {
         CurrentLocation = locations[ixLocation];
         foreach (var location in locations)
@@ -139,19 +138,16 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     /// </summary>
     protected override void Prepare()
     {
-        if (!isTravelling) return;
+        if (!journey.IsTravelling) return;
         // Cancels the remaining steps of a take-off, which would otherwise move the camera into the sky.
         foreach (var routine in Routines) routine.Stop();
-        airplane.LandImmediately();
-        SetActiveLocation(fadeSeconds: 0);
-        Arrive();
-        FlyingView.Hide();
+        journey.EndImmediately();
     }
 
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        SwitchLocationMusic(CurrentLocation);
+        PlayLocationMusic();
         foreach (var character in characters) RunWhileActive(antarctica.BumpBackOnToIce(character));
     }
 
@@ -159,7 +155,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     {
         base.HandleTransitionAway();
         foreach (var handler in transitionOutHandlers) handler.OnTransitionOut();
-        StopMusic();
+        locationMusic.StopMusic();
     }
 
     public void RegisterTransitionOutHandler(ITransitionOutHandler handler)
@@ -187,81 +183,32 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     void AirplaneTapped()
     {
         ResetTimeout();
-        if (IsLanded && airplane.HasBeenOpened && airplane.AnySeatsAssigned()) NextLocation();
-        if (airplane.State == WW_Airplane.STATE.flying) PlayTrick();
-    }
-
-    // Makes the flying plane do a trick, and lands it after the very first trick of the game or after a few tricks.
-    void PlayTrick()
-    {
-        int trick = airplane.Thrust();
-        if (trick == WW_Airplane.LoopTrick) RunWhileActive(FlyingView.EngageLoopCamera());
-        bool hasFlownEnough = FirstTimeInSky || airplane.ThrustCount > GameRandom.Range(1, 3);
-        if (!hasFlownEnough) return;
-        FirstTimeInSky = false;
-        LandAirplane();
+        if (airplane.IsLanded && airplane.HasBeenOpened && airplane.AnySeatsAssigned()) NextLocation();
+        if (airplane.State == WW_Airplane.STATE.flying) journey.PlayTrick();
     }
 
     public void NextLocation()
     {
-        if (!IsLanded) return;
-        isTravelling = true;
-        ixLocation = (ixLocation + 1) % locations.Count;
-        MakePassengersDraggable(false);
-        airplane.Close();
-        airplane.TakeOff();
-        Routines.Add(After(WW_Airplane.SkyCameraDelay, FlyingView.Show));
+        if (airplane.IsLanded) journey.TakeOff();
     }
 
     /// <summary>Starts the landing of the plane, unless it is already landing.</summary>
-    public void LandAirplane()
-    {
-        if (landing is not { IsRunning: true }) landing = RunWhileActive(Landing());
-    }
-
-    IEnumerator<Wait> Landing()
-    {
-        while (airplane.IsThrusting) yield return Wait.NextFrame;
-        airplane.Land();
-        Routines.Add(After(WW_Airplane.GroundCameraDelay, FlyingView.Hide));
-        SetActiveLocation(fadeSeconds: WW_Airplane.GroundCameraDelay);
-        ResetTimeout();
-        yield return Wait.Seconds(2);
-        SwitchLocationMusic(CurrentLocation);
-        while (!IsLanded) yield return Wait.NextFrame;
-        ResetTimeout();
-        Arrive();
-    }
-
-    void Arrive()
-    {
-        isTravelling = false;
-        MakePassengersDraggable(true);
-        CurrentLocation.Arrived();
-    }
-
-    void MakePassengersDraggable(bool isDraggable)
-    {
-        // All characters are enabled, because some may have been dragged off the plane before take-off.
-        var affectedCharacters = isDraggable ? characters : airplane.GetPassengers();
-        foreach (var character in affectedCharacters)
-        {
-            character.IsTappable = isDraggable;
-            character.IsDraggable = isDraggable;
-        }
-        foreach (var item in airplane.GetLuggage()) item.Draggable = isDraggable;
-    }
+    public void LandAirplane() => journey.Land();
 
     void GreetPlane()
     {
+        const float MaxGreetingDelay = .8f;
         foreach (var character in characters.FindAll(IsAtCurrentLocation))
-            Routines.Add(After(GameRandom.Range(0, .8f), () => character.Greet(greetPlanePoint)));
+            CallWhileActive(GameRandom.Range(0, MaxGreetingDelay), () => character.Greet(greetPlanePoint));
     }
 
     bool IsAtCurrentLocation(WW_Character character) => character.DragParent == CurrentLocation.Transform;
 
-    // Starts a coroutine that is stopped when the player leaves the scene.
-    Coroutine RunWhileActive(IEnumerator<Wait> steps)
+    /// <summary>Calls an action after a delay in seconds, unless the player leaves the scene before.</summary>
+    internal void CallWhileActive(float delay, Action action) => Routines.Add(After(delay, action));
+
+    /// <summary>Starts a coroutine that is stopped when the player leaves the scene.</summary>
+    internal Coroutine RunWhileActive(IEnumerator<Wait> steps)
     {
         Routines.RemoveAll(static routine => !routine.IsRunning);
         Routines.Add(RunCoroutine(steps));
@@ -271,7 +218,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     void CharacterTapped(WW_Character character)
     {
         ResetTimeout();
-        if (!IsLanded) AirplaneTapped();
+        if (!airplane.IsLanded) AirplaneTapped();
         if (CurrentLocation != antarctica) return;
         if (antarctica.GetSlideFromCharacter(character) is { } slide) character.Slide(slide.slideLine);
         else if (antarctica.IsCharacterOnIce(character)) antarctica.SlipOnIce(character);
@@ -282,9 +229,8 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
     void CharacterSnapped(WW_Character character, BaseSnapPeg peg)
     {
         if (IsActiveScene) ResetTimeout();
-        if (IsLanded || !airplane.IsPassenger(character, interiorOnly: false)) return;
-        character.IsTappable = false;
-        character.IsDraggable = false;
+        if (airplane.IsLanded || !airplane.IsPassenger(character, interiorOnly: false)) return;
+        character.SetInteractable(false);
     }
 
     void CharacterBeginDrag(WW_Character character)
@@ -293,20 +239,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
         ResetTimeout();
     }
 
-    void SwitchLocationMusic(WW_Location location)
-    {
-        StopMusic();
-        music = location.Music;
-        ambient = location.Ambient;
-        if (BackgroundMusic.IsAllowed) PlayAudio(music, MusicFade);
-        PlayAudio(ambient, MusicFade);
-    }
-
-    void StopMusic()
-    {
-        StopAudio(music, MusicFade);
-        StopAudio(ambient, MusicFade);
-    }
+    internal void PlayLocationMusic() => locationMusic.SwitchLocationMusic(CurrentLocation);
 
     public void PlayAudioEvent(AudioId id, float fade)
     {

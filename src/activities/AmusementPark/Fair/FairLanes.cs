@@ -23,12 +23,20 @@ sealed class FairLanes(FunAtTheFair fair, List<FU_Tottle> visitors)
     public void EnsureLane(FU_Tottle visitor)
     {
         if (visitor.HasLane) return;
-        // A visitor at a station does not need a lane.
-        if (visitors.Find(other => other != visitor && fair.IsAtStation(other)) is { } visitorAtStation)
-        {
-            HandOverLane(visitorAtStation, visitor);
-            return;
-        }
+        if (!TryTakeLaneFromStation(visitor)) TakeLaneFromIdleVisitor(visitor);
+    }
+
+    // A visitor at a station does not need a lane.
+    bool TryTakeLaneFromStation(FU_Tottle visitor)
+    {
+        if (visitors.Find(other => other != visitor && fair.IsAtStation(other)) is not { } visitorAtStation) return false;
+        HandOverLane(visitorAtStation, visitor);
+        return true;
+    }
+
+    // Sends an idle visitor to the carousel, where the visitor does not need the lane any more.
+    void TakeLaneFromIdleVisitor(FU_Tottle visitor)
+    {
         if (visitors.Find(other => other != visitor && other.IsIdle && !other.IsAttached) is not { } idleVisitor) return;
         fair.stationCarousel.AddToSpot(idleVisitor);
         HandOverLane(idleVisitor, visitor);

@@ -9,11 +9,16 @@ sealed class Pug : MobbiTottle
     /// <summary>Z coordinate at which the dog stands.</summary>
     const float Depth = -6.5f;
 
+    /// <summary>Squared distance from the place next to the teddy bear at which the dog starts to run.</summary>
+    const float MaxSquaredDistance = .3f;
+
     Coroutine? following;
-    Transform? followTarget;
 
     // Whether the dog steps aside for other figures. False while the dog follows the teddy bear, because it would immediately return.
     protected override bool IsFreeOnFloor => following is not { IsRunning: true } && base.IsFreeOnFloor;
+
+    /// <summary>Place next to the teddy bear, to which the dog runs.</summary>
+    Transform PlaceBesideToy => field ??= new SceneObject(name: "Beside the toy", Transform.Parent).Transform;
 
     public override bool Fart() => Freak();
 
@@ -21,17 +26,24 @@ sealed class Pug : MobbiTottle
 
     IEnumerator<Wait> Follow(BaseProp prop)
     {
-        const float MaxSquaredDistance = .3f;
-        followTarget ??= new SceneObject(name: "Beside the toy", Transform.Parent).Transform;
         while (prop.IsAlive())
         {
             SetTemporaryObjectOfInterest(prop.Transform, timeOut: 1, overrideCurrent: true);
-            float x = prop.Transform.Position.X;
-            float sideOffset = x < Transform.Position.X ? SideOffset : -SideOffset;
-            followTarget.Position = new(x + sideOffset, groundLevel, Depth);
-            bool isTooFar = Vector3.DistanceSquared(Transform.Position, followTarget.Position) > MaxSquaredDistance;
-            if (isTooFar) Seek(followTarget, stoppingDistance: .3f, doRun: true, () => WhenIdle(() => TurnTo(prop.Transform)));
+            PlaceBesideToy.Position = GetPositionBeside(prop);
+            bool isTooFar = Vector3.DistanceSquared(Transform.Position, PlaceBesideToy.Position) > MaxSquaredDistance;
+            if (isTooFar) RunTo(prop);
             yield return Wait.NextFrame;
         }
     }
+
+    // Returns a position next to the toy, on the side on which the dog already is.
+    Vector3 GetPositionBeside(BaseProp prop)
+    {
+        float x = prop.Transform.Position.X;
+        float sideOffset = x < Transform.Position.X ? SideOffset : -SideOffset;
+        return new(x + sideOffset, groundLevel, Depth);
+    }
+
+    void RunTo(BaseProp prop) =>
+        Seek(PlaceBesideToy, stoppingDistance: .3f, doRun: true, () => WhenIdle(() => TurnTo(prop.Transform)));
 }

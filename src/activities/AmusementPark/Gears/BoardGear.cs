@@ -79,7 +79,7 @@ abstract class BoardGear : Component, IGearCollider
     IEnumerator<Wait> SlowDown()
     {
         yield return Over(seconds: 1, progress =>
-            SetGearRotationSpeed((1 - progress) * GearsPuzzleController.TapRotationSpeed, direction: 1, Transform));
+            SetGearRotationSpeed((1 - progress) * GearsPuzzleController.TapRotationSpeed, direction: 1));
     }
 
     protected virtual void OnSpinning() { }
@@ -101,7 +101,7 @@ abstract class BoardGear : Component, IGearCollider
         while (IsLongPress && !touchInput.IsDragging)
         {
             speed = MathF.Min(speed + Acceleration * Time.Delta, MaxSpeed);
-            SetGearRotationSpeed(speed * GearsPuzzleController.TapRotationSpeed, direction: 1, Transform);
+            SetGearRotationSpeed(speed * GearsPuzzleController.TapRotationSpeed, direction: 1);
             Game.ResetTimeout();
             yield return Wait.NextFrame;
         }
@@ -136,7 +136,7 @@ abstract class BoardGear : Component, IGearCollider
         var direction = ToBoard(point - Transform.Position);
         float angle = GetAnticlockwiseAngle(previousDragDirection, direction);
         float speed = MathF.Min(MathF.Abs(angle), MaxDegreesPerStep);
-        SetGearRotationSpeed(speed, speed < MinDegreesPerStep ? 0 : MathF.Sign(angle), Transform);
+        SetGearRotationSpeed(speed, speed < MinDegreesPerStep ? 0 : MathF.Sign(angle));
         previousDragDirection = direction;
     }
 
@@ -145,7 +145,7 @@ abstract class BoardGear : Component, IGearCollider
         float.RadiansToDegrees(MathF.Atan2(from.X * to.Y - from.Y * to.X, Vector2.Dot(from, to)));
 
     /// <inheritdoc/>
-    public void SetGearRotationSpeed(float value, int direction, Transform? previousGear)
+    public void SetGearRotationSpeed(float value, int direction, Transform? previousGear = null)
     {
         if (!CanTurn) return;
         foreach (var (gear, gearDirection) in FindConnectedGears(direction, previousGear)) gear.RotateBy(value, gearDirection);
@@ -181,7 +181,7 @@ abstract class BoardGear : Component, IGearCollider
     }
 
     /// <summary>Returns the x and y components of a vector, which lie in the plane of the gear puzzle's board.</summary>
-    protected static Vector2 ToBoard(Vector3 direction) => new(direction.X, direction.Y);
+    public static Vector2 ToBoard(Vector3 direction) => new(direction.X, direction.Y);
 
     protected virtual void RotateBy(float speed, int direction)
     {

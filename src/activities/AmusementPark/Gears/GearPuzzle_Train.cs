@@ -67,6 +67,9 @@ sealed class GearPuzzle_Train : Component, IPointerDown
 
     static GearsPuzzleController Game => GearsPuzzleController.Instance;
 
+    /// <summary>Whether the train stands still although the gears may be turning, because some of them are missing.</summary>
+    bool IsWaitingForGears => IsDriving && !Game.IsGearsComplete;
+
     bool HasMoved => Vector3.DistanceSquared(Transform.LocalPosition, previousPosition) >= 1e-10f;
 
     protected override void OnCreated()
@@ -128,7 +131,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         {
             ShowDriving();
             Game.ResetTimeout();
-            Game.MainLargeGear?.SetGearRotationSpeed((1 - progress) * RollingSpeed, direction: -1, previousGear: null);
+            Game.MainLargeGear?.SetGearRotationSpeed((1 - progress) * RollingSpeed, direction: -1);
             Transform.LocalPosition = Vector3.Lerp(start, track.arrivalPoint, Math.Clamp(easeOut.Evaluate(progress), 0, 1));
         });
         if (Game.ActiveGear == Game.MainLargeGear) Game.SetActiveGear(null);
@@ -145,7 +148,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     void StopEngine()
     {
         chimneyPivot.ResetChimneyScale();
-        if (Game.IsGearsComplete || !IsDriving) engineSound.FadeOutEngineLoop();
+        if (!IsWaitingForGears) engineSound.FadeOutEngineLoop();
     }
 
     /// <summary>Makes the large gear push the train. Has no effect until all gears of the level are in place.</summary>
@@ -176,7 +179,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         yield return Over(DriveOffTime, progress =>
         {
             ShowDriving();
-            Game.MainLargeGear?.SetGearRotationSpeed(RollingSpeed, direction: -1, previousGear: null);
+            Game.MainLargeGear?.SetGearRotationSpeed(RollingSpeed, direction: -1);
             Transform.LocalPosition = Vector3.Lerp(start, track.exitOffscreenPoint, progress);
         });
         Game.SetActiveGear(null);
@@ -221,14 +224,18 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     /// <summary>Plays the train's engine sound, unless the gears are turning without pushing the train.</summary>
     public void PlayEngineLoop(float pitch)
     {
-        bool isPushed = Game.IsGearsComplete || !IsDriving;
-        if (isPushed && Game.IsActiveScene) engineSound.Play(pitch);
+        if (!IsWaitingForGears && Game.IsActiveScene) engineSound.Play(pitch);
     }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         chimneyPivot.StartTapPuffs();
-        if (Game.MainLargeGear is not { IsTimeoutActive: false }) return;
+        if (Game.MainLargeGear is { IsTimeoutActive: false }) PromptIdlePlayer();
+    }
+
+    // Shows the next step after a short delay, unless the player has done something in the meantime.
+    void PromptIdlePlayer()
+    {
         int timeoutID = Game.TimeoutID;
         After(ref delayedPrompt, seconds: 1, () =>
         {

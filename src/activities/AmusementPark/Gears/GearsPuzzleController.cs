@@ -55,9 +55,6 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// <summary>Index of the level that starts with a small gear on each peg, so that the player only has to turn the gears.</summary>
     const int PrefilledLevel = 1;
 
-    /// <summary>Distance between two gears in the tray, in steps of the board's grid.</summary>
-    const float TraySpacing = 2.3f;
-
     /// <summary>Distance between two neighbouring pegs on the grid, in board units.</summary>
     public static readonly Vector2 MinMovement = new(87, 87);
 
@@ -91,12 +88,11 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     public SoundClip gearClickAudio = null!;
 
     readonly List<SmallGear> smallGears = [];
+    readonly TapSelection selection = new();
     PegLayout layout = null!;
-    SwingingPanel board = null!;
-    SwingingPanel tray = null!;
+    PuzzlePanels panels = null!;
+    TrayGears trayGears = null!;
     SmokeCurtain smoke = null!;
-    Coroutine? boardReveal;
-    Coroutine? trayReveal;
     int levelCount;
     int maxGearCount;
     bool isPuzzleActive;
@@ -113,13 +109,13 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     public SmallGear? ActiveDragSmallGear { get; private set; }
 
     /// <summary>Gear on the board that the player has selected, or null.</summary>
-    public SmallGear? ActiveTapSmallGear { get; private set; }
+    public SmallGear? ActiveTapSmallGear => selection.BoardGear;
 
     /// <summary>Slot of the tray whose gear the player has selected, or null.</summary>
-    public GearUIOption? ActiveTapGearUIOption { get; private set; }
+    public GearUIOption? ActiveTapGearUIOption => selection.TrayGear;
 
     /// <summary>Peg that the player has selected for the next tapped gear, or null.</summary>
-    public GearPeg? ActiveTapSnapPeg { get; private set; }
+    public GearPeg? ActiveTapSnapPeg => selection.Peg;
 
     public List<GearPeg> ActivePegs => layout.Pegs;
 
@@ -137,14 +133,8 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// </summary>
     public int TimeoutID { get; private set; }
 
-    /// <summary>Slots of the tray that still contain a gear.</summary>
-    IEnumerable<GearUIOption> OfferedGears =>
-        gearUIOptions.Where(static option => option is { IsActive: true, Object.IsActiveInHierarchy: true });
-
-    bool IsBoardActive => board.IsAtRest;
-
     /// <summary>Whether the current level has a tray of gears. In the first levels, all gears are already on the board.</summary>
-    bool HasTray => levelCount > FirstLevels;
+    public bool HasTray => levelCount > FirstLevels;
 
     /// <summary>Converts board units to a position in the local space of the board.</summary>
     public static Vector3 ToBoardPosition(float x, float y) => new Vector3(x, y, 0) * BoardUnit;
@@ -154,9 +144,9 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         base.OnCreated();
         ConsoleView.RegisterCommand("gearsloadlevel", LoadLevel);
         layout = new(this);
-        board = new(gearBoardGroup, hiddenOffset: ToBoardPosition(0, 1800), overshoot: ToBoardPosition(0, 340));
+        panels = new(this);
+        trayGears = new(this);
         smoke = new(this, smokeParticles, smokeParticleCurve, Routines);
-        tray = new(selectionPanelGroup, hiddenOffset: ToBoardPosition(500, 0), overshoot: ToBoardPosition(150, 0));
     }
 
     protected override void Prepare()
@@ -170,52 +160,21 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// <summary>Moves the board of the gear puzzle out of view, and hides the tray and the clouds.</summary>
     void HideCanvas()
     {
-        boardReveal?.Stop();
-        board.MoveOutOfView();
-        HideTray();
+        panels.Hide();
         smoke.Hide();
-    }
-
-    void HideTray()
-    {
-        trayReveal?.Stop();
-        selectionPanelGroup.Object.IsActive = false;
     }
 
     /// <summary>Shows the puzzle board when the player arrives. If the player left during a level, the gears are where they were.</summary>
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        RevealBoard();
-    }
-
-    void RevealBoard()
-    {
-        HideTray();
-        PlayAudio(AudioID.Item_Transition);
-        Restart(ref boardReveal, ShowBoardAndTrain());
-    }
-
-    IEnumerator<Wait> ShowBoardAndTrain()
-    {
-        yield return Wait.For(board.SwingIntoView());
-        yield return Wait.Seconds(.5f);
-        train.DriveOn(RevealSelectionPanel);
-    }
-
-    void RevealSelectionPanel()
-    {
-        if (!IsActiveScene || !HasTray) return;
-        selectionPanelGroup.Object.IsActive = true;
-        PlayAudio(AudioID.Item_Transition);
-        Restart(ref trayReveal, tray.SwingIntoView());
+        panels.RevealBoard();
     }
 
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        boardReveal?.Stop();
-        trayReveal?.Stop();
+        panels.Stop();
         fireworkEmitter.Clear();
         // Only stop the train where it is, because it is still visible during the transition.
         train.Halt();
@@ -233,7 +192,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         layout.Place(level, isIntroduction: !HasTray);
         AddLargeGear();
         if (index == PrefilledLevel) FillPegs();
-        FillTray(level.YellowGears);
+        trayGears.Fill(level.YellowGears);
         ShowTurnIndicator();
         isPuzzleActive = true;
     }
@@ -259,9 +218,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     {
         ActiveGear = null;
         ActiveDragSmallGear = null;
-        ActiveTapSnapPeg = null;
-        ActiveTapSmallGear = null;
-        ActiveTapGearUIOption = null;
+        selection.Forget();
     }
 
     void AddLargeGear()
@@ -281,20 +238,6 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         }
     }
 
-    void FillTray(int gearCount)
-    {
-        for (int i = 0; i < gearUIOptions.Length; i++)
-        {
-            var option = gearUIOptions[i];
-            bool isOffered = i < gearCount;
-            option.Object.IsActive = isOffered;
-            if (!isOffered) continue;
-            float steps = ((gearCount - 1) / 2f - i) * TraySpacing;
-            option.Transform.LocalPosition = new(0, steps * MinMovement.Y * BoardUnit, 0);
-            option.Reset();
-        }
-    }
-
     void ShowTurnIndicator()
     {
         turnIndicator.Object.IsActive = !HasTray;
@@ -304,25 +247,13 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     protected override void OnUpdate() => turnIndicator.Rotate(z: -30 * Time.Delta);
 
     /// <summary>Selects a peg, or deselects it if it is already selected.</summary>
-    public void SetActiveTapSnapPeg(GearPeg? peg)
-    {
-        ActiveTapSnapPeg?.SetActiveTapOption(false);
-        ActiveTapSnapPeg = ActiveTapSnapPeg == peg ? null : peg;
-    }
+    public void SetActiveTapSnapPeg(GearPeg? peg) => selection.TogglePeg(peg);
 
     /// <summary>Selects a gear on the board, or deselects it if it is already selected.</summary>
-    public void SetActiveTapSmallGear(SmallGear? gear)
-    {
-        ActiveTapSmallGear?.SetSelectedGear(false);
-        ActiveTapSmallGear = ActiveTapSmallGear == gear ? null : gear;
-    }
+    public void SetActiveTapSmallGear(SmallGear? gear) => selection.ToggleBoardGear(gear);
 
     /// <summary>Selects a gear in the tray, or deselects it if it is already selected.</summary>
-    public void SetActiveTapGearUIOption(GearUIOption? option)
-    {
-        ActiveTapGearUIOption?.SetActiveTapOption(false);
-        ActiveTapGearUIOption = ActiveTapGearUIOption == option ? null : option;
-    }
+    public void SetActiveTapGearUIOption(GearUIOption? option) => selection.ToggleTrayGear(option);
 
     public void SetActiveDragSmallGear(SmallGear? gear)
     {
@@ -333,12 +264,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     public void SetActiveGear(IGearCollider? gear) => ActiveGear = gear;
 
     /// <summary>Deselects all pegs, gears on the board and gears in the tray.</summary>
-    public void ToggleOffTappedOptions()
-    {
-        SetActiveTapSnapPeg(null);
-        SetActiveTapGearUIOption(null);
-        SetActiveTapSmallGear(null);
-    }
+    public void ToggleOffTappedOptions() => selection.Clear();
 
     public bool IsOnBoard(Vector3 point)
     {
@@ -388,7 +314,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
 
     public void PlayGearClick()
     {
-        if (IsActiveScene && IsBoardActive) oneShotAudio.PlayOneShot(gearClickAudio);
+        if (IsActiveScene && panels.IsBoardActive) oneShotAudio.PlayOneShot(gearClickAudio);
     }
 
     /// <summary>Prompts the player to do the next step. Called when the player has placed a gear.</summary>
@@ -403,7 +329,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     void PromptNextStep()
     {
         if (IsGearsComplete) InvitePlayerToDriveTrain();
-        else if (!OfferedGears.Any()) Routines.Add(After(.4f, HandleTimeOut));
+        else if (trayGears.IsEmpty) Routines.Add(After(.4f, HandleTimeOut));
     }
 
     void InvitePlayerToDriveTrain()
@@ -434,19 +360,19 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     void NewLevel()
     {
         CreateLevel();
-        HideTray();
+        panels.HideTray();
     }
 
     void BringBackTrain()
     {
-        if (!train.IsVisible) train.DriveOn(RevealSelectionPanel);
+        if (!train.IsVisible) train.DriveOn(panels.RevealSelectionPanel);
     }
 
     public override void ResetTimeout()
     {
         TimeoutID++;
         base.ResetTimeout();
-        foreach (var option in gearUIOptions) option.ResetTimeOut();
+        trayGears.ResetTimeOut();
         foreach (var gear in smallGears) gear.ResetTimeOut();
         MainLargeGear?.ResetTimeOut();
     }
@@ -460,7 +386,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
             MainLargeGear?.HandleTimeOut();
             return;
         }
-        foreach (var option in OfferedGears) option.HandleTimeOut();
+        trayGears.HandleTimeOut();
         foreach (var gear in smallGears)
             if (gear.IsIdle) gear.HandleTimeOut();
     }
@@ -478,6 +404,6 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         game.train.SetOffScreen();
         game.levelCount = Math.Clamp(number - 1, 0, game.levelSettings.Length - 1);
         game.NewLevel();
-        game.RevealBoard();
+        game.panels.RevealBoard();
     }
 }

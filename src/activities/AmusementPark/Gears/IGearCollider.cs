@@ -18,5 +18,5 @@ interface IGearCollider
     /// <param name="previousGear">Gear that turns this one, and that this gear therefore does not turn in return. Null if there is
     /// none.</param>
     /// <param name="value">Speed of the gears, independent of their numbers of teeth.</param>
-    void SetGearRotationSpeed(float value, int direction, Transform? previousGear);
+    void SetGearRotationSpeed(float value, int direction, Transform? previousGear = null);
 }

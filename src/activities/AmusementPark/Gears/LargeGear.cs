@@ -26,7 +26,7 @@ sealed class LargeGear : BoardGear
         Over(ref wiggle, WiggleTime, progress =>
         {
             float speed = MathF.Sin(WiggleAngle * progress) * GearsPuzzleController.TapRotationSpeed * WiggleStrength;
-            SetGearRotationSpeed(speed, direction: 1, previousGear: null);
+            SetGearRotationSpeed(speed, direction: 1);
         }, () =>
         {
             IsTimeoutActive = false;

@@ -12,6 +12,12 @@ sealed class AmusementPark_FerrisWheel : AbstractTouchable
     // Duration of a pause between two rides of the Ferris wheel, in seconds.
     const float PauseTime = 5;
 
+    /// <summary>Rotation by which a swaying gondola turns in each frame at most, in degrees.</summary>
+    const float MaxSwayStep = .1f;
+
+    /// <summary>Angular frequency of the gondolas' sway, in radians per second.</summary>
+    const float SwayFrequency = 10;
+
     public Transform rotatingTransform = null!;
 
     /// <summary>Gear next to the Ferris wheel, which turns twice as fast in the opposite direction.</summary>
@@ -45,18 +51,28 @@ sealed class AmusementPark_FerrisWheel : AbstractTouchable
     {
         for (float time = 0; !autoStop || time <= RideTime; time += Time.Delta)
         {
-            float angle = Speed * Time.Delta;
-            float sway = .1f * MathF.Sin(10 * (float)Time.Now);
-            rotatingTransform.Rotate(z: angle);
-            for (int i = 0; i < carriages.Length; i++)
-            {
-                float carriageSway = i % 2 == 0 ? sway : -sway;
-                carriages[i].Rotate(z: carriageSway - angle);
-            }
-            driveGear.Rotate(z: -2 * angle);
+            TurnBy(Speed * Time.Delta);
             yield return Wait.NextFrame;
         }
         After(ref nextRide, PauseTime, AutoStartFerrisWheel);
+    }
+
+    void TurnBy(float degrees)
+    {
+        rotatingTransform.Rotate(z: degrees);
+        SwayCarriages(degrees);
+        driveGear.Rotate(z: -2 * degrees);
+    }
+
+    // Keeps the gondolas upright while the wheel turns. Neighbouring gondolas sway in opposite directions.
+    void SwayCarriages(float wheelDegrees)
+    {
+        float sway = MaxSwayStep * MathF.Sin(SwayFrequency * (float)Time.Now);
+        for (int i = 0; i < carriages.Length; i++)
+        {
+            float carriageSway = i % 2 == 0 ? sway : -sway;
+            carriages[i].Rotate(z: carriageSway - wheelDegrees);
+        }
     }
 
     public void StopFerrisWheel()

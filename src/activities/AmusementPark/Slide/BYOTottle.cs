@@ -22,6 +22,9 @@ sealed class BYOTottle : ParkTottle
     const float BounceDistance = 2;
     const float RestTime = .1f;
 
+    /// <summary>Time that the child waits aside for another one to land, in seconds.</summary>
+    const float AsideTime = 2;
+
     const string SlideSound = "sfx_ap_mobbi_playground_slide";
     const string LandSound = "sfx_default_slide_down_collide";
 
@@ -149,15 +152,18 @@ sealed class BYOTottle : ParkTottle
         PlayUnlessPlaying("character_collide_doink", LandSound, Transform);
         Game!.MakeOthersStepAside(this, ground, BlockingDistance);
         yield return Over(LandTime, progress => Transform.Position = Vector3.Lerp(start, ground, Ease.InQuad.Evaluate(progress)));
-        yield return Over(BounceTime, progress =>
-        {
-            float distance = BounceDistance * Ease.OutQuad.Evaluate(progress);
-            float height = BounceHeight * MathF.Abs(MathF.Sin(2 * MathF.PI * progress)) * (1 - progress);
-            Transform.Position = ground + new Vector3(direction * distance, height, 0);
-        });
+        yield return Bounce(ground, direction);
         Transform.Position = Transform.Position with { Y = groundLevel };
         yield return Wait.Seconds(RestTime);
     }
+
+    // Makes the child bounce twice, with decreasing height, while moving away from the slide.
+    Wait Bounce(Vector3 ground, float direction) => Over(BounceTime, progress =>
+    {
+        float distance = BounceDistance * Ease.OutQuad.Evaluate(progress);
+        float height = BounceHeight * MathF.Abs(MathF.Sin(2 * MathF.PI * progress)) * (1 - progress);
+        Transform.Position = ground + new Vector3(direction * distance, height, 0);
+    });
 
     /// <summary>Makes the child run aside and come back, so that another child can land at this position.</summary>
     public void StepAside()
@@ -170,7 +176,7 @@ sealed class BYOTottle : ParkTottle
     IEnumerator<Wait> RunAside(FigureTask task)
     {
         yield return task.Seek(AsidePosition, stoppingDistance: 0, doRun: true);
-        yield return Wait.Seconds(2);
+        yield return Wait.Seconds(AsideTime);
         if (!IsIdle) yield return task.WaitUntilReady();
         guest.GoToInitialPosition();
     }

@@ -11,19 +11,6 @@ sealed class SlideCameos(BYOSlideSceneController game)
 
     GreetingCameoTottle[] Guests => [Photographer, Seller];
 
-    /// <summary>Called when the camera begins to move to the scene.</summary>
-    public void Prepare()
-    {
-        foreach (var cameo in Guests)
-        {
-            cameo.ResetCameo();
-            cameo.OnTimeout += RandomCameo;
-        }
-        Photographer.OnPhoto += HandlePhoto;
-        Seller.OnTap += HandleSellerTap;
-        Seller.OnBalloonSpawn += HandleSellerBalloonSpawn;
-    }
-
     /// <summary>Sets the entry and exit points of the guests. Must be called once.</summary>
     public void SetUp()
     {
@@ -34,6 +21,19 @@ sealed class SlideCameos(BYOSlideSceneController game)
         Photographer.photoEffect.OnPhotosCleared += HandlePhotosCleared;
     }
 
+    /// <summary>Called when the camera begins to move to the scene.</summary>
+    public void Prepare()
+    {
+        foreach (var guest in Guests)
+        {
+            guest.ResetCameo();
+            guest.OnTimeout += RandomCameo;
+        }
+        Photographer.OnPhoto += HandlePhoto;
+        Seller.OnTap += HandleSellerTap;
+        Seller.OnBalloonSpawn += HandleSellerBalloonSpawn;
+    }
+
     /// <summary>Places the guests outside the view, and schedules the first visit.</summary>
     public void Begin()
     {
@@ -41,13 +41,19 @@ sealed class SlideCameos(BYOSlideSceneController game)
         OffscreenMarker.PlaceLeft(game.sellerExitPoint, distanceBeyond: 3, game.sellerEntryPoint.Position);
         Photographer.Transform.Position = game.photographerExitPoint.Position;
         Seller.Transform.Position = game.sellerExitPoint.Position;
-        RandomCameo(null);
+        ScheduleNextVisit();
     }
 
-    // Sends the present guest away, if there is one, and schedules the next visit.
-    void RandomCameo(AbstractCameoTottle? cameo)
+    // Sends the present guest away, and schedules the next visit. Called when the guest has been in the scene for long enough.
+    void RandomCameo(AbstractCameoTottle cameo)
     {
-        if (cameo is GreetingCameoTottle guest) guest.ExitScene(guest.ExitPoint, doRun: false, immediate: false);
+        var guest = (GreetingCameoTottle)cameo;
+        guest.ExitScene(guest.ExitPoint, doRun: false, immediate: false);
+        ScheduleNextVisit();
+    }
+
+    void ScheduleNextVisit()
+    {
         GreetingCameoTottle next = GameRandom.Happens(.5f) ? Photographer : Seller;
         float delay = GameRandom.Range(30, 45f);
         game.After(ref nextCameo, delay, () => next.EnterScene(next.EntrancePoint, doRun: false));
@@ -57,7 +63,7 @@ sealed class SlideCameos(BYOSlideSceneController game)
     public void End()
     {
         nextCameo?.Stop();
-        foreach (var cameo in Guests) cameo.OnTimeout -= RandomCameo;
+        foreach (var guest in Guests) guest.OnTimeout -= RandomCameo;
         Photographer.OnPhoto -= HandlePhoto;
         Photographer.photoEffect.ClearPhotos();
         Seller.OnTap -= HandleSellerTap;

@@ -25,11 +25,16 @@ sealed class SpinningTeacup : Component
     public string tapAudioId = "";
 
     readonly SpinCombo combo;
+    readonly BalloonJudge judge;
     MobbiTouchInput touchInput = null!;
     Coroutine? turnToCamera;
     Coroutine? spin;
 
-    public SpinningTeacup() => combo = new(this);
+    public SpinningTeacup()
+    {
+        combo = new(this);
+        judge = new(this);
+    }
 
     /// <summary>Whether the teacup slowly turns towards the camera.</summary>
     public bool AutoFaceCamera
@@ -165,44 +170,11 @@ sealed class SpinningTeacup : Component
 
     void HandleTottleAttached(IAttachable item, AttachPoint point)
     {
-        if (item is not TeacupTottle rider) return;
-        rider.OnPropHeld += HandleBalloonHeld;
-        // The rider and its balloon do not receive touches, so that these reach the cup.
-        rider.Require<MobbiTouchInput>().IsEnabled = false;
-        rider.IsTouchable = false;
-        var hand = rider.balloonHoldPoints.Find(static hand => hand.Attached is not null);
-        if (hand?.Attached is { } balloon) HandleBalloonHeld(rider, balloon, hand);
-    }
-
-    void HandleBalloonHeld(MobbiTottle holder, IAttachable item, AttachPoint point)
-    {
-        if (item is not BaseProp prop || prop.Get<Balloon>() is not { } balloon) return;
-        var rider = (TeacupTottle)holder;
-        prop.Require<MobbiTouchInput>().IsEnabled = false;
-        prop.IsTouchable = false;
-        if (Game.IsSettingUpOnboardLevel) return;
-        if (IsOfColour(balloon)) RewardRider(rider);
-        else After(.75f, () => rider.ReleaseBalloon(withSadness: true, prop));
-    }
-
-    // Called when the rider has a balloon in the colour of the cup.
-    void RewardRider(TeacupTottle rider)
-    {
-        Game.AddCorrectTottle(rider);
-        if (Game.IsCelebrating) return;
-        rider.WhenIdle(() => NextFrame(() => rider.Celebrate()));
-        if (ride.IsActiveCup(this)) After(1, SelectNextCup);
-    }
-
-    void SelectNextCup()
-    {
-        if (!Game.IsCelebrating) ride.NextCup();
+        if (item is TeacupTottle rider) judge.Watch(rider);
     }
 
     void HandleTottleDetached(IAttachable item, AttachPoint point)
     {
-        if (item is not TeacupTottle rider) return;
-        rider.OnPropHeld -= HandleBalloonHeld;
-        rider.Require<MobbiTouchInput>().IsEnabled = true;
+        if (item is TeacupTottle rider) judge.StopWatching(rider);
     }
 }

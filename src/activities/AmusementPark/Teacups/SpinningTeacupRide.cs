@@ -9,6 +9,9 @@ sealed class SpinningTeacupRide : Component
     const float DegreesPerSecond = 75;
     const float FullTurn = 360;
 
+    /// <summary>Duration of the spin with which all teacups react when the player begins to drag a gear, in seconds.</summary>
+    const float DragSpinTime = 1;
+
     public AP_Gear largeGear = null!;
     public AP_Gear smallGear = null!;
     public List<SpinningTeacup> seats = [];
@@ -92,12 +95,14 @@ sealed class SpinningTeacupRide : Component
         Game.PlayAudio(SpinningTeacupsSceneController.AudioId.CelebrationMusic);
         SetInteractive(false);
         foreach (var cup in seats) cup.Spin(duration, GameRandom.Range(1.8f, 2.6f) * turns * -FullTurn);
-        Restart(ref rotation, Turn(turns * FullTurn, duration, Ease.InOutQuad, () =>
+        Restart(ref rotation, Turn(turns * FullTurn, duration, Ease.InOutQuad, EndCelebration));
+
+        void EndCelebration()
         {
             foreach (var cup in seats) cup.GetTottle()?.ResetNeck();
             SetInteractive(true);
             onComplete?.Invoke();
-        }));
+        }
     }
 
     void HandleGearTap(ITouchable gear) => NextCup();
@@ -105,7 +110,7 @@ sealed class SpinningTeacupRide : Component
     void HandleGearDragBegin(ITouchable gear, PointerEvent pointer)
     {
         Game.CancelTimeout();
-        foreach (var cup in seats) cup.Spin(1, GameRandom.Happens(.5f) ? -FullTurn : FullTurn);
+        foreach (var cup in seats) cup.Spin(DragSpinTime, GameRandom.Happens(.5f) ? -FullTurn : FullTurn);
         rotation?.Stop();
     }
 

@@ -26,16 +26,11 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         public const string CelebrationMusic = "mus_teacups_celebration";
     }
 
-    // First round with a distractor: a fourth balloon whose colour matches no teacup.
-    const int DistractorRound = 3;
+    /// <summary>Duration of the ride with which a completed round is celebrated, in seconds.</summary>
+    public const float RideTime = 6;
 
-    // Duration of the ride that celebrates a completed round, in seconds.
-    const float RideTime = 6;
-
-    // Number of full turns of the ride that celebrates a completed round.
-    const int RideTurns = 2;
-
-    const float CloseUpDistance = 9;
+    /// <summary>Number of full turns of the ride with which a completed round is celebrated.</summary>
+    public const int RideTurns = 2;
 
     /// <summary>All possible riders of the teacups. Riders who are not in the scene are inactive.</summary>
     public List<TeacupTottle> castOfCharacters = [];
@@ -69,8 +64,10 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     RidePhase phase;
     PhotographerVisits photographerVisits = null!;
     BalloonStands stands = null!;
+    RoundColours colours = null!;
     RiderQueue queue = null!;
     GearClicks gearClicks = null!;
+    TeacupCelebration celebration = null!;
 
     static SpinningTeacupsSceneController() => World.Ended += static () => HasOnboarded = false;
 
@@ -98,8 +95,10 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         photographerVisits = new(photographer, photographerEntryPoint, photographerExitPoint);
         photographerVisits.SetUp();
         stands = new(this);
+        colours = new(this, stands);
         queue = new(ride, queuePoint, stands);
         gearClicks = new(oneShotAudio, gearClickAudio);
+        celebration = new(this, stands, queue, photographerVisits);
         ride.RotateToCup(GameRandom.Pick(teacups), isImmediate: true);
         base.OnStarted();
     }
@@ -124,30 +123,9 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     {
         correctTottles.Clear();
         stands.ClearHoldPoints();
-        SetColorsForRound(round);
+        colours.SetColorsForRound(round);
         if (round == 0) InitOnboardingRound();
         else InitGeneralRound();
-    }
-
-    void SetColorsForRound(int round)
-    {
-        bool hasDistractor = round >= DistractorRound;
-        GameRandom.Shuffle(balloonAndCupColors);
-        stands.SetDistractorActive(hasDistractor);
-        if (round == 0) ColourCups();
-        else ReplaceCups();
-        stands.SetColours(balloonAndCupColors.AsSpan(0, teacups.Count), hasDistractor);
-    }
-
-    void ColourCups()
-    {
-        for (int i = 0; i < teacups.Count; i++) teacups[i].SetColor(balloonAndCupColors[i]);
-    }
-
-    void ReplaceCups()
-    {
-        GameRandom.Shuffle(teacups);
-        ForEachInTurn(teacups.Zip(balloonAndCupColors), interval: .75f, static pair => pair.First.NewCup(pair.Second));
     }
 
     // Prepares the first round, which begins with a ride: all riders already sit in their teacups with balloons.
@@ -262,59 +240,13 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     {
         phase = RidePhase.Celebrating;
         CancelTimeout();
-        PlayAudio(AudioId.Celebrate);
-        PlayStarSound();
-        photographerVisits.SendAway();
-        if (IsActiveScene) ZoomToRide();
-        lightBrick.TurnOn();
-        foreach (var cup in teacups) cup.SetParticleRate(1);
-        stands.ClearHoldPoints();
-        stands.ReleaseBalloonsInTurn();
-        foreach (var winner in correctTottles) winner.Celebrate();
-        ride.PerformCelebrationRotation(RideTime, RideTurns, () => RunCoroutine(SendWinnersOff()));
+        celebration.Begin(correctTottles, onComplete: StartNextRound);
     }
 
-    void ZoomToRide()
+    void StartNextRound()
     {
-        var target = ride.Transform.Position + new Vector3(0, 1, 0);
-        CameraEffects.Instance?.ZoomFocus(target, CloseUpDistance, duration: 8, smoothTime: 1.5f, resetSmoothTime: 1.5f);
-    }
-
-    IEnumerator<Wait> SendWinnersOff()
-    {
-        ride.SetInteractive(false);
-        foreach (var winner in correctTottles)
-        {
-            queue.StopListeningTo(winner);
-            winner.ResetNeck();
-        }
-        ForEachInTurn(correctTottles, interval: .4f, SendOff);
-        yield return Wait.Seconds(1);
-        ride.RotateToNearestCup();
-        ResetTimeout();
-        foreach (var cup in teacups) cup.SetParticleRate(0);
-        yield return Wait.Seconds(2);
         CurrentRound++;
         InitRound(CurrentRound);
-    }
-
-    void SendOff(TeacupTottle winner)
-    {
-        winner.ReleaseBalloon(withSadness: false);
-        winner.StartTask(task => Leave(task, winner));
-    }
-
-    IEnumerator<Wait> Leave(FigureTask task, TeacupTottle winner)
-    {
-        try
-        {
-            yield return task.HopTo(() => jumpOutPoint, height: RiderQueue.JumpHeight);
-            yield return task.Seek(exitPoint, stoppingDistance: .25f, doRun: true);
-        }
-        finally
-        {
-            winner.Object.IsActive = false;
-        }
     }
 
     public override void HandleTimeOut()

@@ -60,6 +60,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     /// </summary>
     public virtual void TapSpawn()
     {
+        JoinCar();
         Appear(buildTargetPosition.Position.Add(y: .3f));
         FlyHome();
     }
@@ -70,6 +71,7 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     /// </summary>
     public void DragSpawn(PointerEvent pointer)
     {
+        JoinCar();
         var pointerPosition = draggableItem.DraggingPlane.GetPointUnder(pointer, Object.Scene.MainCamera) ?? buildTargetPosition.Position;
         Appear(pointerPosition.Add(y: -.3f));
         Controller.CustomerCheer();
@@ -108,6 +110,12 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
         draggableItem.OnAttachedToPeg += HandleAttachedToPeg;
         draggableItem.OnRemovedFromPeg += HandleRemovedFromPeg;
     }
+
+    /// <summary>
+    /// Makes this part the base or the top of the car that the player is building, and finds its place. Called when the player has taken
+    /// the part out of the selection panel.
+    /// </summary>
+    protected abstract void JoinCar();
 
     protected virtual void HandleDragBegin(PointerEvent pointer)
     {

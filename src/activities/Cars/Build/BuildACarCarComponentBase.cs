@@ -45,9 +45,12 @@ public sealed class BuildACarCarComponentBase : BuildACarCarComponent
     protected override void OnCreated()
     {
         base.OnCreated();
-        // Clear the stored car, so that the other sub-scenes use a random one until the new car is finished.
-        CarSelector.SetPlayerDefinedCar(CarSelector.DriverType.None, CarSelector.BaseType.None, CarSelector.TopType.None);
         dustParticleGroup.IsActive = false;
+    }
+
+    protected override void JoinCar()
+    {
+        CarSelector.ClearPlayerDefinedCar();
         buildTargetPosition = Controller.carBuildingPosition;
         floorLevel = buildTargetPosition.Position.Y;
         draggableItem.DraggingPlane = DragPlane.CreateThrough(buildTargetPosition.Position);

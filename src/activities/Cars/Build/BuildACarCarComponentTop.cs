@@ -27,6 +27,10 @@ public sealed class BuildACarCarComponentTop : BuildACarCarComponent
             accessory.IsActive = false;
         }
         componentTypeTop.SirenLight?.EventPlaySiren += siren => Controller.PlayAudio(componentTypeTop.carSiren.ToString(), siren.Transform);
+    }
+
+    protected override void JoinCar()
+    {
         buildTargetSnapPeg = Controller.ActiveBaseCarComponent!.SnapPeg;
         buildTargetPosition = buildTargetSnapPeg.Transform;
         draggableItem.DraggingPlane = DragPlane.CreateThrough(buildTargetPosition.Position);

@@ -42,11 +42,8 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
 
     readonly CustomerPicker customerPicker = new();
 
-    /// <summary>Customer for whom the player is building a car, or null.</summary>
-    BuildACarCustomer? activeCustomerChoice;
-
-    /// <summary>Whether the current customer's car is still in the scene.</summary>
-    bool isCustomerActive;
+    /// <summary>Car that the player is building for the current customer. Null before the first customer arrives.</summary>
+    CarOrder? order;
 
     public static class AudioId
     {
@@ -66,7 +63,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     /// <summary>Whether the scene has just started, and the first customer has not appeared yet.</summary>
     public bool IsSceneStart { get; set; } = true;
 
-    public bool IsBuildComplete { get; private set; }
+    public bool IsBuildComplete => order is { IsComplete: true };
 
     /// <summary>
     /// Whether the introduction has been played, in which a sample car (<see cref="BuildACarInvitationPlayCar"/>) drives past the workshop.
@@ -74,13 +71,13 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     public bool IsInvitationToPlayComplete { get; set; }
 
     /// <summary>Whether all car parts chosen so far belong to the customer's dream car.</summary>
-    public bool IsDreamBuildPossible { get; private set; }
+    public bool IsDreamBuildPossible => order is { IsDreamBuildPossible: true };
 
     public bool IsCelebrating { get; private set; }
 
-    public BuildACarCarComponentBase? ActiveBaseCarComponent { get; private set; }
+    public BuildACarCarComponentBase? ActiveBaseCarComponent => order?.Base;
 
-    public BuildACarCarComponentTop? ActiveTopCarComponent { get; private set; }
+    public BuildACarCarComponentTop? ActiveTopCarComponent => order?.Top;
 
     /// <summary>Peg (<see cref="BaseSnapPeg"/>) of the driver's seat in the current car. Null until the car has a top.</summary>
     public BaseSnapPeg? DriveSnapPeg { get; private set; }
@@ -92,6 +89,9 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     public bool IsActiveCustomerInTree => activeCustomerChoice.AliveOrNull()?.Seat == treeSnapPeg;
 
     public bool ThoughtBubbleActive => buildACarThoughtBubble.IsShown;
+
+    /// <summary>Customer for whom the player is building a car, or null.</summary>
+    BuildACarCustomer? activeCustomerChoice => order?.Customer;
 
     Camera MainCamera => Camera.GetCameraOf(this);
 
@@ -117,7 +117,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     {
         base.HandleTransitionInComplete();
         if (!IsInvitationToPlayComplete)
-            CarSelector.SetPlayerDefinedCar(CarSelector.DriverType.None, CarSelector.BaseType.None, CarSelector.TopType.None);
+            CarSelector.ClearPlayerDefinedCar();
         if (IsSceneStart) NewCustomer();
         else if (!IsInvitationToPlayComplete) InvitationPlayCarDriveBy();
         else if (!IsBuildComplete) IntroductionRevealBubbleAndUI();
@@ -127,7 +127,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        if (isCustomerActive && IsInvitationToPlayComplete) HideUI();
+        if (order is not null && IsInvitationToPlayComplete) HideUI();
         HideThoughtBubble();
         collectableObject.HandleTransitionAway();
         IsCelebrating = false;
@@ -174,11 +174,11 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
 
     public void CustomerRunOff() => activeCustomerChoice.AliveOrNull()?.RunOff();
 
-    public void SetActiveBaseCarComponent(BuildACarCarComponentBase part) => ActiveBaseCarComponent = part;
+    public void SetActiveBaseCarComponent(BuildACarCarComponentBase part) => order?.Base = part;
 
-    public void SetActiveTopCarComponent(BuildACarCarComponentTop part) => ActiveTopCarComponent = part;
+    public void SetActiveTopCarComponent(BuildACarCarComponentTop part) => order?.Top = part;
 
-    public void SetDreamBuildPossible(bool isPossible) => IsDreamBuildPossible = isPossible;
+    public void SetDreamBuildPossible(bool isPossible) => order?.IsDreamBuildPossible = isPossible;
 
     /// <summary>Sets the peg of the driver's seat in the current car, and allows the player to drag the customer onto it.</summary>
     public void SetDriverSnapPeg(BaseSnapPeg peg)
@@ -192,10 +192,9 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     /// </summary>
     public void CarComplete()
     {
-        if (activeCustomerChoice is not { } customer) return;
-        if (ActiveBaseCarComponent is not { } carBase || ActiveTopCarComponent is not { } top) return;
+        if (order is not { Customer: var customer, Base: { } carBase, Top: { } top }) return;
         IsCelebrating = true;
-        IsBuildComplete = true;
+        order.IsComplete = true;
         CarSelector.SetPlayerDefinedCar(customer.driverType, carBase.componentTypeBase.baseType, top.componentTypeTop.topType);
         PlayAudio(AudioId.Mobbi_success, Transform);
         if (IsDreamBuildPossible && IsActiveScene) CelebrateDreamCar();
@@ -208,7 +207,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     public void HandleCarGone()
     {
         if (IsActiveScene) SubSceneSession.FindFor(this).GoToNeighbour(direction: 1);
-        isCustomerActive = false;
+        order = null;
         NewCustomer();
     }
 
@@ -236,20 +235,21 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
 
     void NewCustomer()
     {
-        if (isCustomerActive) return;
-        IsBuildComplete = false;
-        IsDreamBuildPossible = true;
-        ActiveBaseCarComponent = null;
-        ActiveTopCarComponent = null;
+        if (order is not null) return;
         buildACarSelectionPanel.ResetMenuOptions();
-        var prefab = customerPicker.RandomCustomer(customers);
-        // The customer is created high above the view, and moves to its start position in its first frame.
-        var customer = prefab.Object.Copy(position: new(0, 25, 0), isActive: true).Require<BuildACarCustomer>();
-        activeCustomerChoice = customer;
-        customer.SetSceneSpecificPositions(characterWaitingDestination, characterRunOffDestination);
+        var customer = CreateCustomer();
+        order = new(customer);
         buildACarSelectionPanel.SetDreamCarComponentBase(customer.carBaseDreamComponent);
         buildACarSelectionPanel.SetDreamCarComponentTop(customer.carTopDreamComponent);
         buildACarSelectionPanel.SetActiveMenuOptions(chosen: null);
-        isCustomerActive = true;
+    }
+
+    BuildACarCustomer CreateCustomer()
+    {
+        var prefab = customerPicker.RandomCustomer(customers);
+        // The customer is created high above the view, and moves to its start position in its first frame.
+        var customer = prefab.Object.Copy(position: new(0, 25, 0), isActive: true).Require<BuildACarCustomer>();
+        customer.SetSceneSpecificPositions(characterWaitingDestination, characterRunOffDestination);
+        return customer;
     }
 }

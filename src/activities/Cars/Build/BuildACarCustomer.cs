@@ -12,6 +12,9 @@ public sealed class BuildACarCustomer : Customer
     /// <summary>Delay between a later customer's arrival and the sample car that drives past, in seconds.</summary>
     const float InvitationDelay = 1.8f;
 
+    /// <summary>Delay before a later customer walks in, in seconds.</summary>
+    const float EntranceDelay = .75f;
+
     /// <summary>Distance from the waiting position beyond which the customer walks back, in units.</summary>
     const float walkDistance = .6f;
 
@@ -103,11 +106,7 @@ public sealed class BuildACarCustomer : Customer
             return;
         }
         float distance = Vector3.Distance(Transform.Position, customerWaitingPosition.Position);
-        if (Seat is null && distance > walkDistance)
-        {
-            controller.HideThoughtBubble();
-            TurnTo(customerWaitingPosition, WalkToDestination);
-        }
+        if (Seat is null && distance > walkDistance) ReturnToWaitingSpot();
         else TurnTo(MainCam, WaveAtCamera);
     }
 
@@ -153,21 +152,15 @@ public sealed class BuildACarCustomer : Customer
         controller = BuildACarController.Instance!;
         draggableItem?.AddSnapPegs(controller.customerSnapPegs);
         SetDraggingPlane(customerWaitingPosition.Position);
-        if (!controller.IsSceneStart)
-        {
-            After(.75f, EnterScene);
-            return;
-        }
-        EnterAsFirstCustomer();
+        if (controller.IsSceneStart) EnterAsFirstCustomer();
+        else After(EntranceDelay, EnterScene);
     }
 
     protected override void OnUpdate()
     {
-        if (controller.ThoughtBubbleActive && controller.IsActiveCustomer(this))
-        {
-            bool isBusy = CurrentWalkSpeed > 0 || !IsActive || controller.IsBuildComplete;
-            if (isBusy) controller.HideThoughtBubble();
-        }
+        bool isThinking = controller.ThoughtBubbleActive && controller.IsActiveCustomer(this);
+        bool isBusy = CurrentWalkSpeed > 0 || !IsActive || controller.IsBuildComplete;
+        if (isThinking && isBusy) controller.HideThoughtBubble();
         bool isStanding = CanTalk && Seat is null;
         if (IsActive && isStanding && IsOutsideScreen()) Respawn();
     }
@@ -208,6 +201,12 @@ public sealed class BuildACarCustomer : Customer
         TurnToCamera();
         if (controller.IsInvitationToPlayComplete) controller.IntroductionRevealBubbleAndUI();
         else After(InvitationDelay, controller.InvitationPlayCarDriveBy);
+    }
+
+    void ReturnToWaitingSpot()
+    {
+        controller.HideThoughtBubble();
+        TurnTo(customerWaitingPosition, WalkToDestination);
     }
 
     void WalkToDestination()

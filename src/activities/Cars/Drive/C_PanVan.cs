@@ -18,12 +18,8 @@ public sealed class C_PanVan : Component, IPointerClick
     public PictureBubble thoughtBubble = null!;
 
     readonly CarReactions reactions;
+    readonly PanVanBody body;
 
-    /// <summary>Current design of the car (its base and top), or null if it has not been built yet.</summary>
-    Car? design;
-
-    ComponentType_Base carBase = null!;
-    ComponentType_Top top = null!;
     Action? callbackSceneEntered;
     Action? callbackStopped;
     bool tapReactionsEnabled;
@@ -31,7 +27,11 @@ public sealed class C_PanVan : Component, IPointerClick
     /// <summary>Rotation speed of the car's wheels, in degrees per frame.</summary>
     float wheelSpinningSpeed;
 
-    public C_PanVan() => reactions = new(this);
+    public C_PanVan()
+    {
+        reactions = new(this);
+        body = new(this);
+    }
 
     /// <summary>Raised when the player taps the car or the driver.</summary>
     public event Action<C_PanVan>? EventTap;
@@ -47,27 +47,10 @@ public sealed class C_PanVan : Component, IPointerClick
     public C_Human Driver { get; private set; } = null!;
 
     /// <summary>Position of the car's front end on the ground, in world space.</summary>
-    public Vector3 FrontEnd
-    {
-        get
-        {
-            bool isSmall = carBase.baseType == CarSelector.BaseType.Small;
-            float halfLength = isSmall ? CarBase.SmallHalfLength : CarBase.BigHalfLength;
-            return Transform.Position.Add(x: halfLength * carBase.Transform.UnitScale);
-        }
-    }
+    public Vector3 FrontEnd => body.FrontEnd;
 
     /// <summary>Builds the car from a base and a top. Has no effect if the car already consists of them.</summary>
-    public void SetParts(Car newDesign)
-    {
-        if (newDesign == design) return;
-        design = newDesign;
-        RemoveBody();
-        BuildBody(newDesign);
-        UseSoundsOfTop();
-        rainbowBoost.Transform.Parent = top.RainbowPoint;
-        rainbowBoost.Transform.SetLocalTransform(default, Angle.Euler(0, -90, 0), Vector3.One);
-    }
+    public void SetParts(Car newDesign) => body.SetParts(newDesign);
 
     /// <summary>Puts a driver into the car, in place of the previous one.</summary>
     public void SetDriver(C_Human driver)
@@ -75,7 +58,7 @@ public sealed class C_PanVan : Component, IPointerClick
         Driver.AliveOrNull()?.LeaveSeat();
         Driver = driver;
         driver.Idle();
-        driver.SitOn(top.Seat);
+        driver.SitOn(body.Top.Seat);
         driver.Drive(isDriving: true);
         thoughtBubble.followTarget = driver.head.neckSegments[0];
     }
@@ -136,7 +119,7 @@ public sealed class C_PanVan : Component, IPointerClick
     public void NeedMechanic()
     {
         tapReactionsEnabled = false;
-        carBase.DeflateTyre();
+        body.Base.DeflateTyre();
         anim.NeedMechanic();
         Driver.LookAtCamera(6);
         Driver.Scared(12);
@@ -168,16 +151,16 @@ public sealed class C_PanVan : Component, IPointerClick
     public void AddFuel() => anim.AddFuel();
 
     /// <summary>Repairs the flat tyre. Has no effect if no tyre is flat.</summary>
-    public void InflateTyre() => carBase.InflateTyre();
+    public void InflateTyre() => body.Base.InflateTyre();
 
     /// <summary>Prompts the player to tap the car: the driver waves, the horn sounds, and the car bounces.</summary>
     public void Signal()
     {
         Driver.Greet();
         Honk();
-        var body = anim.animator.Transform;
-        body.PunchRotation(new(0, 0, 5), seconds: .9f, vibrato: 5);
-        body.PunchPosition(new(0, .25f, 0), seconds: .9f, vibrato: 5, elasticity: 0);
+        var bodyTransform = anim.animator.Transform;
+        bodyTransform.PunchRotation(new(0, 0, 5), seconds: .9f, vibrato: 5);
+        bodyTransform.PunchPosition(new(0, .25f, 0), seconds: .9f, vibrato: 5, elasticity: 0);
     }
 
     public void Honk() => anim.Honk();
@@ -209,7 +192,9 @@ public sealed class C_PanVan : Component, IPointerClick
         if (canReact) RunCoroutine(reactions.PlayNext());
     }
 
-    protected override void OnCreated() => anim.EventReached += eventName =>
+    protected override void OnCreated() => anim.EventReached += HandleAnimationEvent;
+
+    void HandleAnimationEvent(string eventName)
     {
         switch (eventName)
         {
@@ -220,43 +205,16 @@ public sealed class C_PanVan : Component, IPointerClick
                 InvokeOnce(ref callbackSceneEntered);
                 break;
             case C_PanVanAnim.EventName.Electrify:
-                top.Electricity.StartCharging();
+                body.Top.Electricity.StartCharging();
                 break;
             case C_PanVanAnim.EventName.Stopped:
                 Driver.Drive(isDriving: false);
                 InvokeOnce(ref callbackStopped);
                 break;
         }
-    };
-
-    protected override void OnLateUpdate() => carBase.RollWheels(wheelSpinningSpeed);
-
-    /// <summary>Destroys the car's current body. The driver and the rainbow are detached first, so that they remain.</summary>
-    void RemoveBody()
-    {
-        Driver.AliveOrNull()?.LeaveSeat();
-        rainbowBoost.Transform.Parent = Transform;
-        carBase.AliveOrNull()?.Object.Destroy();
     }
 
-    void BuildBody(Car newDesign)
-    {
-        var body = anim.animator.Object.AddChild("Car", angles: new(0, 90, 0));
-        body.Transform.Sizing = Sizing.Toy;
-        newDesign.Build(body);
-        carBase = body.Require<ComponentType_Base>();
-        carBase.Spinning.IsEnabled = false;
-        top = body.RequireInChildren<ComponentType_Top>();
-    }
-
-    void UseSoundsOfTop()
-    {
-        anim.engineRevSound = top.RevSound;
-        anim.engineLoopSound = top.EngineLoopSound;
-        anim.hornSound = top.HornSound;
-        anim.sirenSound = top.carSiren == ComponentType_Top.CarSirenID.None ? null : $"{top.carSiren}";
-        if (top.SirenLight is { } siren) siren.EventPlaySiren += _ => anim.Siren();
-    }
+    protected override void OnLateUpdate() => body.Base.RollWheels(wheelSpinningSpeed);
 
     /// <summary>Invokes a callback and sets it to null.</summary>
     static void InvokeOnce(ref Action? callback)

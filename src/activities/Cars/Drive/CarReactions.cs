@@ -43,47 +43,38 @@ sealed class CarReactions(C_PanVan car)
         Current = null;
     }
 
-    IEnumerator<Wait> ShowReaction(ReactionType type)
+    IEnumerator<Wait> ShowReaction(ReactionType type) => type switch
     {
-        switch (type)
-        {
-            case ReactionType.RainbowBoost:
-                StartRainbowBoost();
-                yield return Wait.Seconds(2.5f);
-                break;
-            case ReactionType.Accelerate:
-                StartAcceleration();
-                yield return Wait.Seconds(3.3f);
-                break;
-            default:
-                StartFart();
-                yield return Wait.Seconds(2.5f);
-                car.fartParticle.Stop();
-                break;
-        }
-    }
+        ReactionType.RainbowBoost => BoostWithRainbow(),
+        ReactionType.Accelerate => Accelerate(),
+        _ => Fart(),
+    };
 
-    void StartRainbowBoost()
+    IEnumerator<Wait> BoostWithRainbow()
     {
         Sound.RaiseEvent("RainbowBoost", car.Transform);
         car.rainbowBoost.Play(growSeconds: 1, holdSeconds: 1, shrinkSeconds: 1.4f);
         car.Transform.PunchPosition(Vector3.UnitX, seconds: 2, vibrato: 0);
         car.Driver.Impressed();
+        yield return Wait.Seconds(2.5f);
     }
 
-    void StartAcceleration()
+    IEnumerator<Wait> Accelerate()
     {
         car.anim.Accelerate();
         car.Transform.PunchPosition(4 * Vector3.UnitX, seconds: 2.8f, vibrato: 0, elasticity: .1f);
         car.Driver.WaveAtCamera(.5f);
+        yield return Wait.Seconds(3.3f);
     }
 
-    void StartFart()
+    IEnumerator<Wait> Fart()
     {
         car.anim.Fart();
         car.fartParticle.Play();
         car.Transform.PunchPosition(Vector3.UnitX, seconds: 2, vibrato: 0);
         car.Driver.LookAtCamera(3);
         car.Driver.Laugh();
+        yield return Wait.Seconds(2.5f);
+        car.fartParticle.Stop();
     }
 }

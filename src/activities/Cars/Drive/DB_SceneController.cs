@@ -52,12 +52,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     readonly RoadSpeed speed = new();
     readonly CarBattery battery;
 
-    /// <summary>X coordinate of <see cref="stationPosition"/> in the previous frame.</summary>
-    float currStationX;
-
-    /// <summary>Initial x coordinate of <see cref="stationPosition"/>, with the car parked at the station.</summary>
-    float stationStartPositionX;
-
+    StationGround stationGround = null!;
     Journey journey;
 
     public DB_SceneController() => battery = new(this);
@@ -72,6 +67,9 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     public bool IsServing => service is { IsRunning: true };
 
     SubSceneCamera Camera => SubSceneSession.FindFor(this).Camera;
+
+    /// <summary>Camera pose for a stop at a roadside station: slightly closer, with the car further to the left.</summary>
+    CameraPose StationView => Camera.DefaultPose.Moved(new Vector3(.35f, -.2f, 0)).PulledBack(-.3f);
 
     public override void HandleTransitionIn()
     {
@@ -111,16 +109,18 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     /// </summary>
     public override void HandleTimeOut()
     {
-        if (ActiveStation is { } station)
-        {
-            if (IsAtStation && !IsServing) station.Signal();
-            return;
-        }
-        if (!car.IsDriving)
-        {
-            car.Signal();
-            return;
-        }
+        if (ActiveStation is { } station) PromptAtStation(station);
+        else if (car.IsDriving) StopOnTheRoad();
+        else car.Signal();
+    }
+
+    void PromptAtStation(DB_Station station)
+    {
+        if (IsAtStation && !IsServing) station.Signal();
+    }
+
+    void StopOnTheRoad()
+    {
         car.ComeToStop();
         speed.Brake();
     }
@@ -138,8 +138,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     protected override void OnCreated()
     {
         base.OnCreated();
-        stationStartPositionX = stationPosition.Position.X;
-        currStationX = stationStartPositionX;
+        stationGround = new(stationPosition);
         car.EventTap += HandleCarTap;
         foreach (var driver in carDrivers) driver.EventTap += _ => car.HandleTap();
         foreach (var station in stations) station.attendant.EventTap += _ => HandleAttendantTap(station);
@@ -151,20 +150,9 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         speed.Advance();
         parallaxScenery.SetSpeed(speed.Current);
         car.SetSpeed(speed.Current);
-        if (journey == Journey.Approaching) ApproachStation(ActiveStation!, distance: currStationX - stationStartPositionX);
-        FollowStationGround();
-    }
-
-    /// <summary>
-    /// Activates the next station when the scenery repeats: the ground for the stations leaves the screen on the left and reappears on the
-    /// right.
-    /// </summary>
-    void FollowStationGround()
-    {
-        float previousStationX = currStationX;
-        currStationX = stationPosition.Position.X;
-        bool hasGroundWrapped = currStationX > previousStationX;
-        if (hasGroundWrapped) ActivateStation();
+        if (journey == Journey.Approaching) ApproachStation(ActiveStation!, stationGround.Distance);
+        stationGround.Update();
+        if (stationGround.HasWrapped) ActivateStation();
     }
 
     /// <summary>Stops the car, and makes the driver wait for a tap. Called when the car has driven onto the screen.</summary>
@@ -270,7 +258,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     {
         journey = Journey.AtStation;
         car.thoughtBubble.Pop();
-        Camera.MoveTo(Camera.DefaultPose.Moved(new Vector3(.35f, -.2f, 0)).PulledBack(-.3f));
+        Camera.MoveTo(StationView);
         ResetTimeout();
         ActiveStation?.Greet();
     }

@@ -23,9 +23,6 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         public const string StopThisLoop = "StopThisLoop";
     }
 
-    /// <summary>Distance outside the screen at which dirty cars appear and clean cars disappear, in units.</summary>
-    const float OffscreenMargin = 4.2f;
-
     /// <summary>Yaw of the cars, in degrees. They drive to the right, turned slightly towards the camera.</summary>
     const float CarYaw = 98;
 
@@ -41,14 +38,22 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
 
     readonly ScrubbingEffects scrubbing = new();
     readonly DirtyCarChooser carChooser = new();
-    bool isPlayingHose;
-    bool isPlayingSplash;
+    readonly CarTraffic traffic;
+    readonly SoundLoop hoseLoop;
+    readonly SoundLoop splashLoop;
 
     /// <summary>Whether the player is in the car wash scene.</summary>
     bool isOpen;
 
     /// <summary>Delayed call that makes the attendant spray as a prompt for the player, or null.</summary>
     DelayedCall? timeoutAttendant;
+
+    public CarWashController()
+    {
+        traffic = new(this);
+        hoseLoop = new(this, AudioId.HoseLoop, AudioId.StopHoseLoop);
+        splashLoop = new(this, AudioId.SplashesLoop, AudioId.StopSplashesLoop);
+    }
 
     /// <summary>Car that is in the washing bay or driving to it. Null while a car leaves.</summary>
     public CarWashCar? currentCar { get; private set; }
@@ -69,8 +74,8 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         Sound.RaiseEvent(AudioId.StopAllLoops, Transform);
         base.HandleTransitionAway();
         isOpen = false;
-        isPlayingHose = false;
-        isPlayingSplash = false;
+        hoseLoop.HandleStopped();
+        splashLoop.HandleStopped();
         timeoutAttendant?.Cancel();
         if (radio.IsOn) radio.TurnOff();
         if (currentCar is not null) currentCar.top.IsReadyToWash = false;
@@ -82,13 +87,13 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         PromptAttendant(delay: 2);
     }
 
-    public void PlayHoseLoop() => SetLoop(ref isPlayingHose, isOn: true, AudioId.HoseLoop);
+    public void PlayHoseLoop() => hoseLoop.Play();
 
-    public void StopHoseLoop() => SetLoop(ref isPlayingHose, isOn: false, AudioId.StopHoseLoop);
+    public void StopHoseLoop() => hoseLoop.Stop();
 
-    public void PlaySplashLoop() => SetLoop(ref isPlayingSplash, isOn: true, AudioId.SplashesLoop);
+    public void PlaySplashLoop() => splashLoop.Play();
 
-    public void StopSplashLoop() => SetLoop(ref isPlayingSplash, isOn: false, AudioId.StopSplashesLoop);
+    public void StopSplashLoop() => splashLoop.Stop();
 
     protected override void OnStarted()
     {
@@ -102,36 +107,22 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
 
     protected override void OnUpdate() => scrubbing.Advance();
 
-    /// <summary>
-    /// Fires a sound event that starts or stops a looping sound. Has no effect if the sound is already in the desired state.
-    /// </summary>
-    void SetLoop(ref bool wasOn, bool isOn, string audioId)
-    {
-        if (wasOn == isOn) return;
-        wasOn = isOn;
-        PlayAudio(audioId);
-    }
-
     void AddNewCar(bool playerDefined)
     {
+        const float BeepDelay = .8f;
         var car = BuildCar(playerDefined);
         currentCar = car;
-        car.Transform.Position = Camera.GetCameraOf(this).GetLeftEdge(carStopPostion, distance: OffscreenMargin);
         ResetTimeout();
-        Sound.RaiseEvent(car.CarEngineLoop, car.Transform);
-        car.driver.Drive(isDriving: true);
-        CallAfter(.8f, () =>
+        CallAfter(BeepDelay, () =>
         {
             if (isOpen) PlayAudio(car.CarEngineBeep);
         });
-        car.Transform.MoveTo(carStopPostion, seconds: 2.5f).WithEase(Ease.OutBack).WhenDone(() => HandleArrival(car));
+        traffic.DriveIn(car, carStopPostion, onArrived: () => HandleArrival(car));
     }
 
     void HandleArrival(CarWashCar car)
     {
         car.HasArrived = true;
-        car.driver.Drive(isDriving: false);
-        Sound.RaiseEvent(AudioId.StopThisLoop, car.Transform);
         if (isOpen) Receive(car);
     }
 
@@ -170,13 +161,8 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         attendant.SetTargetCar(null);
         brush.SetCar(null);
         car.top.IsReadyToWash = false;
-        PlayAudio(car.CarEngineRev);
-        PlayAudio(AudioId.TyreSkid);
-        car.driver.Drive(isDriving: true);
-        var exit = Camera.GetCameraOf(this).GetRightEdge(car.Transform.Position, distance: OffscreenMargin);
-        car.Transform.MoveTo(exit, seconds: 1.5f).WithEase(Ease.InBack).WhenDone(() =>
+        traffic.DriveOff(car, onGone: () =>
         {
-            car.Object.Destroy();
             if (isOpen && currentCar is null) AddNewCar(playerDefined: false);
         });
     }
@@ -234,6 +220,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
 
     void HandleCleanCar(CarWashCar car)
     {
+        const float CelebrationSeconds = 3.5f;
         car.Celebrate(CameraTransform);
         car.top.FastClearSuds();
         brush.ResetBrush();
@@ -242,7 +229,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         PlayAudio(AudioId.Success);
         PlayAudio(AudioId.CelebrationKidsCheer);
         ResetTimeout();
-        CallAfter(3.5f, () =>
+        CallAfter(CelebrationSeconds, () =>
         {
             if (currentCar == car) RemoveCar(car);
         });

@@ -16,19 +16,18 @@ sealed class DirtyCarChooser
     /// <param name="playerDefined">Whether to choose the player's own car, even if it is the previous one.</param>
     public (DriverType Driver, BaseType Base, TopType Top) GetVehicleComponents(bool playerDefined)
     {
-        if (playerDefined)
-        {
-            previousDriver = DriverType.None;
-            previousCarTop = TopType.None;
-        }
-        var choice = Choose();
-        for (int attempt = 1; attempt < MaxAttempts && IsRepeated(); attempt++) choice = Choose();
+        var choice = playerDefined ? GetPlayerDefinedCar() : ChooseRandomCar();
         previousDriver = choice.Driver;
         previousCarTop = choice.Top;
         return choice;
+    }
+
+    (DriverType Driver, BaseType Base, TopType Top) ChooseRandomCar()
+    {
+        var choice = GetRandomCar();
+        for (int attempt = 1; attempt < MaxAttempts && IsRepeated(); attempt++) choice = GetRandomCar();
+        return choice;
 
         bool IsRepeated() => choice.Driver == previousDriver || choice.Top == previousCarTop;
-
-        (DriverType Driver, BaseType Base, TopType Top) Choose() => playerDefined ? GetPlayerDefinedCar() : GetRandomCar();
     }
 }

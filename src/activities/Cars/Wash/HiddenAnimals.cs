@@ -5,21 +5,14 @@ namespace Mobbi.Cars;
 /// </summary>
 public sealed class HiddenAnimals : Component
 {
-    /// <summary>
-    /// 3D models of the snail, the flower and the mushroom, in the order in which they jump off. "PositionAlongCar" is the relative
-    /// position between the rear end (-1) and the front end (1).
-    /// </summary>
-    static IEnumerable<(Toy Toy, float PositionAlongCar, float Scale)> Models =>
-    [
-        (Toy.Animal("snail"), .88f, .6f),
-        (Toy.Flower(Palette.Blossom), -.6f, 1),
-        (Toy.Mushroom(), .58f, .6f),
-    ];
+    /// <summary>Snail, flower or mushroom that lives in the dirt of a car.</summary>
+    /// <param name="PositionAlongCar">Relative position between the rear end (-1) and the front end (1) of the car.</param>
+    readonly record struct Stowaway(Transform Transform, float PositionAlongCar);
 
     public CarWashCarTop top = null!;
 
     /// <summary>Snail, flower and mushroom that live in the car's dirt, in the order in which they jump off.</summary>
-    readonly List<Transform> stowaways = [];
+    readonly List<Stowaway> stowaways = [];
 
     /// <summary>Number of elements in <see cref="stowaways"/> that have jumped off the car.</summary>
     int departedCount;
@@ -28,22 +21,26 @@ public sealed class HiddenAnimals : Component
     internal static void AddTo(SceneObject body, CarWashCarTop top) => body.Add<HiddenAnimals>(component =>
     {
         component.top = top;
-        foreach (var model in Models)
-        {
-            var stowaway = body.Scene.Add(model.Toy, yaw: 70, scale: model.Scale, parent: body.Transform);
-            foreach (var collider in stowaway.GetAll<Collider>()) collider.IsEnabled = false;
-            component.stowaways.Add(stowaway.Transform);
-        }
+        component.AddStowaway(Toy.Animal("snail"), positionAlongCar: .88f, scale: .6f);
+        component.AddStowaway(Toy.Flower(Palette.Blossom), positionAlongCar: -.6f);
+        component.AddStowaway(Toy.Mushroom(), positionAlongCar: .58f, scale: .6f);
     });
+
+    void AddStowaway(Toy toy, float positionAlongCar, float scale = 1)
+    {
+        var stowaway = Object.Scene.Add(toy, yaw: 70, scale: scale, parent: Transform);
+        foreach (var collider in stowaway.GetAll<Collider>()) collider.IsEnabled = false;
+        stowaways.Add(new(stowaway.Transform, positionAlongCar));
+    }
 
     // The positions depend on the mesh of the body, which is not available yet while the scene is built.
     protected override void OnCreated()
     {
         var mesh = this.Require<ModelRenderer>().Model![DetailLevel.Middle];
         float halfLength = mesh.Vertices.Max(static vertex => vertex.Position.Z);
-        foreach (var (stowaway, model) in stowaways.Zip(Models))
+        foreach (var (stowaway, positionAlongCar) in stowaways)
         {
-            var roofPoint = new Vector2(.3f, model.PositionAlongCar * halfLength);
+            var roofPoint = new Vector2(.3f, positionAlongCar * halfLength);
             stowaway.LocalPosition = new(roofPoint.X, MeshHeight.GetAt(mesh, roofPoint) - .08f, roofPoint.Y);
         }
     }
@@ -53,7 +50,7 @@ public sealed class HiddenAnimals : Component
         if (departedCount == stowaways.Count) return;
         float nextDirtAmount = 1 - (departedCount + 1f) / (stowaways.Count + 1);
         if (top.DirtAmount >= nextDirtAmount) return;
-        var stowaway = stowaways[departedCount];
+        var stowaway = stowaways[departedCount].Transform;
         departedCount++;
         JumpOutOfCar(stowaway);
     }

@@ -21,23 +21,6 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     /// <summary>Local z coordinate of the camera after the last zoom step, in units.</summary>
     const float zMaxOffset = -14;
 
-    /// <summary>
-    /// Width of the margin at the left edge of the initial view, in units. A brick in this margin makes the camera move back. With each
-    /// zoom step, the limit moves further left by the same amount.
-    /// </summary>
-    const float LeftMargin = 1.7f;
-
-    /// <summary>
-    /// Width of the margin at the right edge of the initial view, in units. A brick in this margin, which contains the menu, makes the
-    /// camera move back.
-    /// </summary>
-    const float RightMargin = 4.3f;
-
-    /// <summary>
-    /// Height of the margin at the upper edge of the initial view, in units. A brick in this margin makes the camera move back.
-    /// </summary>
-    const float TopMargin = 2.3f;
-
     const float screenBoundsAllowance = .5f;
     const float ZoomTime = 3;
 
@@ -46,8 +29,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     /// <summary>Initial position of the camera, relative to its parent.</summary>
     public Vector3 cameraStartPosition = new(0, .6f, -.8f);
 
-    /// <summary>Limits of each zoom step, beyond which a brick makes the camera move back.</summary>
-    readonly ZoomBounds[] screenZoomBounds = new ZoomBounds[maxZoomCount];
+    readonly ZoomLimits limits = new();
 
     Coroutine? zoom;
     Coroutine? zoomInLater;
@@ -111,7 +93,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     /// <param name="brickPosition">Position of the brick that was placed last.</param>
     public void CheckCameraZoomOut(Vector3 brickPosition)
     {
-        if (zoomCount < maxZoomCount && screenZoomBounds[zoomCount].IsExceededBy(brickPosition)) ZoomOut();
+        if (zoomCount < maxZoomCount && limits.AreExceeded(zoomCount, brickPosition)) ZoomOut();
         Restart(ref zoomInLater, CheckCameraZoomInDelay());
     }
 
@@ -138,8 +120,7 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
     void ZoomInIfAllBricksFit()
     {
         if (zoomCount == 0) return;
-        var closerBounds = screenZoomBounds[zoomCount - 1];
-        bool isTooLarge = BricksAboveBase.Any(brick => closerBounds.IsExceededBy(brick.Transform.Position));
+        bool isTooLarge = BricksAboveBase.Any(brick => limits.AreExceeded(zoomCount - 1, brick.Transform.Position));
         if (!isTooLarge) ZoomIn();
     }
 
@@ -177,24 +158,8 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
 
     void UpdateZoomBounds()
     {
-        if (Building?.Transform.Position is not { } position) return;
-        float left = Animal.ScreenLeftPosition(position).X;
-        float right = Animal.ScreenRightPosition(position).X;
-        float top = ScreenTopPosition(position).Y;
-        for (int i = 0; i < maxZoomCount; i++)
-        {
-            // The limits are inside the initial view, and each step extends them.
-            screenZoomBounds[i] = new(
-                Left: left + LeftMargin * (1 - i),
-                Right: right - RightMargin * (1 - i),
-                Top: top - TopMargin * (1 - i));
-        }
+        if (Building is { } building) limits.Measure(building.Transform.Position);
     }
 
     protected override void OnDestroyed() => Screen.Resized -= MeasureNextFrame;
-
-    readonly record struct ZoomBounds(float Left, float Right, float Top)
-    {
-        public bool IsExceededBy(Vector3 position) => position.X < Left || position.X > Right || position.Y > Top;
-    }
 }

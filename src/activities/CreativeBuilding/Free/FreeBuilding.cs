@@ -67,7 +67,12 @@ public sealed class FreeBuilding : BrickBuilding
         if (!isNew) return;
         zoom.CheckCameraZoomOut(brick.Transform.Position);
         placedCount++;
-        if (placedCount % BricksPerCheer != 0) return;
+        if (placedCount % BricksPerCheer == 0) CheerAt(brick);
+    }
+
+    /// <summary>Makes one of the characters cheer at a brick. The characters take turns.</summary>
+    void CheerAt(KiroBrick brick)
+    {
         var character = characters[placedCount / BricksPerCheer % characters.Count];
         CharacterCelebration.CheerAt(character, brick.Transform);
     }

@@ -10,6 +10,9 @@ sealed class CutoutBrick(BrickRow row, PegRange pegs, int layer, UiArea region)
     /// <summary>Maximum distance between the outlines of two bricks at which they still look alike, in drawing units.</summary>
     const float SimilarityTolerance = 1.7f;
 
+    /// <summary>Depth below the top at which the width of the brick is measured, in drawing units.</summary>
+    const float ProbeDepth = 1.7f;
+
     /// <summary>X coordinate of the brick's left edge, in drawing units.</summary>
     public float Left { get; } = row.GetX(pegs.Start);
 
@@ -26,6 +29,9 @@ sealed class CutoutBrick(BrickRow row, PegRange pegs, int layer, UiArea region)
 
     /// <summary>Y coordinate of the brick's top, in drawing units.</summary>
     float Top => (layer + row.Layers) * LayerHeight;
+
+    /// <summary>Properties that must be equal for two bricks to share a shape.</summary>
+    (int Width, int Layers, Fit, int Number) Description => (pegs.Count, row.Layers, row.Fit, Number);
 
     /// <summary>Colour of the brick's pegs, which is that of the topmost body piece.</summary>
     Colour Colour
@@ -56,13 +62,32 @@ sealed class CutoutBrick(BrickRow row, PegRange pegs, int layer, UiArea region)
     /// </summary>
     char GetPegSign(float x)
     {
+        if (IsCovered(x)) return '.';
+        if (CarriesWholePeg(x)) return 'o';
+        return HasNarrowTop(x) ? '-' : '.';
+    }
+
+    /// <summary>Whether the drawing continues above the brick at an x coordinate, which leaves no space for a peg.</summary>
+    bool IsCovered(float x)
+    {
+        const float ProbeHeight = 2;
+        return IsBody(x, Top + ProbeHeight);
+    }
+
+    /// <summary>Whether the top of the brick supports both sides of a peg at an x coordinate.</summary>
+    bool CarriesWholePeg(float x)
+    {
         const float PegRadius = 2.2f;
-        float belowTop = Top - 1.7f;
-        float aboveTop = Top + 2;
-        if (IsBody(x, aboveTop)) return '.';
-        if (IsBody(x - PegRadius, belowTop) && IsBody(x + PegRadius, belowTop)) return 'o';
-        bool hasNarrowTop = Enumerable.Range(-4, 9).Any(offset => IsBody(x + offset, belowTop));
-        return hasNarrowTop ? '-' : '.';
+        return IsBody(x - PegRadius, Top - ProbeDepth) && IsBody(x + PegRadius, Top - ProbeDepth);
+    }
+
+    /// <summary>Whether the brick has a top at all below a peg at an x coordinate.</summary>
+    bool HasNarrowTop(float x)
+    {
+        const int MaxOffset = 4;
+        for (int offset = -MaxOffset; offset <= MaxOffset; offset++)
+            if (IsBody(x + offset, Top - ProbeDepth)) return true;
+        return false;
     }
 
     bool IsBody(float x, float y) => Pieces.Exists(piece => piece.Kind == PieceKind.Body && piece.Shape.Contains(new(x, y)));
@@ -85,6 +110,4 @@ sealed class CutoutBrick(BrickRow row, PegRange pegs, int layer, UiArea region)
         bool IsOnEdge(CutoutPiece piece, Vector2 point) =>
             piece.Shape.GetEdgeSamples().Any(edgePoint => Vector2.Distance(point, edgePoint - Foot) < SimilarityTolerance);
     }
-
-    (int Width, int Layers, Fit, int Number) Description => (pegs.Count, row.Layers, row.Fit, Number);
 }

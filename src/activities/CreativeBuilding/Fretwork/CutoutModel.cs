@@ -24,14 +24,14 @@ sealed class CutoutModel
     const float AttachmentRounding = .06f;
     const float PrintRounding = .018f;
 
-    readonly List<CutoutPiece> pieces = [];
+    readonly PieceStack pieces = new();
     readonly List<(int Number, Vector2 Position)> numbers = [];
 
     /// <summary>Combined shape of all body pieces.</summary>
     FlatShape body = new();
 
     /// <summary>Coloured pieces of the model, from back to front.</summary>
-    public IReadOnlyList<CutoutPiece> Pieces => pieces;
+    public IReadOnlyList<CutoutPiece> Pieces => pieces.All;
 
     /// <summary>Creates the plan of a brick model: draws the model as one picture, and cuts it into bricks.</summary>
     /// <param name="voice">Name of the sound that the finished model plays when tapped.</param>
@@ -53,18 +53,12 @@ sealed class CutoutModel
         var union = shapes.Aggregate(static (left, right) => left + right);
         foreach (var shape in union.GetIslands())
         {
-            var bodyPieces = pieces.Where(static piece => piece.Kind == PieceKind.Body);
-            float front = (GetFrontZ(bodyPieces, behind: shape) - DepthStep) ?? BrickParts.FrontZ;
+            float front = (pieces.FindBodySurface(shape) - DepthStep) ?? BrickParts.FrontZ;
             float growth = (BrickParts.FrontZ - front) / DepthPerGrowth;
             pieces.Add(new(PieceKind.Body, shape, colour, front, BackZ: growth - BrickParts.FrontZ, Rounding: BodyRounding + growth));
             body += shape;
         }
     }
-
-    /// <summary>Returns the z coordinate of the frontmost piece that overlaps a shape, or null if no piece does.</summary>
-    static float? GetFrontZ(IEnumerable<CutoutPiece> pieces, FlatShape behind) =>
-        pieces.Where(piece => piece.Shape.Contains(behind.Centre) || piece.Shape.Overlaps(behind))
-        .Min(static piece => (float?)piece.FrontZ);
 
     /// <summary>
     /// Adds parts that are thinner than the model's body and lie behind its front, such as ears, tails and handles. When the model is cut
@@ -75,7 +69,7 @@ sealed class CutoutModel
         const float Depth = .8f;
         foreach (var shape in GetIslands(shapes))
         {
-            var partBelow = pieces.FindLast(piece => piece.IsOnBackPart && piece.Shape.Overlaps(shape));
+            var partBelow = pieces.FindBackPart(shape);
             float front = (partBelow?.FrontZ - DepthStep) ?? -Depth / 2;
             pieces.Add(new(PieceKind.Attachment, shape, colour, front, BackZ: -front, AttachmentRounding)
             {
@@ -83,8 +77,6 @@ sealed class CutoutModel
             });
         }
     }
-
-    static IEnumerable<FlatShape> GetIslands(FlatShape[] shapes) => shapes.SelectMany(static shape => shape.GetIslands());
 
     /// <summary>
     /// Adds parts in front of the model's body, such as trunks, wings and wheels. When the model is cut into bricks, each part stays whole,
@@ -94,10 +86,12 @@ sealed class CutoutModel
     {
         // Depth to which a front part extends into the piece behind it, in world units.
         const float Overlap = .3f;
+        // Distance by which a front part stands out from that piece, in world units.
+        const float Elevation = 3 * DepthStep;
         foreach (var shape in GetIslands(shapes))
         {
-            float surfaceZ = MathF.Min(GetFrontZ(pieces, behind: shape) ?? 0, BrickParts.FrontZ);
-            pieces.Add(new(PieceKind.Attachment, shape, colour, surfaceZ - 3 * DepthStep, BackZ: surfaceZ + Overlap, AttachmentRounding)
+            float surfaceZ = MathF.Min(pieces.FindSurface(shape) ?? 0, BrickParts.FrontZ);
+            pieces.Add(new(PieceKind.Attachment, shape, colour, surfaceZ - Elevation, BackZ: surfaceZ + Overlap, AttachmentRounding)
             {
                 Attachment = shape,
             });
@@ -109,43 +103,6 @@ sealed class CutoutModel
     /// </summary>
     public void AddPrint(Colour colour, params FlatShape[] shapes) => AddPrint(colour, isUnlit: false, shapes);
 
-    void AddPrint(Colour colour, bool isUnlit, FlatShape[] shapes)
-    {
-        foreach (var print in GetIslands(shapes))
-        {
-            var attachment = FindAttachmentBelow(print);
-            var surface = attachment is null ? body : GetTopLayer(attachment, print);
-            var clipped = print.GetEdgeSamples().All(surface.Contains) ? print : print & surface;
-            foreach (var shape in clipped.GetIslands())
-            {
-                var surfacePieces = pieces.Where(piece => piece.Attachment == attachment && piece.Kind != PieceKind.Ball);
-                if (GetFrontZ(surfacePieces, behind: shape) is not { } surfaceZ) continue;
-                pieces.Add(new(PieceKind.Print, shape, colour, surfaceZ - DepthStep / 2, BackZ: surfaceZ + .1f, PrintRounding)
-                {
-                    Attachment = attachment, IsUnlit = isUnlit,
-                });
-            }
-        }
-    }
-
-    /// <summary>Returns the back part or front part on which a print lies, or null if the print lies on the body.</summary>
-    FlatShape? FindAttachmentBelow(FlatShape print)
-    {
-        // Wide prints, such as bands, belong to the body, even if there is a back part at their centre.
-        const float MaxWidth = 10 * PegWidth;
-        return print.Max.X - print.Min.X < MaxWidth ? FindAttachmentAt(print.Centre) : null;
-    }
-
-    /// <summary>
-    /// Returns the frontmost back part or front part at a point of the drawing. Null if the body is in front or the point is empty.
-    /// </summary>
-    FlatShape? FindAttachmentAt(Vector2 point) =>
-        pieces.Where(piece => piece.Kind != PieceKind.Ball && piece.Shape.Contains(point)).MinBy(static piece => piece.FrontZ)?.Attachment;
-
-    /// <summary>Returns the shape of an attachment's frontmost layer that overlaps a print.</summary>
-    FlatShape GetTopLayer(FlatShape attachment, FlatShape print) =>
-        pieces.Last(piece => piece.Kind == PieceKind.Attachment && piece.Attachment == attachment && piece.Shape.Overlaps(print)).Shape;
-
     /// <summary>Adds unlit shapes to the model's surface, such as lamps, which keep their full brightness in any lighting.</summary>
     public void AddLight(Colour colour, params FlatShape[] shapes) => AddPrint(colour, isUnlit: true, shapes);
 
@@ -156,11 +113,11 @@ sealed class CutoutModel
     public void AddBall(Colour colour, float x, float y, float radiusX, float? radiusY = null)
     {
         var shape = Oval(x, y, radiusX, radiusY ?? radiusX);
-        float surfaceZ = GetFrontZ(pieces, behind: shape) ?? 0;
+        float surfaceZ = pieces.FindSurface(shape) ?? 0;
         float height = .75f * MathF.Min(radiusX, radiusY ?? radiusX) * UnitSize.X;
         pieces.Add(new(PieceKind.Ball, shape, colour, surfaceZ - height, BackZ: surfaceZ, Rounding: 0)
         {
-            Attachment = FindAttachmentAt(new(x, y)) ?? shape,
+            Attachment = pieces.FindAttachment(new(x, y)) ?? shape,
         });
     }
 
@@ -180,4 +137,37 @@ sealed class CutoutModel
 
     /// <summary>Returns the number on the first badge inside an area of the drawing, or 0 if there is no badge.</summary>
     public int FindNumber(UiArea area) => numbers.Find(badge => area.Contains(badge.Position)).Number;
+
+    static IEnumerable<FlatShape> GetIslands(FlatShape[] shapes) => shapes.SelectMany(static shape => shape.GetIslands());
+
+    void AddPrint(Colour colour, bool isUnlit, FlatShape[] shapes)
+    {
+        foreach (var print in GetIslands(shapes))
+        {
+            var attachment = FindAttachmentBelow(print);
+            var surface = attachment is null ? body : pieces.GetTopLayer(attachment, print);
+            var clipped = print.GetEdgeSamples().All(surface.Contains) ? print : print & surface;
+            foreach (var shape in clipped.GetIslands()) AddPrintedShape(shape, attachment, colour, isUnlit);
+        }
+    }
+
+    /// <summary>Returns the back part or front part on which a print lies, or null if the print lies on the body.</summary>
+    FlatShape? FindAttachmentBelow(FlatShape print)
+    {
+        // Wide prints, such as bands, belong to the body, even if there is a back part at their centre.
+        const float MaxWidth = 10 * PegWidth;
+        return print.Max.X - print.Min.X < MaxWidth ? pieces.FindAttachment(print.Centre) : null;
+    }
+
+    /// <summary>Prints a shape on a back part, on a front part, or on the body if <paramref name="attachment"/> is null.</summary>
+    void AddPrintedShape(FlatShape shape, FlatShape? attachment, Colour colour, bool isUnlit)
+    {
+        // Depth to which a print extends into the piece behind it, in world units.
+        const float Overlap = .1f;
+        if (pieces.FindSurfaceOf(attachment, shape) is not { } surfaceZ) return;
+        pieces.Add(new(PieceKind.Print, shape, colour, surfaceZ - DepthStep / 2, BackZ: surfaceZ + Overlap, PrintRounding)
+        {
+            Attachment = attachment, IsUnlit = isUnlit,
+        });
+    }
 }

@@ -125,12 +125,30 @@ static class BathModels
             new(Layers: 4, Bricks: ".aaaa..bb."),
         ], static model =>
     {
-        var showerPipe = Stroke(width: 3.4f, "M43 38V70Q45 80 34 78");
-        model.AddBackPart(Grey, showerPipe);
-        var showerHead = FromSvgPath("M38 80L28 84L22 74L34 72Z");
-        model.AddBackPart(Azure, showerHead);
-        var bearEars = Dots(radius: 5.5f, (-33, 71), (-7, 71));
-        model.AddBackPart(Toffee, bearEars);
+        DrawShower(model);
+        DrawBearEars(model);
+        DrawTub(model);
+        DrawFoam(model);
+        DrawBathingBear(model);
+        DrawBathingDuck(model);
+    });
+
+    static void DrawShower(CutoutModel model)
+    {
+        var pipe = Stroke(width: 3.4f, "M43 38V70Q45 80 34 78");
+        model.AddBackPart(Grey, pipe);
+        var head = FromSvgPath("M38 80L28 84L22 74L34 72Z");
+        model.AddBackPart(Azure, head);
+    }
+
+    static void DrawBearEars(CutoutModel model)
+    {
+        var ears = Dots(radius: 5.5f, (-33, 71), (-7, 71));
+        model.AddBackPart(Toffee, ears);
+    }
+
+    static void DrawTub(CutoutModel model)
+    {
         var feet = WithMirrorImage(FromSvgPath("M20 12H36Q34 6 38 0H27Z"));
         model.AddBody(Honey, feet);
         var tub = Symmetric("M0 12H32Q46 14 47 31H51V36H0Z");
@@ -139,7 +157,10 @@ static class BathModels
         model.AddPrint(Azure, rim);
         var hearts = Row(Heart(-30, 21, radius: 4), count: 3, offsetX: 30);
         model.AddPrint(Blossom, hearts);
+    }
 
+    static void DrawFoam(CutoutModel model)
+    {
         var foam = Fluff(0, 37, radiusX: 48, radiusY: 12, bumps: 17) & Band(36, 48);
         var foamBase = Box(-36, 40, 38, 48, cornerRadius: 4);
         model.AddBody(Frost, foam, foamBase);
@@ -147,21 +168,27 @@ static class BathModels
         var largeBubbles = Row(Disc(-36, 41, radius: 2.6f), count: 4, offsetX: 23);
         var smallBubbles = Row(Disc(-26, 43, radius: 1.6f), count: 3, offsetX: 23);
         model.AddPrint(Snow, largeBubbles, smallBubbles);
+    }
 
-        var bearHead = Oval(-20, 59, radiusX: 17, radiusY: 15) & Band(48, 80);
-        model.AddBody(Toffee, bearHead);
-        var bearMuzzle = Oval(-20, 55, radiusX: 7, radiusY: 5.5f);
-        model.AddPrint(Cream, bearMuzzle);
+    static void DrawBathingBear(CutoutModel model)
+    {
+        var head = Oval(-20, 59, radiusX: 17, radiusY: 15) & Band(48, 80);
+        model.AddBody(Toffee, head);
+        var muzzle = Oval(-20, 55, radiusX: 7, radiusY: 5.5f);
+        model.AddPrint(Cream, muzzle);
         model.AddEyes(-20, 64, apart: 7.5f, radius: 3.2f);
         model.AddSnout(-20, 57.5f, Night, size: .75f);
+    }
 
-        var duckBody = Oval(30, 52, radiusX: 9, radiusY: 5) & Band(48, 60);
-        var duckHead = Disc(25, 60, radius: 5);
-        model.AddBody(Honey, duckBody, duckHead);
+    static void DrawBathingDuck(CutoutModel model)
+    {
+        var body = Oval(30, 52, radiusX: 9, radiusY: 5) & Band(48, 60);
+        var head = Disc(25, 60, radius: 5);
+        model.AddBody(Honey, body, head);
 
-        var duckBill = Oval(19, 59.5f, radiusX: 3.4f, radiusY: 1);
-        model.AddBackPart(Carrot, duckBill);
-        var duckEye = Disc(24, 61, radius: 1);
-        model.AddPrint(Night, duckEye);
-    });
+        var bill = Oval(19, 59.5f, radiusX: 3.4f, radiusY: 1);
+        model.AddBackPart(Carrot, bill);
+        var eye = Disc(24, 61, radius: 1);
+        model.AddPrint(Night, eye);
+    }
 }

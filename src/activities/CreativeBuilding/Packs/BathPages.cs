@@ -16,7 +16,7 @@ static class BathPages
         Lighting = LightingPresets.RoomByDay,
         Weather = Weather.Specks,
         BoardColour = Paints.Azure,
-        DrawFront = BasePlates.AddSuds,
+        DrawFront = WaterFronts.AddSuds,
         CreatePerch = static () => Toy.Stool(Palette.Honey, Palette.Milk),
     };
 

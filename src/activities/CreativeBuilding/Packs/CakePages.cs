@@ -17,7 +17,7 @@ static class CakePages
         },
         Lighting = LightingPresets.RoomByDay,
         BoardColour = Paints.Toffee,
-        DrawFront = BasePlates.AddDrips,
+        DrawFront = WaterFronts.AddDrips,
         CreatePerch = static () => Toy.Stool(Palette.Blossom, Palette.Milk),
     };
 

@@ -24,7 +24,7 @@ static class FirstPages
     {
         Land = new(Pattern.Grass(), Skyline.Trees()),
         BoardColour = Palette.Sky,
-        DrawFront = BasePlates.AddWater,
+        DrawFront = WaterFronts.AddWater,
     };
 
     static Page LittleHousePage => new(LittleHouse.Plan, Characters.Grandmother, Animal: "dog", static () =>
@@ -85,7 +85,7 @@ static class FirstPages
         Lighting = LightingPresets.Beach,
         Ambience = "ambience_beach",
         BoardColour = Palette.Sky,
-        DrawFront = BasePlates.AddSea,
+        DrawFront = WaterFronts.AddSea,
     };
 
     static Page FireEnginePage => new(FireEngine.Plan, Characters.Firefighter, Animal: "dalmatian", static () =>

@@ -14,7 +14,7 @@ static class NorthPolePages
         },
         Lighting = BookLighting.CreateMoonlit(LightingPresets.PolarNight),
         BoardColour = Palette.Lagoon,
-        DrawFront = BasePlates.AddDrips,
+        DrawFront = WaterFronts.AddDrips,
         CreatePerch = static () => Toy.Stone(Paints.Frost), PerchSound = "stone_knock",
         HasFallingStars = true,
     };

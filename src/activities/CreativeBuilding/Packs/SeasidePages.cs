@@ -10,7 +10,7 @@ static class SeasidePages
         Backdrop = new LandBackdrop(Pattern.Sand(), Skyline.Sea()) { Width = Book.Width, BackZ = 11 },
         Lighting = LightingPresets.Beach,
         BoardColour = Palette.Sky,
-        DrawFront = BasePlates.AddSea,
+        DrawFront = WaterFronts.AddSea,
         CreatePerch = static () => Toy.Stone(), PerchSound = "stone_knock",
     };
 

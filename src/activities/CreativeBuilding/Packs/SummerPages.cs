@@ -11,7 +11,7 @@ static class SummerPages
             Skyline.Trees() with { Height = .8f }) { Width = Book.Width },
         Lighting = LightingPresets.Noon,
         BoardColour = Palette.Sky,
-        DrawFront = BasePlates.AddWater,
+        DrawFront = WaterFronts.AddWater,
     };
 
     static Page IceCreamPage => new(IceCream, Characters.IceSeller, Animal: "dog", static () =>

@@ -11,7 +11,7 @@ static class WinterPages
         Lighting = LightingPresets.Snow,
         Weather = Weather.Snow,
         BoardColour = Paints.Azure,
-        DrawFront = BasePlates.AddDrips,
+        DrawFront = WaterFronts.AddDrips,
     };
 
     static Page CocoaPage => new(Cocoa, Characters.Winter, Animal: "robin", static () =>

@@ -11,31 +11,52 @@ static class BuildingSite
         if (basePlate is not null && !Building.AnchoredKiroBricks.Contains(basePlate)) Building.AnchoredKiroBricks.Add(basePlate);
     }
 
+    /// <summary>Resets a finished model, so that it can be built again. If it belongs to a pair, resets both models.</summary>
+    public static void Restore(BuildBlueprint blueprint)
+    {
+        RestoreSingle(blueprint);
+        if (blueprint.Get<MultipleBuildBlueprints>() is not { } group) return;
+        group.ResetMultipleBuild();
+        foreach (var model in group.multipleBuildBlueprints)
+        {
+            RestoreSingle(model);
+            model.ResetTimeout();
+        }
+    }
+
+    /// <summary>Resets a model, and makes it the parent of its bricks again, so that they appear together with it.</summary>
+    static void RestoreSingle(BuildBlueprint blueprint)
+    {
+        blueprint.BuildReset();
+        foreach (var brick in blueprint.buildComponenets)
+            if (brick.IsAlive()) brick.Transform.Parent = blueprint.Transform;
+    }
+
     /// <summary>
     /// Removes all bricks from the building. People on the given bricks or on loose bricks jump off. People on other bricks remain where
     /// they are.
     /// </summary>
-    public static void Clear(List<KiroBrick> bricksToClear)
+    public static void Clear(IEnumerable<KiroBrick> bricksToClear)
     {
         var building = Building;
-        bricksToClear.AddRange(building.LooseBricks);
+        KiroBrick[] removedBricks = [.. bricksToClear, .. building.LooseBricks];
         building.AnchoredKiroBricks.Clear();
         building.AnchoredHumanBricks.Clear();
         building.AnchoredAnimalBricks.Clear();
         building.SnapPegsForHuman.Clear();
         building.LooseBricks.Clear();
-        ClearSeats(bricksToClear);
+        ReseatPeople(removedBricks);
         building.UpdateAllWorldOutilnes();
         building.UpdateHumanPegsAvailability();
     }
 
-    /// <summary>Makes the people who sit on the given bricks jump off. Those on other bricks stay seated.</summary>
-    static void ClearSeats(List<KiroBrick> bricks)
+    /// <summary>Makes the people who sit on removed bricks jump off. Those on other bricks stay seated.</summary>
+    static void ReseatPeople(KiroBrick[] removedBricks)
     {
         foreach (var person in Building.humanBricks)
         {
             if (!person.IsAlive() || person.Seat.AliveOrNull()?.GetInParents<KiroBrick>() is not { } brick) continue;
-            if (bricks.Contains(brick)) person.JumpOff();
+            if (removedBricks.Contains(brick)) person.JumpOff();
             else Building.AnchoredHumanBricks.Add(person);
         }
     }

@@ -9,6 +9,9 @@ public sealed class CameraHeadroom : Component
     /// <summary>Maximum height at which a sitting character is visible from the initial position of the camera, in units.</summary>
     const float VisibleHeight = 7.6f;
 
+    /// <summary>Minimum change of the extra height for which the camera moves, in units.</summary>
+    const float MinChange = .1f;
+
     const float MoveTime = 1;
 
     /// <summary>Offset of the camera for each unit by which a character is higher than <see cref="VisibleHeight"/>.</summary>
@@ -24,17 +27,26 @@ public sealed class CameraHeadroom : Component
 
     protected override void OnUpdate()
     {
-        float maxHeight = VisibleHeight;
-        foreach (var character in characters)
-        {
-            // Moving the camera during a drag would move the character away from the pointer.
-            if (character.IsDragged) return;
-            var position = character.Transform.Position;
-            bool isOnOpenPage = MathF.Abs(position.X - cameraRig.Position.X) < FreeBuildLevelTransition.transitionDistance / 2;
-            if (character.Seat.IsAlive() && isOnOpenPage) maxHeight = MathF.Max(maxHeight, position.Y + BuildingCharacters.Height);
-        }
-        if (MathF.Abs(maxHeight - VisibleHeight - excessHeight) < .1f) return;
-        excessHeight = maxHeight - VisibleHeight;
+        // Moving the camera during a drag would move the character away from the pointer.
+        if (characters.Exists(static character => character.IsDragged)) return;
+        float excess = GetMaxHeight() - VisibleHeight;
+        if (MathF.Abs(excess - excessHeight) < MinChange) return;
+        excessHeight = excess;
         this.Require<CameraEffects>().SetCameraOffset(offsetPerUnit * excessHeight, MoveTime);
     }
+
+    /// <summary>
+    /// Returns the height of the highest sitting character on the open page, or <see cref="VisibleHeight"/> if all are lower.
+    /// </summary>
+    float GetMaxHeight()
+    {
+        float maxHeight = VisibleHeight;
+        foreach (var character in characters)
+            if (character.Seat.IsAlive() && IsOnOpenPage(character))
+                maxHeight = MathF.Max(maxHeight, character.Transform.Position.Y + BuildingCharacters.Height);
+        return maxHeight;
+    }
+
+    bool IsOnOpenPage(Animal character) =>
+        MathF.Abs(character.Transform.Position.X - cameraRig.Position.X) < FreeBuildLevelTransition.transitionDistance / 2;
 }

@@ -143,25 +143,8 @@ public class FreeBuildController : Component, IFreeBuildController
         starCollector.AliveOrNull()?.ResetCollectables();
         LevelComplete = false;
         CurrentLevel--;
-        Reset(activeBuild);
-        if (activeBuild.Get<MultipleBuildBlueprints>() is { } group)
-        {
-            group.ResetMultipleBuild();
-            foreach (var blueprint in group.multipleBuildBlueprints)
-            {
-                Reset(blueprint);
-                blueprint.ResetTimeout();
-            }
-        }
+        BuildingSite.Restore(activeBuild);
         After(RedoDelay, NewBuild);
-
-        // Resets a brick model, and makes it the parent of its bricks again, so that they appear together with it.
-        static void Reset(BuildBlueprint blueprint)
-        {
-            blueprint.BuildReset();
-            foreach (var brick in blueprint.buildComponenets)
-                if (brick.IsAlive()) brick.Transform.Parent = blueprint.Transform;
-        }
     }
 
     /// <summary>Removes all bricks and characters from the building.</summary>

@@ -68,16 +68,18 @@ public sealed class PageCharacters : Component
     {
         foreach (var character in perches.Keys)
         {
-            bool isResting = IsOnGround(character) && !character.Motions.IsMoving;
-            if (!isResting || MathF.Abs(GetSideOffset(character)) > VisibleHalfWidth) continue;
-            bool isHigh = IsOnPerchHeight(character);
-            bool isAtPerch = IsAtPerch(character);
-            bool isBesidePerchTop = isHigh && !isAtPerch;
-            bool isInsidePerch = !isHigh && isAtPerch;
-            if (isBesidePerchTop && character.IsIdle()) character.Drop();
-            else if (isInsidePerch) WalkOutOfPerch(character, camera);
+            if (!IsRestingInView(character)) continue;
+            if (IsBesidePerchTop(character) && character.IsIdle()) character.Drop();
+            else if (IsInsidePerch(character)) WalkOutOfPerch(character, camera);
         }
     }
+
+    bool IsRestingInView(Animal character) =>
+        IsOnGround(character) && !character.Motions.IsMoving && MathF.Abs(GetSideOffset(character)) <= VisibleHalfWidth;
+
+    bool IsBesidePerchTop(Animal character) => IsOnPerchHeight(character) && !IsAtPerch(character);
+
+    bool IsInsidePerch(Animal character) => !IsOnPerchHeight(character) && IsAtPerch(character);
 
     /// <summary>Returns whether a character stands on the ground and can walk.</summary>
     static bool IsOnGround(Animal character) => character is { Seat: null, Transform.Parent: null } && character.CanWalk();

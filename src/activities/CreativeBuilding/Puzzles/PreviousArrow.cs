@@ -15,21 +15,26 @@ public sealed class PreviousArrow : Component
     public void Reveal()
     {
         Object.IsActive = true;
-        Restart(ref fading, Fade(isVisible: true));
+        Restart(ref fading, FadeIn());
     }
 
-    IEnumerator<Wait> Fade(bool isVisible)
+    IEnumerator<Wait> FadeIn()
     {
-        group.BlocksTouches = isVisible;
-        if (isVisible && group.Alpha > MinVisibleAlpha) yield break;
-        yield return Over(FadeTime, progress => group.Alpha = isVisible ? progress : 1 - progress);
-        group.Alpha = isVisible ? 1 : 0;
-        if (!isVisible) Object.IsActive = false;
+        group.BlocksTouches = true;
+        if (group.Alpha > MinVisibleAlpha) yield break;
+        yield return Over(FadeTime, progress => group.Alpha = progress);
     }
 
     public void FadeOut()
     {
-        if (Object.IsActive) Restart(ref fading, Fade(isVisible: false));
+        if (Object.IsActive) Restart(ref fading, FadeOutAndHide());
+    }
+
+    IEnumerator<Wait> FadeOutAndHide()
+    {
+        group.BlocksTouches = false;
+        yield return Over(FadeTime, progress => group.Alpha = 1 - progress);
+        Object.IsActive = false;
     }
 
     /// <summary>Hides the arrow immediately, without fading out.</summary>

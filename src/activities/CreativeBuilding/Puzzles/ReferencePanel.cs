@@ -27,6 +27,8 @@ public class ReferencePanel : PicturePanel
     /// <summary>Sound that plays when the panel grows or shrinks and keeps its picture.</summary>
     public SoundClip? toggleClip;
 
+    readonly ModelNavigation navigation;
+
     /// <summary>Whether the panel still has to show the picture of the next model.</summary>
     bool isNewImage;
 
@@ -35,29 +37,12 @@ public class ReferencePanel : PicturePanel
     int referenceImageCount;
     double arrowPointerDownTime;
 
+    public ReferencePanel() => navigation = new(this);
+
     public static ReferencePanel? Instance { get; private set; }
 
     /// <summary>Whether the player has gone back to a finished model.</summary>
-    public bool IsShowingOlderLevel => LevelInView < NewestLevel;
-
-    /// <summary>0-based index of the model in view.</summary>
-    int LevelInView
-    {
-        get => freeBuildLevelTransition.CurrentNavigatedLevel;
-        set => freeBuildLevelTransition.CurrentNavigatedLevel = value;
-    }
-
-    /// <summary>0-based index of the model that the player has started last, or -1.</summary>
-    int NewestLevel => freeBuildController.NewestLevel;
-
-    /// <summary>0-based index of the model that the player starts next.</summary>
-    int UpcomingLevel => freeBuildController.CurrentLevel;
-
-    /// <summary>
-    /// 0-based index of the last model to which the player can go. The next model is available as soon as the newest one is finished.
-    /// </summary>
-    int LastReachableLevel =>
-        freeBuildController is { BuildComplete: true, HasNextBlueprint: true } ? UpcomingLevel : NewestLevel;
+    public bool IsShowingOlderLevel => navigation.LevelInView < navigation.NewestLevel;
 
     bool IsArrowTap => Time.UnscaledNow - arrowPointerDownTime < LongPressSeconds;
 
@@ -70,7 +55,7 @@ public class ReferencePanel : PicturePanel
         NextLevelHideUI();
         nextArrow.Prompted += freeBuildController.PlayPromptAudio;
         previousArrow.Hide();
-        LevelInView = UpcomingLevel;
+        navigation.ResetToUpcomingLevel();
         After(FirstBuildDelay, freeBuildController.NewBuild);
         if (collectableObject.IsAlive()) SubscribeToStars(collectableObject);
     }
@@ -92,7 +77,8 @@ public class ReferencePanel : PicturePanel
     /// </summary>
     public override void OnTap()
     {
-        if (!IsChangingSize && LevelInView == NewestLevel) ToggleSize();
+        bool isNewestInView = navigation.LevelInView == navigation.NewestLevel;
+        if (!IsChangingSize && isNewestInView) ToggleSize();
     }
 
     /// <summary>Enlarges or shrinks the panel. Has no effect during a celebration or after the last model.</summary>
@@ -122,7 +108,7 @@ public class ReferencePanel : PicturePanel
     /// <summary>Lays out the bricks of the model in view if the player has just moved on to it.</summary>
     void StartBuildIfInView()
     {
-        if (LevelInView != UpcomingLevel) return;
+        if (!navigation.IsUpcomingLevelInView) return;
         previousArrow.FadeOut();
         After(FirstBuildDelay, freeBuildController.NewBuild);
     }
@@ -138,10 +124,19 @@ public class ReferencePanel : PicturePanel
     public override void MinimizeReferencePanel()
     {
         if (!IsEnlarged) return;
-        base.MinimizeReferencePanel();
-        freeBuildController.PlayAudio(toggleClip);
+        Minimize();
         // The star that has just appeared keeps the panel small until it has reached its slot.
         isCollectableObjectActive = true;
+    }
+
+    /// <summary>
+    /// Shrinks the panel. Unlike after <see cref="MinimizeReferencePanel"/>, the player can enlarge it again immediately.
+    /// </summary>
+    public void Minimize()
+    {
+        if (!IsEnlarged) return;
+        base.MinimizeReferencePanel();
+        freeBuildController.PlayAudio(toggleClip);
     }
 
     /// <summary>Called when an earned star has reached its slot: allows the panel to be enlarged again.</summary>
@@ -154,14 +149,8 @@ public class ReferencePanel : PicturePanel
     public void RestartPuzzle()
     {
         NextLevelHideUI();
-        GoToLevel(UpcomingLevel);
+        navigation.GoTo(navigation.UpcomingLevel);
         EnlargeWithNewImage();
-    }
-
-    void GoToLevel(int level)
-    {
-        freeBuildLevelTransition.LevelTransition(level - LevelInView);
-        LevelInView = level;
     }
 
     /// <summary>Enlarges the panel, which then shows the picture of the model that is about to start.</summary>
@@ -185,11 +174,11 @@ public class ReferencePanel : PicturePanel
 
     void PreviousLevel()
     {
-        if (LevelInView <= 0) return;
+        if (navigation.IsFirstLevelInView) return;
         if (IsEnlarged) ToggleSize();
-        GoToLevel(LevelInView - 1);
+        navigation.GoTo(navigation.LevelInView - 1);
         NextLevelRevealUI();
-        if (LevelInView == 0) previousArrow.FadeOut();
+        if (navigation.IsFirstLevelInView) previousArrow.FadeOut();
     }
 
     public void RightArrowPointerUp()
@@ -199,13 +188,13 @@ public class ReferencePanel : PicturePanel
 
     void NextLevel()
     {
-        if (LevelInView < LastReachableLevel)
+        if (navigation.CanGoForward)
         {
             LookBackThrough();
-            GoToLevel(LevelInView + 1);
-            if (LevelInView == UpcomingLevel) ShowUpcomingLevel();
+            navigation.GoTo(navigation.LevelInView + 1);
+            if (navigation.IsUpcomingLevelInView) ShowUpcomingLevel();
         }
-        if (LevelInView >= LastReachableLevel) NextLevelHideUI();
+        if (!navigation.CanGoForward) NextLevelHideUI();
     }
 
     void ShowUpcomingLevel()
@@ -218,7 +207,7 @@ public class ReferencePanel : PicturePanel
     public void NextLevelRevealUI()
     {
         nextArrow.Reveal();
-        if (LevelInView > 0) LookBackThrough();
+        if (!navigation.IsFirstLevelInView) LookBackThrough();
     }
 
     public void NextLevelHideUI() => nextArrow.Hide();

@@ -15,6 +15,9 @@ static class ColourWall
     /// <summary>Bright colours with which the player paints the bricks.</summary>
     static readonly Colour[] paints = [Palette.Honey, new(0x45D2C8), new(0xFF8A4C)];
 
+    /// <summary>Prefab of a small wall with diagonal stripes.</summary>
+    public static readonly IPrefab Preview = new InteractiveToy("Painted wall", BuildPreview);
+
     static readonly Picture heart = new("..#..#..", ".######.", ".######.", "..####..", "...##...");
 
     /// <summary>Pictures on the painted wall. The bricks of a picture flash together.</summary>
@@ -52,6 +55,22 @@ static class ColourWall
                     system.brickGrid.Add(AddBrick(wall, brickModel, column, row));
             system.brickLists = [.. pictures.Select(picture => FindBricks(system, picture))];
         });
+    }
+
+    static void BuildPreview(SceneObject wall)
+    {
+        const int PreviewRows = 5;
+        const int ColumnsPerSide = 2;
+        Vector2 size = new(1.1f, .86f);
+        var model = BedroomToys.CreateWallBrick(size);
+        Colour[] colours = [paints[0], pink, paints[1], paints[2], lilac];
+        for (int row = 0; row < PreviewRows; row++)
+            for (int column = -ColumnsPerSide; column <= ColumnsPerSide; column++)
+            {
+                var colour = colours[(column + ColumnsPerSide + 2 * row) % colours.Length];
+                var position = new Vector3(column * size.X, (row + .5f) * size.Y, 0);
+                wall.AddChild("Brick", position).WithModel(model, colour);
+            }
     }
 
     static HomeDecoratingColorBrick AddBrick(SceneObject wall, Model model, int column, int row)

@@ -4,6 +4,8 @@ namespace Mobbi.HomeDecorating;
 public sealed class HomeDecoratingColorBrick : Component
 {
     const float PaintSeconds = .25f;
+
+    /// <summary>Part of a flash that fades per second, as a multiple of its remaining brightness.</summary>
     const float FadePerSecond = 7;
 
     /// <summary>Colours through which the brick cycles. None of them may be pure white, because the brick flashes in white.</summary>
@@ -22,9 +24,7 @@ public sealed class HomeDecoratingColorBrick : Component
     public bool IsPainting => painting is { IsRunning: true };
 
     /// <summary>Starts to change the brick to its next colour. Returns false if the previous change is still in progress.</summary>
-    public bool SetColor() => TryPaintNextColour();
-
-    bool TryPaintNextColour()
+    public bool SetColor()
     {
         if (IsPainting) return false;
         flashing?.Stop();

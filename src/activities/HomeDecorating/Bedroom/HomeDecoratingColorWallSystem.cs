@@ -44,23 +44,30 @@ public sealed class HomeDecoratingColorWallSystem : Component
     {
         switch (type)
         {
-            case MobbiTouchInputType.Tap:
-                HandleTap(pointer);
-                break;
-            case MobbiTouchInputType.DragBegin:
-                Controller.CancelTimeout();
-                lastPoint = GetPointUnder(pointer);
-                currentBrick = null;
-                break;
-            case MobbiTouchInputType.DragUpdate when GetPointUnder(pointer) is { } point:
-                PaintBetween(lastPoint ?? point, point);
-                lastPoint = point;
-                break;
-            case MobbiTouchInputType.DragEnd:
-                Controller.ResetTimeout();
-                Sound.Play(SFX.default_brick_un_click, Transform);
-                break;
+            case MobbiTouchInputType.Tap: HandleTap(pointer); break;
+            case MobbiTouchInputType.DragBegin: StartPainting(GetPointUnder(pointer)); break;
+            case MobbiTouchInputType.DragUpdate when GetPointUnder(pointer) is { } point: ContinuePainting(point); break;
+            case MobbiTouchInputType.DragEnd: FinishPainting(); break;
         }
+    }
+
+    void StartPainting(Vector3? point)
+    {
+        Controller.CancelTimeout();
+        lastPoint = point;
+        currentBrick = null;
+    }
+
+    void ContinuePainting(Vector3 point)
+    {
+        PaintBetween(lastPoint ?? point, point);
+        lastPoint = point;
+    }
+
+    void FinishPainting()
+    {
+        Controller.ResetTimeout();
+        Sound.Play(SFX.default_brick_un_click, Transform);
     }
 
     /// <summary>Makes a random group of bricks flash one after the other, to invite the player to paint.</summary>
@@ -96,9 +103,10 @@ public sealed class HomeDecoratingColorWallSystem : Component
         for (int i = 1; i <= steps; i++)
         {
             var brick = GetBrick(Vector3.Lerp(start, end, i / (float)steps));
-            // Whether the drag has already painted this brick. Only the brick under the pointer can be painted repeatedly.
-            bool isAlreadyPainted = brick == currentBrick && i < steps;
-            if (brick is null || isAlreadyPainted) continue;
+            // Only the brick under the pointer can be painted repeatedly.
+            bool isUnderPointer = i == steps;
+            bool isNext = brick != currentBrick;
+            if (brick is null || !(isNext || isUnderPointer)) continue;
             currentBrick = brick;
             if (TryPaint(brick)) Sound.PlayIfIdle(SFX.hd_brick_wall_click, brick.Transform);
         }

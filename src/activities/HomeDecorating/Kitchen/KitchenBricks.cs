@@ -15,6 +15,15 @@ static class KitchenBricks
     public static readonly BrickShape Tomato = new("Tomato", "..", 3, OrnamentBricks.DrawTomato);
     public static readonly BrickShape Counter = BrickShape.Brick(2);
 
+    /// <summary>Responses of the ornaments and drawers to a tap.</summary>
+    static readonly Dictionary<BrickShape, TapEffect> tapEffects = new()
+    {
+        [Lamp] = new(SFX.hd_brick_starlight, Height: 1, BurstEffects.Glitter),
+        [Plant] = new(SFX.hd_vine_shake_particles, Height: 1.5f, BurstEffects.Leaves),
+        [Tomato] = new(SFX.hd_tomato_brick, Height: 1, ParticleEffect.Splash),
+        [Drawers] = new(SFX.hd_drawer_stars, Height: 1, ParticleEffect.Stars),
+    };
+
     /// <summary>Bricks in the brick menu of the kitchen, in order.</summary>
     public static readonly BrickMenuItem[] MenuItems =
     [
@@ -33,21 +42,23 @@ static class KitchenBricks
     /// </summary>
     public static void AddTapResponse(SceneObject brick, BrickShape shape)
     {
-        if (shape == Counter) AddVoice();
-        else if (shape == Lamp) AddEffect(SFX.hd_brick_starlight, height: 1, BurstEffects.Glitter);
-        else if (shape == Plant) AddEffect(SFX.hd_vine_shake_particles, height: 1.5f, BurstEffects.Leaves);
-        else if (shape == Tomato) AddEffect(SFX.hd_tomato_brick, height: 1, ParticleEffect.Splash);
-        else if (shape == Drawers) AddEffect(SFX.hd_drawer_stars, height: 1, ParticleEffect.Stars);
+        if (shape == Counter) AddVoice(brick);
+        else if (tapEffects.TryGetValue(shape, out var effect)) effect.AddTo(brick);
+    }
 
-        void AddVoice() => brick.Add<KITC_NumberBrickSound>(static voice =>
-        {
-            voice.numberTextures = numbers;
-            voice.speaksImmediately = true;
-        });
+    static void AddVoice(SceneObject brick) => brick.Add<KITC_NumberBrickSound>(static voice =>
+    {
+        voice.numberTextures = numbers;
+        voice.speaksImmediately = true;
+    });
 
-        void AddEffect(string sound, float height, ParticleEffect particles)
+    /// <summary>Response of a brick to a tap.</summary>
+    /// <param name="Height">Height at which the particles appear, in units above the brick's position.</param>
+    sealed record TapEffect(string Sound, float Height, ParticleEffect Particles)
+    {
+        public void AddTo(SceneObject brick)
         {
-            brick.AddTappableEffect<TappableEffect>(sound, new(0, height, -.6f), particles);
+            brick.AddTappableEffect<TappableEffect>(Sound, new(0, Height, -.6f), Particles);
             brick.GetOrAdd<MobbiTouchInput>().isDraggable = false;
         }
     }

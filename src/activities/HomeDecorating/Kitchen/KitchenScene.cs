@@ -20,7 +20,10 @@ sealed class KitchenScene : SubScene
     // Z coordinate of loose bricks, in front of all objects on the kitchen counter.
     const float LooseZ = -1.8f;
 
-    SceneController_DECO controller = null!;
+    // Edges of the area in which bricks can be dragged.
+    const float LeftWallX = -3.73f;
+    const float RightWallX = 4;
+    const float CeilingHeight = 3.4f;
 
     public override float ToyScale => .5f;
 
@@ -31,19 +34,18 @@ sealed class KitchenScene : SubScene
         LookFrom(new(0, 2.9f, -12.2f), new(0, 1.28f, 0));
         LightingZone.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Morning);
         SetSoundscape("kitchen", ambience: "house_interior");
-        controller = AddController<SceneController_DECO>();
+        var controller = AddController<SceneController_DECO>();
         this.AddWalls();
         this.AddCounter();
-        AddBoard();
-        AddMenu();
-        AddFamily();
+        controller.building = AddBoard();
+        controller.menu = AddMenu(controller.building);
+        AddFamily(controller);
         this.AddProps(controller);
     }
 
-    void AddBoard()
+    BrickBuilding_DECO AddBoard()
     {
         var building = Add<BrickBuilding_DECO>(name: "Building");
-        controller.building = building;
         building.shakeCurve = BrickCurves.Swing;
         building.looseDepth = LooseZ;
         building.catchesBricks = true;
@@ -53,15 +55,15 @@ sealed class KitchenScene : SubScene
         plate.Transform.Position = new(.95f, 0, 0);
         plate.isBase = true;
         building.AnchoredKiroBricks.Add(plate);
+        return building;
     }
 
-    void AddMenu()
+    BrickMenu AddMenu(BrickBuilding_DECO building)
     {
         var canvas = AddCanvas("Menu", new(1280, 720), distance: 6);
         var menu = new BrickMenu(canvas.Rect, AddBrick) { Colour = new(0xFFF3D2) };
-        controller.menu = menu;
         menu.AddTopBar<AlternatingColorBrickUIElement, DragOutController>(KitchenBricks.MenuItems, maxVisibleBricks: 7.5f);
-        menu.AddVacuumButton(controller.building, new(-24, -24)).Clicked += controller.building.ClickedOnHoover;
+        menu.AddVacuumButton(building, new(-24, -24)).Clicked += building.ClickedOnHoover;
         foreach (var button in menu.Buttons)
         {
             button.dropSound = SFX.default_brick_drop_01;
@@ -69,26 +71,26 @@ sealed class KitchenScene : SubScene
             button.promptSound = SFX.hd_mobbi_prompt_01;
             button.wobbleMagnitude = 12;
         }
+        return menu;
     }
 
     KiroBrick AddBrick(BrickShape shape, Colour colour)
     {
         var brick = Add(new BuildingBrick<KitchenBrick>(shape, colour)).Require<KitchenBrick>();
         brick.dropSound = SFX.default_brick_drop_01;
-        brick.leftWallPos = -3.73f;
-        brick.rightWallPos = 4;
-        brick.roofLevel = 3.4f;
+        brick.leftWallPos = LeftWallX;
+        brick.rightWallPos = RightWallX;
+        brick.roofLevel = CeilingHeight;
         brick.frontDepth = LooseZ;
         KitchenBricks.AddTapResponse(brick.Object, shape);
         return brick;
     }
 
-    void AddFamily()
+    void AddFamily(SceneController_DECO controller)
     {
         controller.korvid = AddFamilyMember(Characters.Korvid, x: 2.95f, scale: 1.85f);
         var dad = AddFamilyMember(Characters.Cook, x: -2.6f, scale: 1.95f);
         controller.tottles = [controller.korvid, dad];
-
         controller.mixer = AddMixer(dad);
     }
 

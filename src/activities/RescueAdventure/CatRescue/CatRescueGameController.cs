@@ -6,12 +6,6 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class CatRescueGameController : AbstractSceneController<CatRescueGameController>
 {
-    /// <summary>Speed at which the pillars of the previous round sink into the ground, in units per second.</summary>
-    const float SinkSpeed = 2.5f;
-
-    /// <summary>Depth below the ground to which the top of an old pillar sinks, in units.</summary>
-    const float ExtraSinkDepth = .25f;
-
     public GrowingTree growingTree = null!;
 
     public CloudMenuController cloudMenuController = null!;
@@ -39,11 +33,16 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     public int maxRounds = 7;
 
     readonly StaircaseBuilder staircase;
+    readonly StaircaseRemoval removal;
     Coroutine? roundConstruction;
     Coroutine? dogIntro;
     int lastBuiltRound = -1;
 
-    public CatRescueGameController() => staircase = new(this);
+    public CatRescueGameController()
+    {
+        staircase = new(this);
+        removal = new(this);
+    }
 
     /// <summary>Staircase bases on which the player has not built yet, from the highest to the lowest.</summary>
     public List<StackedBricksPillar> ActiveBases { get; } = [];
@@ -171,27 +170,11 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         growingTree.SetTier(basesCount);
         if (AllBases.Count > 0)
         {
-            var pillars = GetStaircasePillars();
-            float maxSinkTime = pillars.Max(GetSinkTime);
-            foreach (var pillar in pillars) Sink(pillar);
-            yield return Wait.Seconds(maxSinkTime);
+            float sinkTime = removal.GetDuration();
+            removal.Begin();
+            yield return Wait.Seconds(sinkTime);
         }
         ReplaceStaircase();
-    }
-
-    /// <summary>Returns the staircase bases, and after them the pillars that the player has placed on them.</summary>
-    List<StackedBricksPillar> GetStaircasePillars() =>
-        [.. AllBases, .. AllBases.Select(static pillar => pillar.AttachedPillar).OfType<StackedBricksPillar>()];
-
-    float GetSinkDepth(StackedBricksPillar pillar) => pillar.Top.Y - growingTree.Transform.Position.Y + ExtraSinkDepth;
-
-    float GetSinkTime(StackedBricksPillar pillar) => GetSinkDepth(pillar) / SinkSpeed;
-
-    void Sink(StackedBricksPillar pillar)
-    {
-        float depth = GetSinkDepth(pillar);
-        var startPosition = pillar.Transform.Position;
-        Over(GetSinkTime(pillar), progress => pillar.Transform.Position = startPosition.Add(y: -depth * progress));
     }
 
     void ReplaceStaircase()

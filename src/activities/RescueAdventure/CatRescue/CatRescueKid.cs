@@ -12,8 +12,11 @@ public sealed class CatRescueKid : Human
     /// <summary>Interval between the kid's worried animations, in seconds.</summary>
     const float WorryInterval = 10;
 
-    /// <summary>Time that the kid spends hugging the cat, in seconds.</summary>
-    const float HugTime = 2.8f;
+    /// <summary>Time for which the kid looks sad after a worried animation: until after the next one, in seconds.</summary>
+    const float SadFaceTime = WorryInterval + 4;
+
+    /// <summary>Delay after a worried animation before the kid encourages the cat, in seconds.</summary>
+    const float EncourageDelay = 2;
 
     public CatRescueCat cat = null!;
 
@@ -30,13 +33,19 @@ public sealed class CatRescueKid : Human
     /// <summary>Camera position for the close-up in which the kid and the cat are reunited.</summary>
     public Transform cameraZoomPos = null!;
 
+    readonly KidMovement movement;
+    readonly CatHug hug;
     Coroutine? worrying;
     Coroutine? walking;
-    Coroutine? quickTurn;
-    Coroutine? hug;
     double lastEncourageClipTime = double.NegativeInfinity;
     double nextTapTime;
     Vector3 homePosition;
+
+    public CatRescueKid()
+    {
+        movement = new(this);
+        hug = new(this, movement);
+    }
 
     public override void OnPointerDown(PointerEvent eventData)
     {
@@ -71,7 +80,7 @@ public sealed class CatRescueKid : Human
 
     public void HappyReact()
     {
-        TurnToViewer();
+        movement.TurnToViewer();
         ReleaseExpression();
         SetTriggerBriefly("HappyJump", resetAfter: .3f);
         PlayOnce(celebrateClip);
@@ -81,16 +90,15 @@ public sealed class CatRescueKid : Human
 
     public void Worry()
     {
-        TurnToViewer();
+        movement.TurnToViewer();
         SetTriggerBriefly("Worried", resetAfter: .4f);
-        // The kid looks sad until the next worried animation.
-        ExpressionChange(HumanExpression.Sad, WorryInterval + 4);
+        ExpressionChange(HumanExpression.Sad, SadFaceTime);
         PlayOnce(worriedClip);
     }
 
     public void Encourage()
     {
-        TurnTo(cat.Transform.Position - Transform.Position);
+        movement.TurnTo(cat.Transform.Position - Transform.Position);
         ObjectOfInterest = cat.HeadTransform;
         SetTriggerBriefly("Encourage", resetAfter: .3f);
         if (Time.Now - lastEncourageClipTime <= 1) return;
@@ -106,16 +114,14 @@ public sealed class CatRescueKid : Human
         worrying?.Stop();
         CurrentWalkSpeed = 0;
         ReleaseExpression();
-        if (CatRescueGameController.Instance.IsActiveScene) ZoomIn();
-        Restart(ref hug, HugAndPutDown(jumpDuration));
+        hug.Begin(jumpDuration);
     }
 
     /// <summary>Moves the kid to the home position immediately, without the cat.</summary>
     public void Rest()
     {
-        hug?.Stop();
+        hug.Stop();
         walking?.Stop();
-        animator.SetBool("isHugging", false);
         CurrentWalkSpeed = 0;
         var towardsTree = Angle.LookRotation(Vector3.UnitX);
         var towardsViewer = Angle.LookRotation(-Vector3.UnitZ);
@@ -158,50 +164,17 @@ public sealed class CatRescueKid : Human
 
     void WalkHome() => Restart(ref walking, WalkHomeAndWorry());
 
-    void TurnToViewer() => TurnTo(-Vector3.UnitZ + .35f * Transform.Forward);
-
-    void TurnTo(Vector3 direction)
-    {
-        const float SecondsPerDegree = .002f;
-        direction = direction.With(y: 0);
-        float angle = Angle.Between(Transform.Forward, direction);
-        if (angle < 10 || isDragged) return;
-        var startRotation = Transform.Rotation;
-        var targetRotation = Angle.LookRotation(direction);
-        Over(ref quickTurn, angle * SecondsPerDegree,
-            progress => Transform.Rotation = Quaternion.Slerp(startRotation, targetRotation, progress), asLongAs: () => !isDragged);
-    }
-
     IEnumerator<Wait> WalkHomeAndWorry()
     {
         while (isInAir || isDragged) yield return Wait.NextFrame;
         // The kid first walks to the z coordinate of the home position, and then sideways.
-        yield return Wait.For(WalkTo(Transform.Position with { Z = homePosition.Z }));
-        yield return Wait.For(WalkTo(homePosition));
+        yield return Wait.For(movement.WalkTo(Transform.Position with { Z = homePosition.Z }));
+        yield return Wait.For(movement.WalkTo(homePosition));
         var toTree = CatRescueGameController.Instance.growingTree.Transform.Position - Transform.Position;
         var towardViewer = -Vector3.UnitZ * 2;
-        TurnTo(toTree + towardViewer);
+        movement.TurnTo(toTree + towardViewer);
         ObjectOfInterest = cat.HeadTransform;
         Restart(ref worrying, WorryAndEncourage());
-    }
-
-    IEnumerator<Wait> WalkTo(Vector3 target)
-    {
-        // Fraction of the remaining angle by which the kid turns to the target per second.
-        const float TurnRate = 12;
-        const float ArrivalDistance = .05f;
-        try
-        {
-            while (Vector3.Distance(Transform.Position, target) > ArrivalDistance)
-            {
-                var offset = target - Transform.Position;
-                CurrentWalkSpeed = walkMaxSpeed;
-                Transform.Rotation = Blend.Lerp(Transform.Rotation, Angle.LookRotation(offset), TurnRate * Time.Delta);
-                Transform.Position += offset.Normalized() * MathF.Min(walkMaxSpeed * Time.Delta, offset.Length());
-                yield return Wait.NextFrame;
-            }
-        }
-        finally { CurrentWalkSpeed = 0; }
     }
 
     IEnumerator<Wait> WorryAndEncourage()
@@ -209,37 +182,10 @@ public sealed class CatRescueKid : Human
         while (true)
         {
             if (cat.IsTrapped) Worry();
-            yield return Wait.Seconds(2);
+            yield return Wait.Seconds(EncourageDelay);
             while (!IsIdle()) yield return Wait.NextFrame;
             if (cat.IsTrapped && !dog.IsThreat) Encourage();
             yield return Wait.Seconds(WorryInterval);
         }
-    }
-
-    void ZoomIn() => CameraEffects.Instance.AliveOrNull()?.ZoomFocus(cameraZoomPos.Position, distance: 6, duration: 5,
-        smoothTime: 2.5f, resetSmoothTime: 1);
-
-    IEnumerator<Wait> HugAndPutDown(float jumpDuration)
-    {
-        TurnToViewer();
-        animator.SetBool("isHugging", true);
-        yield return Wait.Seconds(jumpDuration);
-        while (cat.IsMoving) yield return Wait.NextFrame;
-        cat.Transform.Parent = catParent;
-        cat.Transform.SetPose(catParent.Position, catParent.Rotation);
-        PlayOnce(reuniteClip);
-        ExpressionChange(HumanExpression.InLove, HugTime);
-        yield return Wait.Seconds(HugTime);
-        CatPutDown();
-    }
-
-    void CatPutDown()
-    {
-        animator.SetBool("isHugging", false);
-        cat.Transform.Parent = null;
-        cat.Transform.SetPose(cat.Transform.Position with { Y = floorLevel }, Angle.LookRotation(Vector3.UnitX));
-        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
-        LookAround();
-        dog.ChaseCatUpTheTree(isGreeting: false);
     }
 }

@@ -36,13 +36,8 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     public SoundSource loopingTrafficAudioSource = null!;
 
     readonly VehicleQueue queue;
+    readonly StopLine stopLine;
     readonly TrafficSpeed speed;
-
-    /// <summary>Vehicles that have to stop at the stop line, from the rear to the front.</summary>
-    readonly List<StopAndGoVehicle> stoppingVehicles = [];
-
-    /// <summary>Vehicles that had already passed the stop line when the traffic was stopped, from the rear to the front.</summary>
-    readonly List<StopAndGoVehicle> continuingVehicles = [];
 
     /// <summary>Vehicle that the player is dragging, or null.</summary>
     StopAndGoVehicle? selectedVehicle;
@@ -52,6 +47,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     public StopAndGoController()
     {
         queue = new(this);
+        stopLine = new(this, queue);
         speed = new(this);
     }
 
@@ -61,17 +57,13 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     public bool IsHornBlown { get; private set; }
 
     /// <summary>First vehicle that waits at the stop line, or null if no vehicle has to stop.</summary>
-    public StopAndGoVehicle? FrontVehicle => stoppingVehicles.Count > 0 ? stoppingVehicles[^1] : null;
+    public StopAndGoVehicle? FrontVehicle => stopLine.FrontVehicle;
 
     public bool IsTrafficMoving => State is SceneState.TrafficDragging or SceneState.TrafficStarting or SceneState.TrafficMoving;
 
     public bool ArePedestriansClear => State != SceneState.PeopleCrossing;
 
     public bool PedestriansAreWaiting => pedestrianPath.NumWaitingPedestrians > 0;
-
-    bool HasQueueStopped => FrontVehicle is null || FrontVehicle.X == StopLineX;
-
-    float StopLineX => crosswalkPoint.Position.X;
 
     float ScreenLeft => Animal.ScreenLeftPosition(crosswalkPoint).X;
 
@@ -99,8 +91,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         addPedestrianTime = 0;
         loopingTrafficAudioSource.Play();
         pedestrianPath.AddPedestrians(1);
-        stoppingVehicles.Clear();
-        stoppingVehicles.AddRange(vehicles);
+        stopLine.HoldAll();
         StartMovingTraffic();
         policeMan.StartIntroduction();
     }
@@ -143,7 +134,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         {
             case SceneState.TrafficMoving:
                 pedestrianPath.StoppedTraffic();
-                SplitVehicles();
+                stopLine.DivideQueue();
                 SetState(SceneState.TrafficStopping);
                 return true;
             case SceneState.TrafficStopped:
@@ -181,7 +172,10 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
             case SceneState.TrafficStarting: UpdateStarting(); break;
             case SceneState.TrafficMoving: UpdateMoving(); break;
             case SceneState.TrafficStopping: UpdateStopping(); break;
-            default: DriveOff(); break;
+            case SceneState.TrafficStopped:
+            case SceneState.PeopleCrossing:
+                stopLine.DriveOff();
+                break;
         }
     }
 
@@ -207,8 +201,8 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         pedestrianPath.IsTrafficClear = false;
         // The vehicles that had passed the stop line are part of the queue again, and have to stop with it if a pedestrian is still on the
         // road.
-        continuingVehicles.Clear();
-        SetState(stoppingVehicles.Count > 0 ? SceneState.TrafficStarting : SceneState.TrafficMoving);
+        stopLine.ForgetPassedVehicles();
+        SetState(FrontVehicle is null ? SceneState.TrafficMoving : SceneState.TrafficStarting);
         speed.Start();
     }
 
@@ -222,7 +216,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         bool haveStoppedVehiclesLeft = FrontVehicle is null || (FrontVehicle == lead && lead.X > ScreenRight);
         if (haveStoppedVehiclesLeft)
         {
-            stoppingVehicles.Clear();
+            stopLine.ReleaseVehicles();
             SetState(SceneState.TrafficMoving);
             speed.Settle();
         }
@@ -250,43 +244,11 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     /// </summary>
     void UpdateStopping()
     {
-        MoveQueueToStopLine();
-        DriveOff();
-        bool isRoadBusy = continuingVehicles.Count > 0 ? continuingVehicles[0].X <= ScreenRight : !HasQueueStopped;
-        if (isRoadBusy) return;
-        vehicles.Clear();
-        vehicles.AddRange(continuingVehicles);
-        vehicles.AddRange(stoppingVehicles);
+        stopLine.MoveUp(speed.currentVehicleSpeed * Time.Delta);
+        stopLine.DriveOff();
+        if (stopLine.IsRoadBusy(ScreenRight)) return;
+        stopLine.RejoinQueue();
         SetState(SceneState.TrafficStopped);
         pedestrianPath.IsTrafficClear = true;
-    }
-
-    /// <summary>Moves the stopping vehicles forward by one frame, at most up to the stop line.</summary>
-    void MoveQueueToStopLine()
-    {
-        if (FrontVehicle is not { } lead) return;
-        lead.X = MathF.Min(lead.X + speed.currentVehicleSpeed * Time.Delta, StopLineX);
-        queue.PlaceBehindFront(stoppingVehicles);
-    }
-
-    /// <summary>Moves the vehicles that have passed the stop line off the screen.</summary>
-    void DriveOff()
-    {
-        foreach (var vehicle in continuingVehicles)
-        {
-            if (!queue.HasLeft(vehicle)) vehicle.X += maxVehicleSpeed * Time.Delta;
-            else vehicle.Object.IsActive = false;
-        }
-    }
-
-    void SplitVehicles()
-    {
-        stoppingVehicles.Clear();
-        continuingVehicles.Clear();
-        foreach (var vehicle in vehicles)
-        {
-            bool isPastStopLine = vehicle.X > StopLineX;
-            (isPastStopLine ? continuingVehicles : stoppingVehicles).Add(vehicle);
-        }
     }
 }

@@ -6,17 +6,14 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 {
-    /// <summary>Minimum duration of a press after which the player can drag the vehicle, in seconds.</summary>
-    const float HoldTime = .08f;
-
     /// <summary>Interval at which a waiting driver complains, in seconds.</summary>
     const float ComplainTime = 5.5f;
 
-    /// <summary>Minimum duration of a press that makes the driver comment, in seconds. A tap is shorter.</summary>
-    const float SpeakTime = .3f;
-
     /// <summary>Cooldown after a tap during which the driver ignores further taps, in seconds.</summary>
     const float TapCooldown = 1.5f;
+
+    /// <summary>Emission rate of the vehicle's exhaust, in particles per second.</summary>
+    const float ExhaustRate = 9;
 
     public SoundSource audioSource = null!;
     public SoundSource engineLoop = null!;
@@ -41,31 +38,17 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
 
     readonly PatienceTimer patience = new(ComplainTime);
     readonly DriverComplaints complaints;
+    readonly VehicleDrag drag;
     EngineSound engine = null!;
 
-    /// <summary>Pointer that is pressing the vehicle, or null.</summary>
-    PointerEvent? pointerData;
-
-    Plane draggingPlane;
-
-    /// <summary>X coordinate of the vehicle when it was pressed.</summary>
-    float initDragPosition;
-
-    /// <summary>X coordinate of the point under the pointer when the vehicle was pressed.</summary>
-    float initDragPointerPosition;
-
     float previousPosition;
-
-    /// <summary>Duration of the current press on the vehicle, in seconds.</summary>
-    float heldDown;
-
     double nextTapTime;
-    DragState dragState;
 
-    public StopAndGoVehicle() => complaints = new(this);
-
-    /// <summary>Result of the vehicle's request to be dragged, which it makes when it has been pressed for a moment.</summary>
-    enum DragState { NotRequested, Refused, Allowed, Dragging }
+    public StopAndGoVehicle()
+    {
+        complaints = new(this);
+        drag = new(this);
+    }
 
     /// <summary>Distance by which the vehicle has moved in the last frame, in units. This is not a speed per second.</summary>
     public float CurrentSpeed { get; private set; }
@@ -79,36 +62,20 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
         set => Transform.Position = Transform.Position with { X = value };
     }
 
-    bool canDrag => dragState is DragState.Allowed or DragState.Dragging;
-
-    bool IsDragging => dragState == DragState.Dragging;
-
     /// <summary>Whether the vehicle is the first one at the stop line.</summary>
     bool IsAtFront => Game.FrontVehicle == this;
 
     static StopAndGoController Game => StopAndGoController.Instance;
 
-    public void OnPointerDown(PointerEvent pointer)
-    {
-        if (pointerData is { IsDown: true }) return;
-        pointerData = pointer;
-        heldDown = 0;
-        dragState = DragState.NotRequested;
-        draggingPlane = DragPlane.CreateThrough(Position);
-        initDragPosition = X;
-        initDragPointerPosition = GetXUnder(pointer);
-    }
+    public void OnPointerDown(PointerEvent pointer) => drag.Press(pointer);
 
-    public void OnPointerUp(PointerEvent pointer)
-    {
-        if (pointer != pointerData) return;
-        pointerData = null;
-        Game.HandleVehicleReleased(this);
-    }
+    public void OnPointerUp(PointerEvent pointer) => drag.Release(pointer);
+
+    public void OnDrag(PointerEvent pointer) => drag.Continue(pointer);
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (IsDragging || Time.Now < nextTapTime) return;
+        if (drag.IsDragging || Time.Now < nextTapTime) return;
         audioSource.PlayOneShot(helloAudio);
         driverAnimator.SetTrigger("Wave");
         var horn = PickHorn();
@@ -116,18 +83,6 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
         if (CurrentSpeed == 0 && vehicleCanStartle && IsAtFront) Game.StartledPedestrian();
         double extraTime = horn == beepAudio ? 0 : horn.Seconds;
         nextTapTime = Time.Now + TapCooldown + extraTime;
-    }
-
-    public void OnDrag(PointerEvent pointer)
-    {
-        if (pointer != pointerData || !canDrag) return;
-        if (!IsDragging)
-        {
-            dragState = DragState.Dragging;
-            audioSource.PlayOneShot(funDragAudio);
-            driverAnimator.SetTrigger("Angry");
-        }
-        X = initDragPosition + GetXUnder(pointer) - initDragPointerPosition;
     }
 
     protected override void OnCreated() => engine = new(engineLoop);
@@ -140,7 +95,7 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
 
     protected override void OnDisabled()
     {
-        if (pointerData is { } pointer) OnPointerUp(pointer);
+        drag.Cancel();
         engine.Stop();
     }
 
@@ -149,9 +104,9 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
         CurrentSpeed = X - previousPosition;
         previousPosition = X;
         bool isOnScreen = Game.IsVehicleInScreenBounds(this);
-        exhaust.Rate = isOnScreen ? 9 : 0;
+        exhaust.Rate = isOnScreen ? ExhaustRate : 0;
         engine.Update(isOnScreen);
-        UpdateHold();
+        drag.Update();
         patience.Update(isWaiting: CurrentSpeed == 0 && Game.ArePedestriansClear);
         if (patience.IsTimeToComplain && isOnScreen) Complain();
     }
@@ -167,25 +122,4 @@ public sealed class StopAndGoVehicle : Component, IPointerDown, IPointerUp, IPoi
         complaints.Complain(patience.Level, IsAtFront);
         patience.RaiseLevel();
     }
-
-    /// <summary>Asks for permission to drag the vehicle when it has been pressed for long enough.</summary>
-    void UpdateHold()
-    {
-        if (pointerData is null || dragState != DragState.NotRequested) return;
-        heldDown += Time.Delta;
-        if (heldDown > HoldTime) RequestDrag();
-    }
-
-    void RequestDrag()
-    {
-        dragState = Game.TryStartDrag(this) ? DragState.Allowed : DragState.Refused;
-        var pointer = pointerData;
-        After(SpeakTime - HoldTime, () =>
-        {
-            if (pointerData == pointer && !IsDragging) audioSource.PlayOneShot(canDrag ? touchAudio : negativeAudio);
-        });
-    }
-
-    /// <summary>Returns the X coordinate of the point on the vehicle's drag plane below the pointer.</summary>
-    float GetXUnder(PointerEvent pointer) => (draggingPlane.GetPointUnder(pointer, Camera.Main) ?? Position).X;
 }

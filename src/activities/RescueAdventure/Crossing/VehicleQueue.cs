@@ -14,7 +14,12 @@ sealed class VehicleQueue(StopAndGoController game)
     /// <summary>X coordinate to the right of the screen at which vehicles disappear.</summary>
     float positionRight;
 
+    /// <summary>Vehicles of the queue, from the rear to the front.</summary>
     List<StopAndGoVehicle> Vehicles => game.vehicles;
+
+    StopAndGoVehicle Front => Vehicles[^1];
+
+    StopAndGoVehicle Rear => Vehicles[0];
 
     /// <summary>Moves all vehicles to the left end of the queue, where they are hidden.</summary>
     public void Reset(float screenCentreX)
@@ -43,14 +48,16 @@ sealed class VehicleQueue(StopAndGoController game)
     {
         for (int i = 0; i < Vehicles.Count; i++)
         {
-            int placesBehind = leadIndex - i;
-            if (placesBehind != 0)
-            {
-                float targetX = Vehicles[leadIndex].X - game.vehicleDistance * placesBehind;
-                Vehicles[i].X += (targetX - Vehicles[i].X) / MathF.Abs(Lag * placesBehind);
-            }
+            if (i != leadIndex) Follow(Vehicles[i], Vehicles[leadIndex], placesBehind: leadIndex - i);
             ShowIfEntered(Vehicles[i]);
         }
+    }
+
+    // Moves a vehicle closer to its position in the queue. The further it is from the lead vehicle, the more slowly it follows.
+    void Follow(StopAndGoVehicle vehicle, StopAndGoVehicle lead, int placesBehind)
+    {
+        float targetX = lead.X - game.vehicleDistance * placesBehind;
+        vehicle.X += (targetX - vehicle.X) / MathF.Abs(Lag * placesBehind);
     }
 
     /// <summary>
@@ -58,7 +65,7 @@ sealed class VehicleQueue(StopAndGoController game)
     /// </summary>
     public void MoveFrontToBack(StopAndGoVehicle? dragged)
     {
-        var front = Vehicles[^1];
+        var front = Front;
         if (!HasLeft(front) || front == dragged) return;
         Vehicles.RemoveAt(Vehicles.Count - 1);
         Vehicles.Insert(0, front);
@@ -70,7 +77,7 @@ sealed class VehicleQueue(StopAndGoController game)
     /// </summary>
     public void MoveBackToFront(StopAndGoVehicle? dragged)
     {
-        var rear = Vehicles[0];
+        var rear = Rear;
         if (rear.X >= positionLeft || rear == dragged) return;
         Vehicles.RemoveAt(0);
         Vehicles.Add(rear);

@@ -24,6 +24,9 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     /// <summary>Growth factor of the flames when the fire blazes up.</summary>
     const float FlameGrowthPerTap = 1.1f;
 
+    /// <summary>Size of the smallest flames, as a fraction of the size at the maximum fire level.</summary>
+    const float SmallestFlameSize = .5f;
+
     /// <summary>Parent of the flames, whose scale follows the fire level.</summary>
     public Transform flames = null!;
 
@@ -76,12 +79,17 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     public void IncreaseFire(float amount)
     {
         CurrentFireLevel = Math.Clamp(CurrentFireLevel + amount, 0, 1);
+        ShowLevel();
+        if (IsBurning) FireGameController.Instance.FireAlive();
+    }
+
+    void ShowLevel()
+    {
         waterTarget.IsActive = IsBurning;
         flames.Object.IsActive = IsBurning;
-        float size = IsBurning ? .5f + .5f * CurrentFireLevel : 0;
+        float size = IsBurning ? SmallestFlameSize + (1 - SmallestFlameSize) * CurrentFireLevel : 0;
         // The height of the flames decreases faster than their width.
         targetFireScale = new(size, size * size, size);
-        if (IsBurning) FireGameController.Instance.FireAlive();
     }
 
     public void OnPointerDown(PointerEvent pointer) => BlazeUp();
@@ -89,20 +97,22 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     public void OnHitByWater(WaterSquirter sourceWaterSquirter)
     {
         IncreaseFire(-LevelLossPerWaterHit);
-        if (!IsBurning)
-        {
-            timeOfLastFire = Time.Now;
-            FireGameController.Instance.FireExtinguished();
-        }
+        if (!IsBurning) GoOut();
         flicker.speed = StirredFlickerSpeed;
         smoke.Steam();
+    }
+
+    void GoOut()
+    {
+        timeOfLastFire = Time.Now;
+        FireGameController.Instance.FireExtinguished();
     }
 
     protected override void OnCreated() => smoke = new(smokeParticleSystem, aSourceSteamLoop, smokeParticleRate);
 
     protected override void OnStarted()
     {
-        IncreaseFire(0);
+        ShowLevel();
         CallEvery(SecondsBetweenFires, AutoCombust, FirstFireDelay);
     }
 

@@ -9,9 +9,6 @@ public sealed class Fireman : Human, IHitByWaterHandler
     /// <summary>Time that the fireman sprays water after a tap, in seconds.</summary>
     const float TapTime = .3f;
 
-    /// <summary>Time that the fireman laughs at a character who is running away from the water, in seconds.</summary>
-    const float LaughTime = 1.5f;
-
     /// <summary>Smoothing time of the fireman's turns while he is running or worrying, in seconds.</summary>
     public const float TurnTime = .3f;
 
@@ -39,18 +36,13 @@ public sealed class Fireman : Human, IHitByWaterHandler
 
     public SoundClip[] gaspClip = [];
 
-    readonly SquirtingStance stance;
     readonly FirePanic panic;
-    HeldNozzle heldNozzle = null!;
-    HoseAim aim = null!;
+    readonly FiremanMood mood;
+    HoseHandling hose = null!;
     WetReaction soaking = null!;
     EscapeMovement escape = null!;
     float zPos;
-    double lastLaughTime = double.NegativeInfinity;
     bool isAutoSquirting;
-
-    /// <summary>Facial expression while the fireman sprays the other fireman. A random expression is selected for each press.</summary>
-    Vector3 mischievousFace = HumanExpression.Mischievous;
 
     /// <summary>Coroutine of the fireman's current action. A touch, water or a new action stops it.</summary>
     Coroutine? behaviour;
@@ -61,8 +53,8 @@ public sealed class Fireman : Human, IHitByWaterHandler
 
     public Fireman()
     {
-        stance = new(this);
         panic = new(this);
+        mood = new(this);
     }
 
     /// <summary>Target at which the fireman aims his hose.</summary>
@@ -75,6 +67,9 @@ public sealed class Fireman : Human, IHitByWaterHandler
 
     bool IsStartled => hopping is { IsRunning: true };
 
+    /// <summary>Whether the player has just sprayed the fireman with water.</summary>
+    public bool IsSoaked => soaking.Hits > 0;
+
     /// <summary>Whether the fireman is free to play an idle animation.</summary>
     public bool IsAvailable => IsIdle() && !waterSquirter.IsSquirting && !IsStartled;
 
@@ -82,10 +77,10 @@ public sealed class Fireman : Human, IHitByWaterHandler
     {
         base.OnPointerDown(eventData);
         celebration?.Stop();
-        aim.Begin();
+        hose.BeginAiming();
         // Starts the drag immediately, so that the fireman sprays from the start of the press.
         OnBeginDrag(eventData);
-        mischievousFace = GameRandom.Happens(.5f) ? HumanExpression.Mischievous : HumanExpression.Silly;
+        mood.PickMischievousFace();
     }
 
     /// <summary>Does nothing, because taps are already detected on release.</summary>
@@ -142,12 +137,12 @@ public sealed class Fireman : Human, IHitByWaterHandler
     public void FireExtinguished()
     {
         if (IsCelebrating) return;
-        if (isDragged && touchEventData is { } pointer) EndDrag(pointer);
+        if (isDragged && touchEventData is { } pointer) EndDragWithoutTurn(pointer);
         LowerHose();
         Restart(ref celebration, Celebrate());
     }
 
-    void EndDrag(PointerEvent pointer)
+    void EndDragWithoutTurn(PointerEvent pointer)
     {
         var rotation = Transform.Rotation;
         OnPointerUp(pointer);
@@ -158,7 +153,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
     public void Laugh()
     {
         if (escape.IsRunning) return;
-        lastLaughTime = Time.Now;
+        mood.Laugh();
         PlayOnce(laughClip2);
     }
 
@@ -171,8 +166,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
     protected override void OnCreated()
     {
         base.OnCreated();
-        heldNozzle = new(animator, nozzle, hand);
-        aim = new(heldNozzle, waterSquirter);
+        hose = new(this);
         soaking = new(this, dryingDelay: .35f, maxHits: 21);
         soaking.Hit += ReactToHit;
         soaking.LimitReached += squirter => RunAway(squirter.Transform);
@@ -189,17 +183,16 @@ public sealed class Fireman : Human, IHitByWaterHandler
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        heldNozzle.Update();
+        hose.Update();
     }
 
     protected override void OnLateUpdate()
     {
         bool wantsToAim = !IsCelebrating && (isDragged || isAutoSquirting);
-        bool reachesTarget = wantsToAim && TryAimHose();
-        if (GetExpression(reachesTarget) is { } expression) ExpressionChange(expression, Time.Delta, smileSeconds: 0);
+        bool reachesTarget = wantsToAim && hose.TryAim();
+        if (mood.GetExpression(reachesTarget) is { } expression) ExpressionChange(expression, Time.Delta, smileSeconds: 0);
         base.OnLateUpdate();
-        heldNozzle.UpdateRotation();
-        waterSquirter.UpdatePosition();
+        hose.UpdateNozzle();
     }
 
     protected override void HandleActionsCancelled()
@@ -225,77 +218,26 @@ public sealed class Fireman : Human, IHitByWaterHandler
         FireGameController.Instance.ActorRunningAway(this);
     }
 
-    /// <summary>Returns the fireman's facial expression for the current frame, or null for no change.</summary>
-    /// <param name="reachesTarget">Whether the fireman aims at a target that his jet of water can reach.</param>
-    Vector3? GetExpression(bool reachesTarget)
-    {
-        bool isLaughing = IsCelebrating || Time.Now < lastLaughTime + LaughTime;
-        if (isLaughing) return HumanExpression.Laughing2;
-        bool isScared = fireRef.IsBurning && IsIdle() && !waterSquirter.IsSquirting;
-        if (isScared) return HumanExpression.ScaredNervous;
-        if (!reachesTarget) return null;
-        return fireRef.IsBurning ? HumanExpression.Heroic : mischievousFace;
-    }
-
-    /// <summary>
-    /// Raises the hose and points it at the target, or lowers the hose if the fireman cannot aim. A dragged fireman keeps his distance from
-    /// the target.
-    /// </summary>
-    /// <returns>Whether the jet of water can reach the target.</returns>
-    bool TryAimHose()
-    {
-        bool isAtTarget = isDragged && stance.TryBackAway();
-        bool canAim = CanAim(isAtTarget);
-        RaiseHoseTowards(canAim ? SquirtTargetTransform : null);
-        if (!canAim) return false;
-        Transform.Rotation = stance.GetRotationTowardsSquirtTarget();
-        return aim.TryAimAt(SquirtTargetTransform);
-    }
-
-    /// <summary>
-    /// Returns whether the fireman can aim. While he stands on the floor, he only aims at targets in front of him, unless the player drags
-    /// him against the target.
-    /// </summary>
-    /// <param name="isAtTarget">Whether the player is dragging the fireman against the target.</param>
-    bool CanAim(bool isAtTarget)
-    {
-        bool isSoaked = soaking.Hits > 0;
-        bool isTargetRight = SquirtTargetTransform.Position.X >= Transform.Position.X;
-        bool isFacingRight = Transform.Forward.X >= 0;
-        return !isSoaked && (isInAir || isTargetRight == isFacingRight || isAtTarget);
-    }
-
-    /// <summary>Makes the fireman look at a target and hold the hose up. Without a target, he lowers the hose.</summary>
-    void RaiseHoseTowards(Transform? target)
-    {
-        heldNozzle.IsUp = target is not null;
-        waterSquirter.SquirtTarget = target;
-        ObjectOfInterest = target;
-    }
-
     void LowerHose()
     {
-        if (isAutoSquirting) return;
-        RaiseHoseTowards(target: null);
-        waterSquirter.Stop();
+        if (!isAutoSquirting) hose.Lower();
     }
 
     IEnumerator<Wait> AutoSquirtOnTarget(float duration)
     {
-        var targetRotation = stance.GetRotationTowardsSquirtTarget();
+        var targetRotation = hose.GetRotationTowardsTarget();
         if (Angle.Between(Transform.Forward, Vector3.Transform(Vector3.UnitZ, targetRotation)) > 90) ResetNeckRotations();
         Transform.Rotation = targetRotation;
         isAutoSquirting = true;
         try
         {
-            heldNozzle.IsUp = true;
-            waterSquirter.Squirt();
+            hose.Squirt();
             yield return Wait.Seconds(duration);
         }
         finally
         {
             isAutoSquirting = false;
-            LowerHose();
+            hose.Lower();
         }
     }
 

@@ -11,6 +11,9 @@ public sealed class WindowOpen : Component, IPointerClick
     /// <summary>Time that the fireman behind the shutter waves, in seconds.</summary>
     const float WaveTime = 2.4f;
 
+    /// <summary>Delay before the waving fireman calls, in seconds.</summary>
+    const float HelloDelay = .4f;
+
     /// <summary>Distance of the zoomed-in camera from the window with the fireman, in units.</summary>
     const float ZoomDistance = 9;
 
@@ -40,16 +43,20 @@ public sealed class WindowOpen : Component, IPointerClick
 
     bool IsSwinging => swing is { IsRunning: true };
 
+    bool IsFiremanWaving => wave is { IsRunning: true };
+
     public void OnPointerClick(PointerEvent pointer)
     {
         if (IsSwinging) return;
-        if (isOpen)
-        {
-            CameraEffects.Instance.AliveOrNull()?.ResetCamera();
-            closing?.Stop();
-            Close();
-        }
+        if (isOpen) CloseByTap();
         else Open();
+    }
+
+    void CloseByTap()
+    {
+        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
+        closing?.Stop();
+        Close();
     }
 
     void Open()
@@ -58,19 +65,21 @@ public sealed class WindowOpen : Component, IPointerClick
         aSource.PlayOneShot(windowOpen);
         Swing(rotationTarget);
         // If the fireman is still waving because of the previous tap, the shutter stays open until the next tap.
-        bool isStillWaving = wave is { IsRunning: true };
-        if (!isStillWaving) ShowWavingFireman();
+        if (IsFiremanWaving) return;
+        ShowWavingFireman();
+        After(ref closing, OpenTime, CloseUnlessSwinging);
     }
 
-    /// <summary>Makes the fireman wave while the camera is zoomed in. Afterwards, the shutter closes on its own.</summary>
+    /// <summary>Makes the fireman wave while the camera is zoomed in.</summary>
     void ShowWavingFireman()
     {
         Restart(ref wave, Wave());
         CameraEffects.Instance.AliveOrNull()?.ZoomFocus(windowZoomPoint.Position, ZoomDistance, ZoomTime);
-        After(ref closing, OpenTime, () =>
-        {
-            if (isOpen && !IsSwinging) Close();
-        });
+    }
+
+    void CloseUnlessSwinging()
+    {
+        if (isOpen && !IsSwinging) Close();
     }
 
     void Close()
@@ -91,8 +100,8 @@ public sealed class WindowOpen : Component, IPointerClick
     IEnumerator<Wait> Wave()
     {
         windowFiremanAnimator.SetTrigger("Wave");
-        yield return Wait.Seconds(.4f);
+        yield return Wait.Seconds(HelloDelay);
         aSource.PlayOneShot(firemanWaveClip);
-        yield return Wait.Seconds(WaveTime - .4f);
+        yield return Wait.Seconds(WaveTime - HelloDelay);
     }
 }

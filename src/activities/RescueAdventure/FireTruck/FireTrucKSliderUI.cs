@@ -6,12 +6,6 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class FireTrucKSliderUI : Component
 {
-    /// <summary>Maximum rotation of the rocking progress bar, in degrees.</summary>
-    const float MaxRotation = 5;
-
-    /// <summary>Duration of half a rocking cycle of the progress bar, in seconds.</summary>
-    const float RockingHalfCycle = 2;
-
     /// <summary>
     /// Minimum speed of the fire engine at which the progress bar rocks, in the unit of <see cref="FireTruck.CurrentSpeed"/>.
     /// </summary>
@@ -49,12 +43,7 @@ public sealed class FireTrucKSliderUI : Component
     /// <summary>Length of the progress bar, in canvas units.</summary>
     public float trackLength;
 
-    /// <summary>Time since the progress bar started to rock, in seconds.</summary>
-    float rockingTime;
-
-    /// <summary>Current rotation of the progress bar, in degrees.</summary>
-    float tilt;
-
+    readonly BarRocking rocking = new();
     Coroutine? sliding;
 
     /// <summary>Moves the progress bar onto the screen.</summary>
@@ -90,27 +79,15 @@ public sealed class FireTrucKSliderUI : Component
         bool isRocking = fireTruck.CurrentSpeed >= RockingSpeed;
         ShowProgress(fireTruck.Progress);
         if (isRocking && fireTruck.Progress > FlagRemovalProgress) checkerdFlag.IsActive = false;
-        if (isRocking) Rock();
-        else Straighten();
-        bar.Transform.LocalEulerAngles = new(0, 0, tilt);
+        if (isRocking) rocking.Continue();
+        else rocking.Settle();
+        bar.Transform.LocalEulerAngles = new(0, 0, rocking.Tilt);
     }
 
     void ShowProgress(float progress)
     {
         filling.FillAmount = progress;
         handle.AnchoredPosition = handle.AnchoredPosition with { X = trackLength * (progress - .5f) };
-    }
-
-    void Rock()
-    {
-        rockingTime += Time.Delta;
-        tilt = MaxRotation * MathF.Sin(rockingTime / RockingHalfCycle * MathF.PI);
-    }
-
-    void Straighten()
-    {
-        rockingTime = 0;
-        tilt -= Math.Clamp(tilt, -MaxRotation * Time.Delta, MaxRotation * Time.Delta);
     }
 
     void Slide(float targetY, float seconds, Action? onComplete)

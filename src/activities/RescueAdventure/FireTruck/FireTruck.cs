@@ -12,7 +12,8 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     /// <summary>Increase of the fire engine's speed with each further tap, in the unit of <see cref="CurrentSpeed"/>.</summary>
     const float SpeedPerTap = .5f;
 
-    const float TopSpeed = 2.5f;
+    /// <summary>Maximum speed of the fire engine, in the unit of <see cref="CurrentSpeed"/>.</summary>
+    public const float TopSpeed = 2.5f;
 
     /// <summary>Deceleration when the fire engine rolls to a stop, in the unit of <see cref="CurrentSpeed"/> per second.</summary>
     const float Deceleration = 2;
@@ -31,12 +32,6 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
 
     /// <summary>Progress from which the police bike waits twice as long before it appears, from 0 to 1.</summary>
     const float LateBikeProgress = .12f;
-
-    /// <summary>Emission rate of the dust, in particles per second and unit of <see cref="CurrentSpeed"/>.</summary>
-    const float DustPerSpeed = 3;
-
-    /// <summary>Speed factor of the dust at the fire engine's top speed.</summary>
-    const float MaxDustSpeedFactor = 2;
 
     public Animator animator = null!;
 
@@ -71,6 +66,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     readonly TripProgress trip = new();
     readonly ScreenDash dash;
     readonly CrewReactions crew;
+    readonly TruckEffects effects;
     Coroutine? driveBy;
     PointerEvent? pressingPointer;
 
@@ -83,6 +79,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     {
         dash = new(this, onArrival: Arrive);
         crew = new(this, dash);
+        effects = new(this);
     }
 
     public TruckState State { get; private set; }
@@ -176,13 +173,13 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     /// <summary>Applies the effect of a tap on the fire engine: a higher speed and a longer driving time.</summary>
     public void TapInitiated()
     {
-        crew.ReactToTap(isSettingOut: HasToSetOut);
+        bool isSettingOut = HasToSetOut;
+        crew.ReactToTap(isSettingOut);
         OnBoardingOver = true;
         remainingDriveTime = TapDuration;
-        if (!aSourceLoop.IsPlaying) aSourceLoop.Play();
-        particleStationary.Play();
+        effects.StartDriving();
         driver.StopGreeting();
-        if (HasToSetOut) SetOut();
+        if (isSettingOut) SetOut();
         else Accelerate();
         game.background.TapSpeedIncrease();
     }
@@ -242,14 +239,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
                 CurrentSpeed = MathF.Max(CurrentSpeed - Deceleration * Time.Delta, 0);
                 break;
         }
-        UpdateEffects();
-    }
-
-    void UpdateEffects()
-    {
-        animator.SetFloat("currentSpeed", CurrentSpeed);
-        particleStationary.Rate = IsDriving ? DustPerSpeed * CurrentSpeed : 0;
-        particleStationary.SpeedFactor = MaxDustSpeedFactor * CurrentSpeed / TopSpeed;
+        effects.Update();
     }
 
     void Drive()
@@ -300,9 +290,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     void Stop()
     {
         CurrentSpeed = 0;
-        foreach (var smoke in brakeParticles) smoke.Play();
-        aSourceLoop.Stop();
-        aSourceOneShot.PlayOneShot(ftBrake);
+        effects.Brake();
         Arrive();
     }
 

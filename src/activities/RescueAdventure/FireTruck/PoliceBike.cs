@@ -23,9 +23,6 @@ public sealed class PoliceBike : Component, IPointerClick
     /// <summary>Interval between two appearances of the police bike, in seconds.</summary>
     const float DefaultWaitTime = 2;
 
-    /// <summary>Total time that water can hit the police bike's rider before the bike falls back, in seconds.</summary>
-    const float MaxSprayTime = 1;
-
     /// <summary>Maximum progress of the fire engine's trip at which the police bike can appear, from 0 to 1.</summary>
     const float MaxTripProgress = .85f;
 
@@ -33,6 +30,9 @@ public sealed class PoliceBike : Component, IPointerClick
     /// Speed of the fire engine below which the police bike overtakes it, in the unit of <see cref="FireTruck.CurrentSpeed"/>.
     /// </summary>
     const float OvertakingSpeed = 1.5f;
+
+    /// <summary>Distance from the edge of the screen at which the police bike is hidden, in units.</summary>
+    const float OffscreenMargin = 4;
 
     public FireTruckSceneController game = null!;
 
@@ -60,9 +60,8 @@ public sealed class PoliceBike : Component, IPointerClick
     public SoundClip[] policemanHitByWaterSounds = [];
 
     readonly Weaving weaving = new();
+    readonly RiderSoaking soaking;
     Coroutine? moving;
-    Coroutine? hitReaction;
-    bool isHit;
 
     /// <summary>Time that the police bike has been riding beside the fire engine, in seconds.</summary>
     float rideAlongTime;
@@ -71,18 +70,15 @@ public sealed class PoliceBike : Component, IPointerClick
     float waitTime = FirstWaitTime;
     float timeSinceExit;
 
-    /// <summary>Total time that water has been hitting the police bike's rider, in seconds.</summary>
-    float sprayTime;
-
     /// <summary>X coordinates to the left and right of the screen at which the police bike is hidden.</summary>
     (float Left, float Right) hiddenX;
+
+    public PoliceBike() => soaking = new(this);
 
     public PoliceBikeState State { get; private set; }
 
     /// <summary>Whether the police bike is riding beside the fire engine and its rider has hardly been sprayed.</summary>
-    public bool IsDryBesideTruck => State == PoliceBikeState.Driving && IsHardlySprayed;
-
-    bool IsHardlySprayed => sprayTime < MaxSprayTime / 2;
+    public bool IsDryBesideTruck => State == PoliceBikeState.Driving && soaking.IsHardlyWet;
 
     float Progress => game.fireTruck.Progress;
 
@@ -98,8 +94,8 @@ public sealed class PoliceBike : Component, IPointerClick
     /// </summary>
     public void HandleTransitionInComplete()
     {
-        hiddenX.Left = Animal.ScreenLeftPosition(arrivePosition).X - 4;
-        hiddenX.Right = Animal.ScreenRightPosition(arrivePosition).X + 4;
+        hiddenX.Left = Animal.ScreenLeftPosition(arrivePosition).X - OffscreenMargin;
+        hiddenX.Right = Animal.ScreenRightPosition(arrivePosition).X + OffscreenMargin;
         if (State == PoliceBikeState.Waiting) Transform.Position = Transform.Position with { X = hiddenX.Left };
     }
 
@@ -121,12 +117,9 @@ public sealed class PoliceBike : Component, IPointerClick
     }
 
     /// <summary>Makes the police bike's rider react to the water. Called when the water jet of the fire engine hits him.</summary>
-    public void HitByWater()
-    {
-        isHit = true;
-        if (!splash.IsEmitting) splash.Play();
-        if (hitReaction is not { IsRunning: true }) Restart(ref hitReaction, ReactToWater());
-    }
+    public void HitByWater() => soaking.HandleHit();
+
+    public void Wink() => policeman.ExpressionChange(HumanExpression.Winking, seconds: 1);
 
     protected override void OnStarted() => bikeChild.IsActive = false;
 
@@ -159,20 +152,13 @@ public sealed class PoliceBike : Component, IPointerClick
     void RideAlong()
     {
         bool isTruckTooSlow = rideAlongTime < RideAlongTime && TruckSpeed < OvertakingSpeed;
-        bool isIgnoredByPlayer = rideAlongTime >= RideAlongTime && IsHardlySprayed;
+        bool isIgnoredByPlayer = rideAlongTime >= RideAlongTime && soaking.IsHardlyWet;
         if (Progress > MaxTripProgress) MoveBack();
         else if (isTruckTooSlow || isIgnoredByPlayer) Overtake();
         rideAlongTime += Time.Delta;
         Weave();
-        UpdateSprayTime();
-    }
-
-    /// <summary>Measures how long water hits the rider. After a while, the police bike falls back.</summary>
-    void UpdateSprayTime()
-    {
-        if (!isHit || !game.firemanDurrin.IsSquirtingWater) return;
-        sprayTime += Time.Delta;
-        if (sprayTime > MaxSprayTime) MoveBack();
+        soaking.Update();
+        if (soaking.IsSoaked) MoveBack();
     }
 
     /// <summary>Moves the police bike from side to side within its lane.</summary>
@@ -209,8 +195,7 @@ public sealed class PoliceBike : Component, IPointerClick
         bikeChild.IsActive = false;
         waitTime = DefaultWaitTime;
         timeSinceExit = 0;
-        sprayTime = 0;
-        isHit = false;
+        soaking.Dry();
     }
 
     /// <summary>Shows the police bike, sets its state, and starts the sound of its engine.</summary>
@@ -229,15 +214,6 @@ public sealed class PoliceBike : Component, IPointerClick
         bool isEpic = GameRandom.Happens(.2f);
         aSourceOneShotMan.PlayOneShot(isEpic ? cheerClip : greetingClip);
         policeman.SetTriggerBriefly(isEpic ? "Epic" : "Wave", resetAfter: .25f);
-    }
-
-    void Wink() => policeman.ExpressionChange(HumanExpression.Winking, seconds: 1);
-
-    IEnumerator<Wait> ReactToWater()
-    {
-        Wink();
-        aSourceOneShotMan.PlayOneShot(GameRandom.Pick(policemanHitByWaterSounds));
-        yield return Wait.Seconds(1.5f);
     }
 
     /// <summary>Moves the police bike to an X coordinate, which can change during the movement.</summary>

@@ -12,15 +12,6 @@ public sealed class PoliceDog : Dog, IPrisoner
     /// <summary>Time that the dog whines in the jail cell before it sits down, in seconds.</summary>
     const float WhineTime = 1.6f;
 
-    /// <summary>Time that the dog hides off the screen, in seconds.</summary>
-    const float HideTime = 2;
-
-    /// <summary>Distance from the edge of the screen at which the dog hides, in units.</summary>
-    const float OffscreenMargin = 2;
-
-    /// <summary>Multiplier for the dog's running speed while it is frightened.</summary>
-    const float ScaredSpeedFactor = 1.3f;
-
     /// <summary>Time that the dog crouches before it hops out of the jail cell, in seconds.</summary>
     const float CrouchTime = .15f;
 
@@ -37,26 +28,27 @@ public sealed class PoliceDog : Dog, IPrisoner
     public PoliceCar policeCar = null!;
 
     readonly BarkingAtRobber barking;
+    readonly DogHideout hideout;
     Coroutine? fright;
     Coroutine? whining;
-
-    /// <summary>Whether the dog is hiding off the screen.</summary>
-    bool isHidden;
-
     bool isBreakingFree;
 
     /// <summary>Whether the dog has just escaped from jail. If so, it skips its next frightened animation.</summary>
     bool isRelieved;
 
-    public PoliceDog() => barking = new(this);
+    public PoliceDog()
+    {
+        barking = new(this);
+        hideout = new(this);
+    }
 
     public bool IsInJail { get; private set; }
 
+    /// <summary>Whether the dog is playing its frightened animation, after which it runs away.</summary>
+    public bool IsStartled => fright is { IsRunning: true };
+
     /// <summary>Speed at which the dog runs to the robber, in units per second.</summary>
     public float RunSpeed => 2 * walkMaxSpeed;
-
-    /// <summary>Whether the dog is to the right of the middle of the screen.</summary>
-    bool IsRightOfCentre => Transform.Position.X > (Camera.Main?.Transform.Position.X ?? 0);
 
     /// <summary>
     /// Whether the dog ignores touches. The dog could otherwise be stopped at the edge of the screen, where the player could hardly reach
@@ -104,11 +96,11 @@ public sealed class PoliceDog : Dog, IPrisoner
 
     public override void RunAway(Transform awayFromTransform)
     {
-        if (isHidden) return;
+        if (hideout.IsOccupied) return;
         base.RunAway(awayFromTransform);
         Stand();
-        if (CurrentWalkSpeed == 0 && fright is not { IsRunning: true }) Restart(ref fright, BeStartled());
-        Restart(ref behaviour, RunOffAndHide(awayFromTransform));
+        if (CurrentWalkSpeed == 0 && !IsStartled) Restart(ref fright, BeStartled());
+        Restart(ref behaviour, hideout.RunThere(awayFromTransform));
     }
 
     public override void OnPointerDown(PointerEvent eventData)
@@ -130,21 +122,6 @@ public sealed class PoliceDog : Dog, IPrisoner
         else if (IsAfraidOfRobber) RunAway(robber.Transform);
     }
 
-    /// <summary>Makes the dog whine in the jail cell, and then sit down.</summary>
-    void WhineInJail()
-    {
-        StopBehaviour();
-        IsInJail = true;
-        PlayOnce(moanClip);
-        if (whining is { IsRunning: true })
-        {
-            Sit();
-            return;
-        }
-        SetTriggerBriefly("NegativeReact", resetAfter: .3f);
-        After(ref whining, WhineTime, Sit);
-    }
-
     public override void Land()
     {
         if (!robber.IsFree())
@@ -162,6 +139,21 @@ public sealed class PoliceDog : Dog, IPrisoner
         whining?.Stop();
     }
 
+    /// <summary>Makes the dog whine in the jail cell, and then sit down.</summary>
+    void WhineInJail()
+    {
+        StopBehaviour();
+        IsInJail = true;
+        PlayOnce(moanClip);
+        if (whining is { IsRunning: true })
+        {
+            Sit();
+            return;
+        }
+        SetTriggerBriefly("NegativeReact", resetAfter: .3f);
+        After(ref whining, WhineTime, Sit);
+    }
+
     IEnumerator<Wait> BeStartled()
     {
         if (!isRelieved) SetTriggerBriefly("Freak", resetAfter: .3f);
@@ -170,43 +162,13 @@ public sealed class PoliceDog : Dog, IPrisoner
         yield return Wait.Seconds(FrightTime);
     }
 
-    /// <summary>Returns the position off the screen at which the dog hides.</summary>
-    /// <param name="isRight">Whether the dog hides to the right of the screen, and not to the left.</param>
-    Vector3 GetOffscreenPosition(bool isRight)
-    {
-        var centre = new Vector3(Camera.Main?.Transform.Position.X ?? 0, floorLevel, zPos);
-        var edge = isRight ? ScreenRightPosition(centre).Add(x: OffscreenMargin) : ScreenLeftPosition(centre).Add(x: -OffscreenMargin);
-        return edge with { Y = floorLevel };
-    }
-
-    IEnumerator<Wait> RunOffAndHide(Transform danger)
-    {
-        while (fright is { IsRunning: true }) yield return Wait.NextFrame;
-        var target = GetOffscreenPosition(isRight: Transform.Position.X > danger.Position.X);
-        var direction = (target - Transform.Position).With(y: 0).Normalized();
-        if (direction != default) Transform.Rotation = Angle.LookRotation(direction);
-        PlayOnce(moanClip);
-        try
-        {
-            while (Vector3.Dot(direction, target - Transform.Position) > 0)
-            {
-                CurrentWalkSpeed = RunSpeed;
-                Transform.Position += direction * (RunSpeed * ScaredSpeedFactor * Time.Delta);
-                yield return Wait.NextFrame;
-            }
-        }
-        finally { CurrentWalkSpeed = 0; }
-        isHidden = true;
-    }
-
     IEnumerator<Wait> ComeAndBark()
     {
         Stand();
-        if (isHidden)
+        if (hideout.IsOccupied)
         {
-            yield return Wait.Seconds(HideTime);
-            Transform.Position = GetOffscreenPosition(IsRightOfCentre);
-            isHidden = false;
+            yield return Wait.Seconds(DogHideout.HideTime);
+            hideout.Leave();
         }
         try
         {

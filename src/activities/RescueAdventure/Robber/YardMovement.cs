@@ -15,6 +15,11 @@ public sealed class YardMovement(YardRunner runner)
     /// <summary>Minimum distance of the standing character from the edge of the screen, in units.</summary>
     const float ScreenMargin = 1;
 
+    /// <summary>
+    /// Maximum angle between the character's facing direction and the direction to a target at which the character faces it, in degrees.
+    /// </summary>
+    const float MaxFacingError = 20;
+
     float turnVelocity;
 
     /// <summary>Current velocity of the running character, in units per second.</summary>
@@ -48,6 +53,13 @@ public sealed class YardMovement(YardRunner runner)
         runner.ResetNeckRotations();
     }
 
+    /// <summary>Makes the character run along its lane for one frame, away from a danger.</summary>
+    public void RunFrom(Transform danger, float laneZ, float speed)
+    {
+        float direction = Body.Position.X >= danger.Position.X ? 1 : -1;
+        Run(new(direction, 0, laneZ - Body.Position.Z), speed, turnTime: 0);
+    }
+
     /// <summary>Turns the character a little further towards a direction. To be called once per frame.</summary>
     /// <param name="turnTime">Smoothing time of the turn in seconds, or 0 to turn immediately.</param>
     public void Turn(Vector3 direction, float turnTime)
@@ -58,6 +70,17 @@ public sealed class YardMovement(YardRunner runner)
         Body.Rotation = turnTime > 0
             ? GeometryClasses.SmoothDampRotation(Body.Rotation, targetRotation, ref turnVelocity, turnTime)
             : targetRotation;
+    }
+
+    public bool IsTurnedAwayFrom(Transform target) =>
+        Angle.Between(Body.Forward with { Y = 0 }, (target.Position - Body.Position).With(y: 0)) > MaxFacingError;
+
+    /// <summary>Makes the character take a step on the spot and turn towards a target. To be called once per frame.</summary>
+    /// <param name="turnTime">Smoothing time of the turn, in seconds.</param>
+    public void TurnTowards(Transform target, float turnTime)
+    {
+        Turn(target.Position - Body.Position, turnTime);
+        runner.CurrentWalkSpeed = 1;
     }
 
     /// <summary>Stops the character.</summary>

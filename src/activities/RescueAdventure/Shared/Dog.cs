@@ -38,7 +38,7 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
     public bool IsRunningAway => escape.IsRunning;
 
     /// <summary>Z coordinate of the dog's initial position.</summary>
-    protected float zPos { get; private set; }
+    public float zPos { get; private set; }
 
     bool IsOnGround => !isInAir && !isDragged && SnapPeg is null;
 

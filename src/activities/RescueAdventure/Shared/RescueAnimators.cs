@@ -12,11 +12,11 @@ static class RescueAnimators
     public static readonly AnimatorController Dog = AnimalControllers.Animal
         .WithAliases("TailChase = Spin", "ShakeOffWater = Shake")
         .With("Rescue dog",
-            WhenTriggered("Pee", RescueClips.Peeing, name: "Pee"),
+            WhenTriggered("Pee", DogClips.Peeing, name: "Pee"),
             WhenTriggered("Bark", AnimalClips.Calling, name: "Bark"),
             WhenTriggered("DoorHit", AnimalMoodClips.Startled, name: "DoorHit"),
-            While(IsSoakedOnGround, RescueClips.SoakedDog))
-        .With(new AnimatorLayer("Tail", WhenTriggered("TailSwish", RescueClips.SwishingTail)) { IsAdditive = true });
+            While(IsSoakedOnGround, WaterClips.SoakedDog))
+        .With(new AnimatorLayer("Tail", WhenTriggered("TailSwish", DogClips.SwishingTail)) { IsAdditive = true });
 
     /// <summary>
     /// Animator controller of the firemen. Its last layer raises the arms with the hose by the amount in the parameter "armLift".
@@ -26,13 +26,13 @@ static class RescueAnimators
         .With("Fireman",
             // The fireman waves with the left hand, because the right hand holds the nozzle.
             WhenTriggered("Wave", WavingClips.WavingLeft, condition: "walkSpeed < .3", name: "Wave"),
-            WhenTriggered("WaveAside", RescueClips.WavingAside, name: "WaveAside"),
-            WhenTriggered("initialStart", RescueClips.PressedBack, name: "SettingOut"),
-            WhenTriggered("suddenSpeed", RescueClips.PressedBack),
-            WhenTriggered("suddenStop", RescueClips.ThrownForward),
+            WhenTriggered("WaveAside", TruckClips.WavingAside, name: "WaveAside"),
+            WhenTriggered("initialStart", TruckClips.PressedBack, name: "SettingOut"),
+            WhenTriggered("suddenSpeed", TruckClips.PressedBack),
+            WhenTriggered("suddenStop", TruckClips.ThrownForward),
             WhenTriggered("GrabHose", FigureHandClips.PickingUp, name: "GrabHose"),
-            While(IsSoakedOnGround + " | hit", RescueClips.Soaked))
-        .With(new AnimatorLayer("Spraying arms", Else(RescueClips.Spraying) with { TimeParameter = "armLift" })
+            While(IsSoakedOnGround + " | hit", WaterClips.Soaked))
+        .With(new AnimatorLayer("Spraying arms", Else(WaterClips.Spraying) with { TimeParameter = "armLift" })
         {
             Joints = [.. ArmClips.Right, .. ArmClips.Left],
             Weight = 0,
@@ -49,7 +49,7 @@ static class RescueAnimators
         WhenTriggered("Epic", FeelingClips.Cheering.Seated(), name: "Epic"));
 
     public static readonly AnimatorController Bike = ObjectControllers.GetLoopController(RideClips.Still).With("Police bike",
-        WhenTriggered("Wheelie", RescueClips.Wheelie),
+        WhenTriggered("Wheelie", TruckClips.Wheelie),
         While("currentSpeed > .05", RideClips.Chugging));
 
     /// <summary>
@@ -76,22 +76,22 @@ static class RescueAnimators
     /// <summary>Animator controller of the kid in the cat rescue.</summary>
     public static readonly AnimatorController Kid = AnimalControllers.Person.With("Kid with a cat",
     [
-        .. PersonGestures.CreateGesture("Worried", RescueClips.Worrying),
+        .. PersonGestures.CreateGesture("Worried", CatRescueClips.Worrying),
         .. PersonGestures.CreateGesture("HappyJump", FeelingClips.Cheering),
         .. PersonGestures.CreateGesture("NegativeReact", RefusalClips.Shrugging),
-        While("isHugging", RescueClips.Hugging) with { BlendSeconds = .25f },
+        While("isHugging", CatRescueClips.Hugging) with { BlendSeconds = .25f },
     ]);
 
     /// <summary>Animator controller of the robber and the police officer in the police station's yard.</summary>
     public static readonly AnimatorController YardRunner = AnimalControllers.Person.With("Robber and officer",
     [
-        WhenTriggered("Bumped", RescueClips.ThrownAway, name: "Bumped") with { BlendSeconds = .05f },
-        .. PersonGestures.CreateGesture("Provoke", RescueClips.Provoking),
-        .. PersonGestures.CreateGesture("Threaten", RescueClips.Threatening),
-        .. PersonGestures.CreateGesture("RattleJailDoor", RescueClips.RattlingBars),
-        .. PersonGestures.CreateGesture("CatchDonut", RescueClips.CatchingDonut),
+        WhenTriggered("Bumped", YardClips.ThrownAway, name: "Bumped") with { BlendSeconds = .05f },
+        .. PersonGestures.CreateGesture("Provoke", YardClips.Provoking),
+        .. PersonGestures.CreateGesture("Threaten", YardClips.Threatening),
+        .. PersonGestures.CreateGesture("RattleJailDoor", YardClips.RattlingBars),
+        .. PersonGestures.CreateGesture("CatchDonut", YardClips.CatchingDonut),
         .. PersonGestures.CreateGesture("EatDonut", FigureHandClips.Eating),
-        .. PersonGestures.CreateGesture("ThrowAwayDonut", RescueClips.ThrowingUp),
+        .. PersonGestures.CreateGesture("ThrowAwayDonut", YardClips.ThrowingUp),
     ]);
 
     public static readonly AnimatorController PoliceDog = Dog.WithAliases("NegativeReact = Sad");

@@ -5,9 +5,6 @@ namespace Mobbi.SoundsOfSummer;
 /// </summary>
 public sealed class Key : Component
 {
-    /// <summary>Height below which the figure Mirel counts as having fallen off the keyboard and jumps home, in units.</summary>
-    const float MinHeight = -.01f;
-
     public SUMM_Instrument_Selector instrument = null!;
 
     /// <summary>Number of the key on the keyboard, from 1 on the left to 8.</summary>
@@ -33,15 +30,17 @@ public sealed class Key : Component
     /// <summary>Time that the figure Mirel stays on the key before she jumps home, in seconds.</summary>
     public float onKeyTime = 3;
 
+    readonly MirelVisit mirelVisit;
     Vector3 initialPosition;
-    readonly StayTimer mirelStay = new();
     Coroutine? pushAnimation;
 
     /// <summary>One-based number of the variation that the key played last. Each note has been recorded in several variations.</summary>
     int variation = 1;
 
+    public Key() => mirelVisit = new(this);
+
     /// <summary>Whether the figure Mirel has been on the key at least once.</summary>
-    public bool MirelOnKey { get; private set; }
+    public bool MirelOnKey => mirelVisit.HasBegun;
 
     /// <summary>Name of the sound that the next press of the key plays.</summary>
     public string NextSound => SFX.NoteName(instrument.keyMode, keyId, keyName, NextVariation);
@@ -52,40 +51,26 @@ public sealed class Key : Component
     protected override void OnStarted()
     {
         initialPosition = keyTransform.LocalPosition;
-        attachPoint.OnItemAttached += HandleAttached;
-        Mirel.OnDragBegin += HandleMirelDragged;
-        Mirel.OnDragEnd += HandleMirelLetGo;
+        mirelVisit.StartWatching();
     }
 
-    protected override void OnDestroyed()
-    {
-        attachPoint.OnItemAttached -= HandleAttached;
-        Mirel.OnDragBegin -= HandleMirelDragged;
-        Mirel.OnDragEnd -= HandleMirelLetGo;
-    }
+    protected override void OnDestroyed() => mirelVisit.StopWatching();
 
     public void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type is not (MobbiTouchInputType.Tap or MobbiTouchInputType.DragBegin)) return;
-        ResetSceneTimeout();
+        SceneController_SUMM.Instance.ResetTimeout();
         PressKey();
     }
 
-    static void ResetSceneTimeout() => SceneController_SUMM.Instance.ResetTimeout();
-
     public void PressKey()
     {
-        if (MirelOnKey) mirelStay.Start();
-        else
-        {
-            Mirel.Celebrate();
-            // Makes Mirel jump home without a delay, wherever she is.
-            mirelStay.StartExpired();
-        }
+        mirelVisit.HandleKeyPressed();
         PlayNote();
     }
 
-    void PlayNote()
+    /// <summary>Plays the next recording of the key's note, and moves the key down and up.</summary>
+    public void PlayNote()
     {
         string sound = NextSound;
         variation = NextVariation;
@@ -111,34 +96,5 @@ public sealed class Key : Component
         });
     }
 
-    protected override void OnUpdate()
-    {
-        if (mirelStay.TryEnd(onKeyTime)) ReturnMirel();
-        bool hasFallen = Mirel.Transform.Position.Y < MinHeight;
-        if (hasFallen) ReturnMirel();
-    }
-
-    void ReturnMirel() => Mirel.JumpToAttachPoint(originalAttachPoint, duration: .4f, Utils.JumpCurve);
-
-    void HandleAttached(IAttachable item, AttachPoint point)
-    {
-        if (item != Mirel) return;
-        if (!MirelOnKey) Mirel.Celebrate();
-        PlayNote();
-        MirelOnKey = true;
-        // While the player drags Mirel along the keys, she only plays them.
-        if (Mirel.IsDragging) mirelStay.Cancel();
-        else mirelStay.Start();
-    }
-
-    void HandleMirelDragged(ITouchable figure, PointerEvent pointer)
-    {
-        attachPoint.Detach(Mirel);
-        ResetSceneTimeout();
-    }
-
-    void HandleMirelLetGo(ITouchable figure, PointerEvent pointer)
-    {
-        if (attachPoint.IsOccupiedBy(Mirel)) mirelStay.Start();
-    }
+    protected override void OnUpdate() => mirelVisit.Update();
 }

@@ -4,7 +4,7 @@ namespace Mobbi.SoundsOfSummer;
 public sealed class DiscoParticlesVFX_SUNS : Component
 {
     /// <summary>Interval between two fireworks of the disco, in seconds.</summary>
-    const float Pause = 3;
+    const float FireworkInterval = 3;
 
     public ParticleSystem starsVFX = null!;
 
@@ -16,16 +16,16 @@ public sealed class DiscoParticlesVFX_SUNS : Component
     public void FlashStarsAndFireworks()
     {
         starsVFX.Play();
-        Restart(ref fireworks, Fire());
+        Restart(ref fireworks, SetOffFireworks());
     }
 
-    IEnumerator<Wait> Fire()
+    IEnumerator<Wait> SetOffFireworks()
     {
-        foreach (var target in particlesVFX)
+        foreach (var launchPoint in particlesVFX)
         {
-            FireworkEffects.Firework.Instantiate(target);
-            Sound.Restart(SFX.sosu_fireworks_on_tap, target);
-            yield return Wait.Seconds(Pause);
+            FireworkEffects.Firework.Instantiate(launchPoint);
+            Sound.Restart(SFX.sosu_fireworks_on_tap, launchPoint);
+            yield return Wait.Seconds(FireworkInterval);
         }
     }
 

@@ -10,12 +10,11 @@ public class FlowerSpin_SUNS : AbstractTappable
 
     /// <summary>Interval at which the spinning parts stop one after the other, in seconds.</summary>
     const float StopInterval = .2f;
-    const float FramesPerSecond = 60;
 
-    // Rotation speeds in degrees per frame, and durations in seconds.
-    const float SpinSpeed = 6.5f;
+    // Rotation speeds in degrees per second, and durations in seconds.
+    const float SpinSpeed = 390;
     const float SpinSeconds = 1;
-    const float MultiSpinSpeed = 10;
+    const float MultiSpinSpeed = 600;
     const float MultiSpinSeconds = 1.5f;
 
     /// <summary>Number of quick taps that start the fast spin.</summary>
@@ -28,7 +27,7 @@ public class FlowerSpin_SUNS : AbstractTappable
 
     public string sound = SFX.sosu_flower_spin;
 
-    /// <summary>Rotation speed of the spinning parts, in degrees per frame at 60 frames per second.</summary>
+    /// <summary>Rotation speed of the spinning parts before the first one stops, in degrees per second.</summary>
     float rotationSpeed;
 
     int tapCount;
@@ -42,12 +41,17 @@ public class FlowerSpin_SUNS : AbstractTappable
     protected override void HandleTap()
     {
         if (IsMultiSpin) return;
-        if (Time.Now - lastTapTime >= TapTimeOut) tapCount = 0;
-        lastTapTime = Time.Now;
+        CountTap();
         Sound.Restart(sound, Transform);
         StartSpin(SpinSpeed, SpinSeconds);
-        tapCount++;
         if (tapCount >= MaxTapCount) StartMultiSpin();
+    }
+
+    void CountTap()
+    {
+        bool isQuick = Time.Now - lastTapTime < TapTimeOut;
+        tapCount = isQuick ? tapCount + 1 : 1;
+        lastTapTime = Time.Now;
     }
 
     void StartSpin(float speed, float seconds)
@@ -61,7 +65,7 @@ public class FlowerSpin_SUNS : AbstractTappable
         for (int stoppedParts = 0; stoppedParts < spinObjects.Length; stoppedParts++)
         {
             var spinningParts = spinObjects[stoppedParts..];
-            float speed = rotationSpeed * FramesPerSecond / (stoppedParts + 1);
+            float speed = rotationSpeed / (stoppedParts + 1);
             yield return Over(stoppedParts == 0 ? duration : StopInterval, _ => Rotate(spinningParts, speed * Time.Delta));
         }
         IsMultiSpin = false;

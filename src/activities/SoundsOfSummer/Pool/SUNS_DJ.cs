@@ -39,11 +39,12 @@ public sealed class SUNS_DJ : Component
         Controller.ResetTimeout();
         Scratch();
         tapCount++;
-        if (tapCount >= TapsToParty)
-        {
-            StartDiscoParty();
-            return;
-        }
+        if (tapCount >= TapsToParty) StartDiscoParty();
+        else ReturnToCalmMusic();
+    }
+
+    void ReturnToCalmMusic()
+    {
         FinishDiscoParty();
         Play(SFX.sosu_summervibes_loop);
     }

@@ -71,9 +71,14 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
         tottle.animator.SetBool(PoolAnimators.IsOverWater, IsOverWater);
         bool isSwimming = IsOverWater && !tottle.IsDragging && !IsInTransition;
         if (isSwimming != IsSwimming) SetIsSwimming(isSwimming);
-        // A gesture ends in the normal idle state, in which the guest would stand on the water.
-        else if (isSwimming && tottle.CurrentState is IdleState and not SwimmingIdleState) tottle.TrySetState(new SwimmingIdleState());
+        else if (isSwimming) ResumeSwimmingAfterGesture();
         if (isSwimming) Spacing.KeepDistance();
+    }
+
+    // A gesture ends in the normal idle state, in which the guest would stand on the water.
+    void ResumeSwimmingAfterGesture()
+    {
+        if (tottle.CurrentState is IdleState and not SwimmingIdleState) tottle.TrySetState(new SwimmingIdleState());
     }
 
     void SetIsSwimming(bool value)
@@ -82,11 +87,12 @@ public sealed class SoundsOfSummerSwimmingBehavior : Component
         enterWater?.Stop();
         ShowRings(value);
         JumpSplash();
-        if (!value)
-        {
-            tottle.animator.SetBool(SwimmingAnimationStates.IsSwimming, false);
-            return;
-        }
+        if (value) DipAndSwim();
+        else tottle.animator.SetBool(SwimmingAnimationStates.IsSwimming, false);
+    }
+
+    void DipAndSwim()
+    {
         tottle.TrySetState(new SwimmingIdleState());
         enterWater = Over(DipSeconds, progress =>
         {

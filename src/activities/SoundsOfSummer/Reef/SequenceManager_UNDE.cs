@@ -6,12 +6,6 @@ namespace Mobbi.SoundsOfSummer;
 /// </summary>
 public sealed class SequenceManager_UNDE : Component
 {
-    /// <summary>Rules for the sequence of a level in the memory game.</summary>
-    /// <param name="Length">Number of notes in the sequence.</param>
-    /// <param name="AddsCreature">Whether a new creature joins.</param>
-    /// <param name="HasRepeats">Whether a creature can sing more than once.</param>
-    readonly record struct Level(int Length, bool AddsCreature = false, bool HasRepeats = false);
-
     /// <summary>Delay after the player has successfully repeated a sequence before the next one starts, in seconds.</summary>
     public const float TimeBeforeNextLevel = 1;
 
@@ -26,25 +20,6 @@ public sealed class SequenceManager_UNDE : Component
     /// chest.
     /// </summary>
     public const int CelebrationLevel = 8;
-
-    /// <summary>Zero-based index of the last level in which every sequence contains all sea creatures that have joined.</summary>
-    const int LastLevelWithAllAddedCreatures = 3;
-
-    /// <summary>Zero-based index of the first level in which the sea creatures sing in random order.</summary>
-    const int FirstShuffledLevel = 2;
-
-    static readonly Level[] levels =
-    [
-        new(Length: 2),
-        new(Length: 3),
-        new(Length: 3, AddsCreature: true),
-        new(Length: 4, AddsCreature: true),
-        new(Length: 4),
-        new(Length: 4, AddsCreature: true),
-        new(Length: 5),
-        new(Length: 6, HasRepeats: true),
-        new(Length: 7, HasRepeats: true),
-    ];
 
     /// <summary>Sea creatures that already sing in the first level.</summary>
     public List<SequenceCreature_UNDE> initialCreatures = [];
@@ -70,13 +45,14 @@ public sealed class SequenceManager_UNDE : Component
     /// <summary>Delay before the sequence begins, in seconds, while a new sea creature swims in.</summary>
     float setupDelayBeforeSequence;
 
+    bool areCreaturesInteractable;
     Coroutine? sequencePlayback;
 
     /// <summary>Zero-based index of the memory game's current level.</summary>
     public int CurrentLevel { get; private set; }
 
     /// <summary>Sea creature that the player has to tap next. Null while the creatures sing.</summary>
-    public SequenceCreature_UNDE? NextCreature { get; private set; }
+    public SequenceCreature_UNDE? NextCreature => areCreaturesInteractable ? playerSequence[0] : null;
 
     public IReadOnlyList<SequenceCreature_UNDE> GivenSequence => givenSequence;
 
@@ -101,8 +77,8 @@ public sealed class SequenceManager_UNDE : Component
         setupDelayBeforeSequence = 0;
         if (CurrentLevel == lastLevelSetup) return;
         lastLevelSetup = CurrentLevel;
-        var newCreature = levels[CurrentLevel].AddsCreature ? AddRandomCreature() : null;
-        givenSequence = ComposeSequence(CurrentLevel, newCreature);
+        var newCreature = SequenceComposer.AddsCreature(CurrentLevel) ? AddRandomCreature() : null;
+        givenSequence = SequenceComposer.Compose(CurrentLevel, initialCreatures, creaturesAdded, newCreature);
     }
 
     /// <summary>Makes a random new sea creature swim in and join.</summary>
@@ -114,24 +90,6 @@ public sealed class SequenceManager_UNDE : Component
         setupDelayBeforeSequence += creature.creatureMovement?.JoinIn() ?? 0;
         Controller.Celebrate();
         return creature;
-    }
-
-    /// <summary>Returns a random sequence for a level.</summary>
-    /// <param name="newCreature">Sea creature that joins in this level and always sings, or null.</param>
-    List<SequenceCreature_UNDE> ComposeSequence(int level, SequenceCreature_UNDE? newCreature)
-    {
-        var (length, _, hasRepeats) = levels[level];
-        bool allAddedCreaturesSing = level <= LastLevelWithAllAddedCreatures;
-        var sequence = creaturesAdded.FindAll(creature => allAddedCreaturesSing || creature == newCreature);
-        List<SequenceCreature_UNDE> candidates = [.. initialCreatures.Concat(creaturesAdded).Except(sequence)];
-        while (sequence.Count < length)
-        {
-            var creature = GameRandom.Pick(candidates);
-            if (!hasRepeats) candidates.Remove(creature);
-            sequence.Add(creature);
-        }
-        if (level >= FirstShuffledLevel) GameRandom.Shuffle(sequence);
-        return sequence;
     }
 
     /// <summary>Plays the current sequence, and then lets the player repeat it.</summary>
@@ -178,12 +136,18 @@ public sealed class SequenceManager_UNDE : Component
         Controller.ResetTimeout();
         SetCreaturesInteractable(false);
         if (playerSequence.Count == 0) return;
-        if (creature != playerSequence[0])
-        {
-            creature.PlayIncorrectSound();
-            Restart(ref sequencePlayback, PlaySequence(TimeBeforeRetry));
-            return;
-        }
+        if (creature == playerSequence[0]) HandleRightNote(creature);
+        else HandleWrongNote(creature);
+    }
+
+    void HandleWrongNote(SequenceCreature_UNDE creature)
+    {
+        creature.PlayIncorrectSound();
+        Restart(ref sequencePlayback, PlaySequence(TimeBeforeRetry));
+    }
+
+    void HandleRightNote(SequenceCreature_UNDE creature)
+    {
         playerSequence.RemoveAt(0);
         Notes.FillNext();
         creature.PlayCorrectSound();
@@ -205,12 +169,10 @@ public sealed class SequenceManager_UNDE : Component
         NextLevel();
     }
 
-    /// <summary>
-    /// Sets whether the player can tap the sea creatures. Also updates <see cref="NextCreature"/>, which is null while taps are disabled.
-    /// </summary>
+    /// <summary>Sets whether the player can tap the sea creatures.</summary>
     public void SetCreaturesInteractable(bool value)
     {
-        NextCreature = value ? playerSequence[0] : null;
+        areCreaturesInteractable = value;
         foreach (var creature in AllCreatures) creature.SetInteractable(value);
     }
 

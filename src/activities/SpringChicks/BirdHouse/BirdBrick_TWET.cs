@@ -54,9 +54,14 @@ public sealed class BirdBrick_TWET : BuildComponentProp
     {
         // A bird on a loose brick also hops off, because the vacuum cleaner is about to remove the brick.
         if (!IsAttached) return;
+        LeaveBuilding();
+        JumpToFloor();
+    }
+
+    void LeaveBuilding()
+    {
         BuildingController!.RemoveFromAllModuleBricks(this);
         ParentModuleBrick = null;
         BrickBuildingProp.Detach();
-        JumpToFloor();
     }
 }

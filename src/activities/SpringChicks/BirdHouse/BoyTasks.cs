@@ -34,13 +34,14 @@ sealed class BoyTasks(SceneController_TWET game)
         yield return Wait.Until(() => Boy.IsIdle);
         if (!prop.IsAlive() || prop.IsDragging) yield break;
         prop.IsTouchable = true;
-        if (!point.CanAttach(prop))
-        {
-            prop.Detach();
-            prop.Drop();
-            yield break;
-        }
+        bool hasRoom = point.CanAttach(prop);
         prop.Detach();
+        if (hasRoom) yield return Wait.For(HopTo(point, prop));
+        else prop.Drop();
+    }
+
+    static IEnumerator<Wait> HopTo(AttachPoint point, BrickBuildingProp prop)
+    {
         prop.PickUp();
         // The attach point is reserved during the hop.
         bool isHopping = prop.TryHopToAttachPoint(point, HopHeight, HopTime, Settle);

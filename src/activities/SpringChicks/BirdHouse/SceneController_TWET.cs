@@ -11,12 +11,6 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     /// <summary>Maximum number of birds. No more eggs appear when it is reached.</summary>
     const int MaxBirdCount = 8;
 
-    /// <summary>Minimum number of bricks on the bird house for eggs to appear.</summary>
-    const int EggSpawnBrickCount = 3;
-
-    /// <summary>Distance outside the left edge of the view at which eggs appear, in units.</summary>
-    const float OffscreenMargin = 2;
-
     public HumanTottle_TWET humanTottle = null!;
 
     public Tottle_TWET stagTottle = null!;
@@ -40,23 +34,24 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     public EggBrick_TWET[] eggBrickPrefabs = [];
 
     readonly BoyTasks boy;
+    readonly BuildingInvitation invitation;
+    readonly EggSupply eggs;
     readonly EggHatching hatching;
     readonly List<BirdBrick_TWET> birds = [];
     NumberReader numberReader = null!;
-    EggBrick_TWET? currentEggBrick;
-    int currentEggIndex;
-    bool isInitialized;
-    bool isInvitationRunning;
 
     public SceneController_TWET()
     {
         boy = new(this);
+        invitation = new(this, boy);
+        eggs = new(this);
+        eggs.EggTapped += HandleEggTapped;
         hatching = new(this);
         hatching.Hatched += HandleHatched;
     }
 
     /// <summary>Egg that is currently in the scene, or null. The egg counts until its shells have disappeared.</summary>
-    public EggBrick_TWET? CurrentEggBrick => currentEggBrick.AliveOrNull();
+    public EggBrick_TWET? CurrentEggBrick => eggs.CurrentEggBrick;
 
     public IReadOnlyList<BirdBrick_TWET> Birds => birds;
 
@@ -89,36 +84,14 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
         if (brick is BirdBrick_TWET or BasePlate) return;
         if (brick is EggBrick_TWET egg && egg == CurrentEggBrick && !IsEggAttachedToBase(egg))
         {
-            HatchEgg(egg);
+            hatching.Start(egg);
             return;
         }
-        SpawnEggIfDue();
+        RemoveDeadBirds();
+        if (birds.Count < MaxBirdCount) eggs.SpawnEggIfDue();
     }
 
-    void HatchEgg(EggBrick_TWET egg) => hatching.Start(egg);
-
-    // Spawns the next egg if there is neither an egg nor too many birds, and the building is large enough.
-    void SpawnEggIfDue()
-    {
-        birds.RemoveAll(static bird => !bird.IsAlive());
-        if (CurrentEggBrick is not null || birds.Count >= MaxBirdCount) return;
-        int brickCount = brickBuildingController.AnchoredBricks.Count(static brick => brick is not (BuildComponentTottle or BasePlate));
-        if (brickCount >= EggSpawnBrickCount) SpawnEgg();
-    }
-
-    void SpawnEgg()
-    {
-        var restPosition = eggSpawnPoint.Position;
-        var startPosition = Camera.GetCameraOf(this).GetLeftEdge(restPosition, OffscreenMargin);
-        var prefab = eggBrickPrefabs[currentEggIndex].Object;
-        var egg = prefab.Copy(position: startPosition, rotation: Quaternion.Identity, isActive: true).Require<EggBrick_TWET>();
-        currentEggBrick = egg;
-        currentEggIndex = (currentEggIndex + 1) % eggBrickPrefabs.Length;
-        egg.SetData(brickBuildingController);
-        brickBuildingController.AddLooseBrick(egg);
-        egg.BrickBuildingProp.OnTap += _ => HandleEggTapped(egg);
-        egg.RollToPosition(restPosition);
-    }
+    void RemoveDeadBirds() => birds.RemoveAll(static bird => !bird.IsAlive());
 
     void HandleEggTapped(EggBrick_TWET egg)
     {
@@ -149,66 +122,17 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
     {
         base.HandleTransitionIn();
         brickBuildingController.ToggleIsActiveScene();
-        if (!isInitialized) humanTottle.IsTouchable = false;
+        if (!invitation.IsComplete) humanTottle.IsTouchable = false;
     }
 
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
         brickBuildingDispenserController.HandleTransitionComplete();
-        InviteToPlay();
+        invitation.InviteToPlay();
     }
 
-    /// <summary>Makes the boy wave. When the player is here for the first time, he then shows how to build.</summary>
-    void InviteToPlay()
-    {
-        if (isInvitationRunning) return;
-        humanTottle.WhenIdle(() => humanTottle.WaveAtCamera());
-        if (isInitialized) return;
-        isInvitationRunning = true;
-        humanTottle.IsTouchable = false;
-        CancelTimeout();
-        humanTottle.StartTask(ShowHowToBuild);
-    }
-
-    /// <summary>Coroutine in which the boy fetches a brick and places it on the bird house.</summary>
-    IEnumerator<Wait> ShowHowToBuild(FigureTask task)
-    {
-        BrickBuildingProp? brick = null;
-        try
-        {
-            yield return Wait.Seconds(1);
-            if (!IsActiveScene) yield break;
-            brick = SpawnInvitationBrick();
-            yield return Wait.Seconds(.7f);
-            foreach (var step in boy.PlaceFirstBrick(task, brick)) yield return step;
-            isInitialized = true;
-        }
-        finally
-        {
-            isInvitationRunning = false;
-            humanTottle.IsTouchable = true;
-            if (brick.IsAlive()) brick.IsTouchable = true;
-        }
-        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
-        TottlesCelebrate();
-        yield return Wait.Seconds(1.5f);
-        if (IsActiveScene) brickBuildingDispenserController.HandleTimeout();
-        ResetTimeout();
-    }
-
-    BrickBuildingProp SpawnInvitationBrick()
-    {
-        var brick = invitationToPlayBrick.SpawnBrick(default);
-        brick.Position = Camera.GetCameraOf(this).GetTopEdge(buildingPlace.Position);
-        brickBuildingController.AddLooseBrick(brick.Require<BuildComponent>());
-        Sound.Play(SFX.rem_mobbi_item_appear, brick);
-        var prop = brick.Require<BrickBuildingProp>();
-        prop.IsTouchable = false;
-        return prop;
-    }
-
-    void TottlesCelebrate()
+    internal void TottlesCelebrate()
     {
         humanTottle.WhenIdle(() => humanTottle.Celebrate());
         stagTottle.WhenIdle(() => stagTottle.Celebrate());
@@ -223,13 +147,9 @@ public sealed class SceneController_TWET : AbstractSceneController<SceneControll
 
     public override void HandleTimeOut()
     {
-        birds.RemoveAll(static bird => !bird.IsAlive());
-        if (CurrentEggBrick is { CanWobble: true } egg)
-        {
-            egg.Wobble();
-            return;
-        }
-        if (!TryWobbleBird()) brickBuildingDispenserController.HandleTimeout();
+        RemoveDeadBirds();
+        if (CurrentEggBrick is { CanWobble: true } egg) egg.Wobble();
+        else if (!TryWobbleBird()) brickBuildingDispenserController.HandleTimeout();
     }
 
     // Makes a random bird wobble, but only every second time on average.

@@ -46,19 +46,25 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
 
     readonly HashSet<SceneObject> landedLeaves = [];
     readonly EggFallSound fallSound;
+    readonly WindSounds wind;
+    readonly ChickHatching hatching;
     PhysicsBody eggRigidbody = null!;
     EggShells shells = null!;
-    SceneObject? bird;
     bool hasHandledCollision;
     bool isAnimating;
 
-    public Egg() => fallSound = new(this);
+    public Egg()
+    {
+        fallSound = new(this);
+        wind = new(this);
+        hatching = new(this);
+    }
 
     /// <summary>Whether the egg has reached the nest and the chick has not hatched yet.</summary>
     public bool HasLanded => hasHandledCollision;
 
     /// <summary>Whether the egg is waiting above the first tree until the camera has arrived.</summary>
-    public bool IsHeld => !eggRigidbody.IsDynamic && !HasLanded && bird is null;
+    public bool IsHeld => !eggRigidbody.IsDynamic && !HasLanded && !hatching.HasHatched;
 
     /// <summary>Whether the egg is below the lower edge of the view.</summary>
     public bool IsEggOutOfCameraBounds => Camera.GetCameraOf(this).ToViewport(Transform.Position).Y < 0;
@@ -79,7 +85,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Sound.PlayIfIdle(SFX.stl_rocknroll_whirlwind_loop, Transform);
+        wind.PlayWhirlwind();
     }
 
     public void Release()
@@ -94,7 +100,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     {
         if (HasLanded) return;
         PutBack();
-        RemoveBird();
+        hatching.RemoveBird();
         var game = SceneController_ROCK.Instance;
         level.ResetTargetObjectColliders();
         game.MoveCameraToLevel(level).WhenDone(Release);
@@ -107,14 +113,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         shells.CloseShells();
         Transform.SetPose(dropStartPosition.Position, Quaternion.Identity);
         landedLeaves.Clear();
-        Sound.Stop(SFX.stl_rocknroll_wind_howling_loop);
-        Sound.PlayIfIdle(SFX.stl_rocknroll_whirlwind_loop, Transform);
-    }
-
-    void RemoveBird()
-    {
-        bird?.Destroy();
-        bird = null;
+        wind.Restart();
     }
 
     /// <summary>Stops the egg at its current position.</summary>
@@ -130,7 +129,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     {
         PutBack();
         hasHandledCollision = false;
-        RemoveBird();
+        hatching.RemoveBird();
     }
 
     /// <summary>Plays a pulse animation on the egg, with a sound.</summary>
@@ -148,8 +147,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
         if (sceneObject == nestCollider) HandleNestCollision();
         else if (targetObjects.Contains(sceneObject)) HandleObstacleCollision(other);
         else HandleLeafCollision(sceneObject);
-        if (sceneObject == nestWhirl) Sound.PlayIfIdle(SFX.stl_rocknroll_wind_howling_loop, nestCollider.Transform);
-        if (sceneObject == highWindWhirl) Sound.FadeOut(SFX.stl_rocknroll_whirlwind_loop, seconds: 2, Transform);
+        wind.HandleTrigger(sceneObject);
     }
 
     void HandleNestCollision()
@@ -165,27 +163,14 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
             .WhenDone(() =>
             {
                 Sound.PlayIfIdle(SFX.stl_brick_egg_crack, Transform);
-                HatchEgg(SceneController_ROCK.Instance.HandleEggLandedInNest);
+                hatching.HatchEgg(HandleHatched);
             });
     }
 
-    void HatchEgg(Action doOnComplete)
+    void HandleHatched()
     {
-        bird = birdPrefab.Copy(Transform.Parent, Transform.Position, MobbiTottle.FacingCamera, isActive: true);
-        shells.ThrowApart();
-        Sound.PlayIfIdle(SFX.stl_chick_chirping, bird.Transform);
-        Sound.PlayIfIdle(SFX.rem_kids_cheer);
-        var chick = bird.Transform;
-        Tweening.Sequence(this)
-            .Append(chick.JumpLocalTo(chick.LocalPosition, height: .4f, seconds: 1))
-            .Join(chick.PunchAroundAxis(chick.Forward, 25, seconds: 1))
-            .Join(() => crackParticle.Play())
-            .Wait(1.5f)
-            .WhenDone(() =>
-            {
-                hasHandledCollision = false;
-                doOnComplete();
-            });
+        hasHandledCollision = false;
+        SceneController_ROCK.Instance.HandleEggLandedInNest();
     }
 
     /// <summary>Stops the egg above a tree, and moves the camera to this tree. Called when the egg reaches a trigger on its way.</summary>
@@ -210,7 +195,7 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     protected override void OnDisabled()
     {
         base.OnDisabled();
-        Sound.Stop(SFX.stl_rocknroll_whirlwind_loop, Transform);
+        wind.StopWhirlwind();
     }
 
     protected override void OnPhysicsStep()

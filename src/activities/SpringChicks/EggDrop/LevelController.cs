@@ -11,6 +11,9 @@ public sealed class LevelController : Component
 
     public Egg egg = null!;
 
+    /// <summary>Next tree below the egg, or the first tree if the egg has passed all of them.</summary>
+    Tree TreeUnderEgg => trees.Find(tree => tree.Transform.Position.Y < egg.Transform.Position.Y) ?? trees[0];
+
     /// <summary>Moves the camera to the pose that is assigned to a trigger on the egg's path.</summary>
     /// <param name="targetObject">Object with the trigger.</param>
     public void MoveCameraToPoint(SceneObject targetObject)
@@ -22,7 +25,7 @@ public sealed class LevelController : Component
     /// <summary>Makes the next tree below the egg wobble as a hint to the player.</summary>
     public void WobbleCurrentTree()
     {
-        var tree = trees.Find(tree => tree.Transform.Position.Y < egg.Transform.Position.Y) ?? trees[0];
+        var tree = TreeUnderEgg;
         tree.Wobble();
         Sound.PlayIfIdle(SFX.rem_mobbi_prompt_01, tree.Transform);
     }

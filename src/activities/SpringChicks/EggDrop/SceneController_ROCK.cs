@@ -39,13 +39,9 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        if (!transitionOnEntry)
-        {
-            Level.egg.Release();
-            return;
-        }
+        if (transitionOnEntry) RunCoroutine(TransitionAndChangeLevel());
+        else Level.egg.Release();
         transitionOnEntry = false;
-        RunCoroutine(TransitionAndChangeLevel());
     }
 
     IEnumerator<Wait> TransitionAndChangeLevel()
@@ -75,13 +71,15 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
 
     void ChooseNextLevel()
     {
-        int previousLevel = currentLevel;
-        if (!firstCycleCompleted)
-        {
-            currentLevel++;
-            if (currentLevel < levels.Length) return;
-        }
+        bool hasNextInOrder = !firstCycleCompleted && currentLevel + 1 < levels.Length;
+        if (hasNextInOrder) currentLevel++;
+        else ChooseRandomLevel();
+    }
+
+    void ChooseRandomLevel()
+    {
         firstCycleCompleted = true;
+        int previousLevel = currentLevel;
         do currentLevel = GameRandom.Range(0, levels.Length);
         while (currentLevel == previousLevel && levels.Length > 1);
     }

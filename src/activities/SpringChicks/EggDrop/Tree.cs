@@ -34,6 +34,9 @@ public sealed class Tree : Component
     bool isDragging;
     bool isTilting;
 
+    /// <summary>Whether the tree is tilted so far that the player can only release it.</summary>
+    bool HasReachedLimit => Transform.EulerAngles.Z is >= MaxTilt and <= 360 - MaxTilt;
+
     protected override void OnCreated()
     {
         originalRotation = Transform.Rotation;
@@ -94,10 +97,11 @@ public sealed class Tree : Component
         var point = GetPointUnder(eventData);
         var movement = point - previousPoint;
         previousPoint = point;
-        if (Transform.EulerAngles.Z is >= MaxTilt and <= 360 - MaxTilt) return;
+        if (HasReachedLimit) return;
         // Vertical movements of the pointer beside the trunk also rotate the tree, like a seesaw.
-        float upward = point.X < Transform.Position.X ? -movement.Y : movement.Y;
-        float degreesPerSecond = (upward - movement.X) * DegreesPerUnit;
+        bool isLeftOfTrunk = point.X < Transform.Position.X;
+        float lift = isLeftOfTrunk ? -movement.Y : movement.Y;
+        float degreesPerSecond = (lift - movement.X) * DegreesPerUnit;
         Transform.Rotate(z: degreesPerSecond * Time.Delta);
     }
 

@@ -7,6 +7,11 @@ public sealed class Bee_SPUP : AbstractTappable
     const string beeHoverClip = SFX.stl_bee_flying_hover_loop;
 
     const float FlightTime = 2;
+
+    /// <summary>Height above the plant to which the bee rises, in units.</summary>
+    const float FloatHeight = 1;
+
+    /// <summary>Distance by which the bee moves up and down while it hovers, in units.</summary>
     const float HoverHeight = .1f;
 
     // Height of the arc of the bee's flights, in units. It is low enough to keep the bee in view.
@@ -49,12 +54,13 @@ public sealed class Bee_SPUP : AbstractTappable
 
     public void StopHovering()
     {
+        const float SettleTime = .25f;
         Sound.Stop(beeHoverClip);
         Sound.Stop(beeFlyingClip);
         if (hoverTween is not { IsAlive: true }) return;
         hoverTween.Kill();
         hoverTween = null;
-        modelContainer.MoveLocalTo(seconds: .25f, y: 0);
+        modelContainer.MoveLocalTo(SettleTime, y: 0);
     }
 
     /// <summary>Makes the bee rise from the plant, and hover above it.</summary>
@@ -63,7 +69,7 @@ public sealed class Bee_SPUP : AbstractTappable
         Sound.Stop(beeFlyingClip);
         Sound.Play(beeHoverClip, Transform);
         // The bee is at the root of the scene, where world and local height are the same.
-        float floatingY = Transform.Position.Y + 1;
+        float floatingY = Transform.Position.Y + FloatHeight;
         Fly(Transform.MoveLocalTo(seconds: 1, y: floatingY).WithEase(Ease.InOutSine));
         HoverBee();
     }

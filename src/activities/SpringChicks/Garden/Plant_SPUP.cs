@@ -101,17 +101,21 @@ public sealed class Plant_SPUP : AbstractTappable
     void PlayGrowthEffect()
     {
         if (IsFullyGrown) Celebration(playSfx: true);
-        else if (lastPartIndex == 0)
-        {
-            baseGrowthParticles.Play();
-            Sound.Restart(SFX.stl_brick_sparkling);
-            shadow.IsActive = true;
-        }
-        else
-        {
-            growthParticles[lastPartIndex].Play();
-            Sound.Restart(SFX.rem_mobbi_item_appear);
-        }
+        else if (lastPartIndex == 0) BreakThroughSoil();
+        else SproutLeaves();
+    }
+
+    void BreakThroughSoil()
+    {
+        baseGrowthParticles.Play();
+        Sound.Restart(SFX.stl_brick_sparkling);
+        shadow.IsActive = true;
+    }
+
+    void SproutLeaves()
+    {
+        growthParticles[lastPartIndex].Play();
+        Sound.Restart(SFX.rem_mobbi_item_appear);
     }
 
     /// <summary>Makes the plant glow and play its note.</summary>

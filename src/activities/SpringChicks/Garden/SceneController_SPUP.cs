@@ -76,6 +76,9 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
 
     public bool IsFullyGrown => plants.All(static plant => plant.IsFullyGrown);
 
+    /// <summary>Whether the player has made exactly one part of a plant grow, with which the music starts.</summary>
+    bool IsFirstTap => currentGrownSegments == 1;
+
     protected override void OnStarted()
     {
         numbers = new(Object.GetOrAdd<SoundSource>());
@@ -99,17 +102,21 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     {
         ResetTimeout();
         if (!plant.IsPlantActive) return;
-        if (memoryGameController is { IsPlaying: true, CanTap: true })
-        {
-            memoryGameController.PlantSelected(plant);
-            SayNumber(plant);
-        }
+        if (memoryGameController is { IsPlaying: true, CanTap: true }) SelectInMemoryGame(plant);
         else if (!plant.IsFullyGrown) GrowByTap(plant);
-        else if (!memoryGameController.IsPlaying)
-        {
-            plant.Celebration(playSfx: false);
-            SayNumber(plant);
-        }
+        else if (!memoryGameController.IsPlaying) CelebrateByTap(plant);
+    }
+
+    void SelectInMemoryGame(Plant_SPUP plant)
+    {
+        memoryGameController.PlantSelected(plant);
+        SayNumber(plant);
+    }
+
+    void CelebrateByTap(Plant_SPUP plant)
+    {
+        plant.Celebration(playSfx: false);
+        SayNumber(plant);
     }
 
     // Plays the spoken number of a plant, which ignores taps until then.
@@ -126,8 +133,9 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     {
         if (!plant.CanGrow) return;
         Grow(plant);
-        if (plant.NumActiveParts == plant.NumParts - 1) PlayNumberForPlant(plant);
-        if (currentGrownSegments == 1) PlayMusicLoop();
+        bool isOnlyFlowerMissing = plant.NumActiveParts == plant.NumParts - 1;
+        if (isOnlyFlowerMissing) PlayNumberForPlant(plant);
+        if (IsFirstTap) PlayMusicLoop();
         thaw.IncreaseMeltAmount(SpringPercentage);
     }
 
@@ -141,7 +149,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     void PlayMusicLoop()
     {
         int grownPlants = plants.Count(static plant => plant.IsFullyGrown);
-        music.Play(grownPlants, plants.Length, isFirstTap: currentGrownSegments == 1);
+        music.Play(grownPlants, plants.Length, IsFirstTap);
     }
 
     void HandlePlantFullyGrown(Plant_SPUP plant)
@@ -150,12 +158,8 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         // A plant may finish growing after the player has left. The music then continues on the next visit.
         if (IsActiveScene) PlayMusicLoop();
         var nextPlant = Array.Find(plants, static plant => !plant.IsFullyGrown);
-        if (nextPlant is null)
-        {
-            PlayFinale();
-            return;
-        }
-        After(StepDelay, () => Grow(nextPlant));
+        if (nextPlant is null) PlayFinale();
+        else After(StepDelay, () => Grow(nextPlant));
     }
 
     /// <summary>Plays the finale: the ice on the pond melts, and a figure comes and celebrates with the plants.</summary>
@@ -229,11 +233,13 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     void InvitationToPlay()
     {
         plants[0].AddPart();
-        After(WobbleDelay, () =>
-        {
-            foreach (var plant in plants)
-                if (plant.IsPlantActive) plant.Wobble();
-        });
+        After(WobbleDelay, WobbleActivePlants);
+    }
+
+    void WobbleActivePlants()
+    {
+        foreach (var plant in plants)
+            if (plant.IsPlantActive) plant.Wobble();
     }
 
     public override void HandleTransitionAway()

@@ -8,17 +8,9 @@ namespace Mobbi.SpringToLife;
 /// </summary>
 public sealed class EggStickerGame : StickerGame
 {
-    const float SlideTime = .75f;
-
-    /// <summary>Distance by which the hidden sticker panel moves up and down as a hint, in canvas units.</summary>
-    const float NudgeDistance = 110;
-
-    const float NudgeTime = .4f;
+    internal const float SlideTime = .75f;
 
     const string SwapColorEvent = "play_egg_brick_change_sound";
-
-    /// <summary>Anchored position of the sticker panel while the player has hidden it.</summary>
-    static readonly Vector2 collapsedPanelPosition = new(0, 310);
 
     /// <summary>Anchored position of the large egg while the sticker game is open.</summary>
     static readonly Vector2 visibleTablePosition = new(0, -160);
@@ -37,13 +29,11 @@ public sealed class EggStickerGame : StickerGame
     public UiImage topEggImage = null!;
     public UiImage bottomEggImage = null!;
 
-    Coroutine? panelSlide;
+    readonly StickerPanel panel;
     Coroutine? tableSlide;
-
-    /// <summary>Time at which the current movement of the sticker panel ends, in seconds of game time.</summary>
-    double panelSlideEndTime;
-
     bool isTrayFilled;
+
+    public EggStickerGame() => panel = new(this);
 
     /// <summary>Raised when the player has pressed the button that shows and hides the sticker panel.</summary>
     public event Action? OnUIToggled;
@@ -52,7 +42,7 @@ public sealed class EggStickerGame : StickerGame
 
     public bool IsDecorateMode => Object.IsActive;
 
-    public bool IsUiVisible { get; private set; }
+    public bool IsUiVisible => panel.IsVisible;
 
     protected override void OnCreated()
     {
@@ -65,13 +55,13 @@ public sealed class EggStickerGame : StickerGame
     /// <summary>Opens the sticker game for an egg, with the stickers that are already on the egg.</summary>
     public void InitGame(EggController_EGGS egg)
     {
-        panelSlide?.Stop();
+        panel.StopSliding();
         InitGame(bgIndex: 0);
         CurrentEgg = egg;
         TakeStickersFrom(egg);
         hooverButton.IsInteractable = placedStickers.Count > 0;
         ShowEgg();
-        SetPanelVisible(isVisible: true);
+        panel.SetPanelVisible(isVisible: true);
         SlideTableIn();
     }
 
@@ -93,15 +83,6 @@ public sealed class EggStickerGame : StickerGame
         bottomEggImage.Texture = CurrentEgg.BottomSprite;
     }
 
-    /// <summary>Turns the arrow and plays the sound of the panel, which starts to appear or disappear at this moment.</summary>
-    void SetPanelVisible(bool isVisible)
-    {
-        IsUiVisible = isVisible;
-        panelSlideEndTime = Time.Now + SlideTime;
-        toggleArrow.Transform.LocalScale = new(1, isVisible ? 1 : -1, 1);
-        Sound.Play(isVisible ? SFX.rem_dispenser_open : SFX.rem_brick_dispenser_click);
-    }
-
     void SlideTableIn()
     {
         var offset = hiddenTablePosition - visibleTablePosition;
@@ -117,10 +98,10 @@ public sealed class EggStickerGame : StickerGame
     {
         if (CurrentEgg is not { } egg) return;
         CurrentEgg = null;
-        panelSlide?.Stop();
+        panel.StopSliding();
         Sound.Play(SFX.stl_sticker_shape);
         MoveStickersTo(egg);
-        SetPanelVisible(isVisible: false);
+        panel.SetPanelVisible(isVisible: false);
         Slide(ref tableSlide, table, hiddenTablePosition);
         base.EndGame();
     }
@@ -141,7 +122,7 @@ public sealed class EggStickerGame : StickerGame
         placedStickers.Clear();
     }
 
-    void Slide(ref Coroutine? slide, UiRect element, Vector2 endPosition)
+    internal void Slide(ref Coroutine? slide, UiRect element, Vector2 endPosition)
     {
         var startPosition = element.AnchoredPosition;
         var offset = endPosition - startPosition;
@@ -152,9 +133,7 @@ public sealed class EggStickerGame : StickerGame
     public void ToggleUI()
     {
         OnUIToggled?.Invoke();
-        if (Time.Now < panelSlideEndTime) return;
-        SetPanelVisible(!IsUiVisible);
-        Slide(ref panelSlide, uiPanel, IsUiVisible ? default : collapsedPanelPosition);
+        panel.Toggle();
     }
 
     public void HandleTopEggTapped() => SwapColour(static egg => egg.IncrementTopEgg(), topEggImage);
@@ -174,22 +153,7 @@ public sealed class EggStickerGame : StickerGame
     public void HandleTimeout()
     {
         Sound.Play(SFX.rem_mobbi_prompt_01);
-        if (IsUiVisible)
-        {
-            foreach (var slot in scrollView.content.Children) slot.Require<UiRect>().Wobble();
-            return;
-        }
-        Restart(ref panelSlide, ShakePanel());
-    }
-
-    IEnumerator<Wait> ShakePanel()
-    {
-        foreach (float distance in (float[])[-NudgeDistance, NudgeDistance])
-        {
-            var startPosition = uiPanel.AnchoredPosition;
-            yield return Wait.Over(NudgeTime,
-                progress => uiPanel.AnchoredPosition = startPosition + new Vector2(0, distance * Easing.Back.Out(progress)));
-        }
+        panel.GiveHint();
     }
 
     // Fills the sticker panel. The stickers are the same for all eggs.

@@ -24,15 +24,17 @@ public sealed class EggShells : Component
     /// <summary>Makes the two halves of the eggshell fly apart to the left and the right, and towards the camera.</summary>
     public void ThrowApart()
     {
-        ThrowHalf(eggTopRb, 5);
-        ThrowHalf(eggBottomRb, -5);
+        const float SidewaysImpulse = 5;
+        ThrowHalf(eggTopRb, SidewaysImpulse);
+        ThrowHalf(eggBottomRb, -SidewaysImpulse);
     }
 
     static void ThrowHalf(PhysicsBody half, float sidewaysImpulse)
     {
+        const float UpwardImpulse = 3;
         const float SpinSpeed = 90;
         half.IsDynamic = true;
-        half.AddImpulse(new(sidewaysImpulse, 3, GameRandom.Range(-9, -3)));
+        half.AddImpulse(new(sidewaysImpulse, UpwardImpulse, GameRandom.Range(-9, -3)));
         half.AngularVelocity = SpinSpeed * new Vector3(GameRandom.Range(-1, 3), GameRandom.Range(-1, 3), GameRandom.Range(-5, -1));
     }
 

@@ -125,17 +125,19 @@ sealed class CongaAnimal : MobbiTottle
     {
         switch (AttachPoint)
         {
-            case VineAttachPoint point:
-                ChangePlace(CongaPlace.Vine);
-                StartWrongPointCheck();
-                Act(vineJump.HangDown(point));
-                Game.CheckLevelComplete();
-                break;
-
+            case VineAttachPoint point: HangOnVine(point); break;
             case CongaLinePosition position: GoToCongaLinePosition(position); break;
             case not null: ChangePlace(CongaPlace.Perch); break;
             default: Act(exit.WalkOff()); break;
         }
+    }
+
+    void HangOnVine(VineAttachPoint point)
+    {
+        ChangePlace(CongaPlace.Vine);
+        StartWrongPointCheck();
+        Act(vineJump.HangDown(point));
+        Game.CheckLevelComplete();
     }
 
     /// <summary>Makes the dancer leave the vine after a while if it does not fit the pattern there.</summary>
@@ -184,26 +186,30 @@ sealed class CongaAnimal : MobbiTottle
     {
         switch (AttachPoint)
         {
-            case SlideAttachPoint slide:
-                ChangePlace(CongaPlace.Loose);
-                Act(this.GoDownSlide(slide, exit));
-                break;
-
-            case VineAttachPoint:
-                StartWrongPointCheck();
-                Game.CheckLevelComplete();
-                Game.vineRenderer.InteractionPoint(Transform.Position);
-                TrySetState(new AttachedVineFreakState());
-                break;
-
-            case null or CongaLinePosition when CurrentPlace == CongaPlace.Line:
-                if (Game.FindPointFor(this) is { } point) JumpOntoVine(point);
-                break;
-
-            default:
-                base.HandleTap();
-                break;
+            case SlideAttachPoint slide: RideSlide(slide); break;
+            case VineAttachPoint: Wriggle(); break;
+            case null or CongaLinePosition when CurrentPlace == CongaPlace.Line: LeaveLineForVine(); break;
+            default: base.HandleTap(); break;
         }
+    }
+
+    void RideSlide(SlideAttachPoint slide)
+    {
+        ChangePlace(CongaPlace.Loose);
+        Act(this.GoDownSlide(slide, exit));
+    }
+
+    void Wriggle()
+    {
+        StartWrongPointCheck();
+        Game.CheckLevelComplete();
+        Game.vineRenderer.InteractionPoint(Transform.Position);
+        TrySetState(new AttachedVineFreakState());
+    }
+
+    void LeaveLineForVine()
+    {
+        if (Game.FindPointFor(this) is { } point) JumpOntoVine(point);
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)

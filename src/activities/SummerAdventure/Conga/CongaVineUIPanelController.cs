@@ -9,11 +9,9 @@ sealed class CongaVineUIPanelController : Component
     /// <summary>Delay before the pattern panel hides by itself, in seconds.</summary>
     const float AutoHideDelay = 6;
 
-    /// <summary>Number of pattern levels that are played in order. Afterwards, each level is random.</summary>
-    const int LevelsInTurn = 5;
-
-    /// <summary>Index of the easiest pattern level that can be chosen at random.</summary>
-    const int FirstHardLevel = 4;
+    // Durations of the panel's movements in and out, in seconds.
+    const float QuickSlide = .3f;
+    const float SlowSlide = .75f;
 
     /// <summary>Images for the heads of the dancers in the pattern, from left to right.</summary>
     public List<UiImage> slots = [];
@@ -33,12 +31,16 @@ sealed class CongaVineUIPanelController : Component
     public UiRect panelGroup = null!;
 
     readonly PatternPanelMotion motion;
-    int levelCount;
+    readonly CongaLevels levels;
     bool isUIActive;
     bool isOnBoardingSequence;
     Coroutine? autoHide;
 
-    public CongaVineUIPanelController() => motion = new(this);
+    public CongaVineUIPanelController()
+    {
+        motion = new(this);
+        levels = new(this);
+    }
 
     public CongaPattern Pattern { get; private set; } = new([]);
 
@@ -53,16 +55,13 @@ sealed class CongaVineUIPanelController : Component
     public void SetLevelSolution()
     {
         Game.vineController.ReleaseReservations();
-        int level = levelCount < LevelsInTurn ? levelCount : GameRandom.Range(FirstHardLevel, levelSettings.Count);
-        var drawn = levelSettings[level].Draw(animalOptions);
-        Heads = drawn;
-        Pattern = new([.. drawn.Select(static option => option.AnimalID)]);
+        Heads = levels.DrawNext();
+        Pattern = new([.. Heads.Select(static option => option.AnimalID)]);
         ShowHeads();
-        levelCount++;
     }
 
     /// <summary>Hides the panel, and then changes to the next pattern of dancers.</summary>
-    public void NewLevelSolution() => HideUI(.3f, () =>
+    public void NewLevelSolution() => HideUI(QuickSlide, () =>
     {
         SetLevelSolution();
         CheckForOnBoarding();
@@ -71,11 +70,10 @@ sealed class CongaVineUIPanelController : Component
     /// <summary>Shows the pattern panel. For the first two patterns, some dancers jump onto the vine first.</summary>
     public void CheckForOnBoarding()
     {
-        // Two dancers help with the first pattern, and one with the second.
-        int helperCount = levelCount switch { 1 => 2, 2 => 1, _ => 0 };
-        isOnBoardingSequence = helperCount > 0;
-        if (isOnBoardingSequence) RunCoroutine(OnBoarding(helperCount));
-        else After(.3f, () => RevealUI(.75f));
+        const float RevealDelay = .3f;
+        isOnBoardingSequence = levels.HelperCount > 0;
+        if (isOnBoardingSequence) RunCoroutine(OnBoarding(levels.HelperCount));
+        else After(RevealDelay, () => RevealUI(SlowSlide));
     }
 
     public void RevealUI(float transitionDuration)
@@ -86,7 +84,7 @@ sealed class CongaVineUIPanelController : Component
         ShowArrow(isOut: true);
         Game.PlayAudio(CongaVineSceneController.AudioID.CE_UIAppear);
         motion.SlideIn(transitionDuration);
-        After(ref autoHide, AutoHideDelay, () => HideUI(.3f));
+        After(ref autoHide, AutoHideDelay, () => HideUI(QuickSlide));
     }
 
     /// <summary>Hides the pattern panel.</summary>
@@ -146,8 +144,8 @@ sealed class CongaVineUIPanelController : Component
     void ToggleUI()
     {
         if (!Game.IsActiveScene || Game.IsCelebrating) return;
-        if (isUIActive) HideUI(.3f);
-        else RevealUI(.3f);
+        if (isUIActive) HideUI(QuickSlide);
+        else RevealUI(QuickSlide);
     }
 
     void ShowArrow(bool isOut)
@@ -167,6 +165,6 @@ sealed class CongaVineUIPanelController : Component
             Game.congaLine.GetReleventAnimal(Game.vineController.attachPoints[i + 1], Heads[i], leftSide: i % 2 == 0);
         isOnBoardingSequence = false;
         yield return Wait.Seconds(helperCount > 1 ? TwoJumpsSeconds : SingleJumpSeconds);
-        RevealUI(.75f);
+        RevealUI(SlowSlide);
     }
 }

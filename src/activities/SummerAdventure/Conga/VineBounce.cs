@@ -2,9 +2,9 @@ namespace Mobbi.SummerAdventure;
 
 /// <summary>Single bounce of the vine. Several bounces can overlap.</summary>
 /// <param name="Centre">Index of the point on the vine from which the bounce spreads.</param>
-/// <param name="IsMiddle">Whether the middle part bounces as a whole.</param>
+/// <param name="Shape">Distribution of the bounce around its centre.</param>
 /// <param name="Start">Start time, in seconds of game time.</param>
-readonly record struct VineBounce(int Centre, bool IsMiddle, double Start)
+readonly record struct VineBounce(int Centre, BounceShape Shape, double Start)
 {
     /// <summary>Duration of a bounce, in seconds.</summary>
     const float Duration = .6f;
@@ -17,22 +17,6 @@ readonly record struct VineBounce(int Centre, bool IsMiddle, double Start)
 
     const int Middle = 24;
 
-    // Number of points on each side of the hit point that bounce with it.
-    const int Reach = 8;
-
-    // Same as Reach if the middle part bounces as a whole.
-    const int MiddleReach = 12;
-
-    // Number of points from the centre of the middle part that all move equally far.
-    const int MiddleCore = 4;
-
-    const float MiddleCoreWeight = .56f;
-    const float HitPointWeight = .96f;
-
-    // Weight of the other points, divided by their distance from the centre of the bounce.
-    const float MiddleFalloff = 1.4f;
-    const float Falloff = .8f;
-
     public bool IsOver => Time.Now - Start > Duration;
 
     /// <summary>Progress of the bounce, from 0 to 1.</summary>
@@ -43,15 +27,9 @@ readonly record struct VineBounce(int Centre, bool IsMiddle, double Start)
     public static VineBounce StartAt(int point)
     {
         bool isMiddle = point is >= MiddleStart and <= MiddleEnd;
-        return new(isMiddle ? Middle : point, isMiddle, Time.Now);
+        return isMiddle ? new(Middle, BounceShape.Middle, Time.Now) : new(point, BounceShape.Side, Time.Now);
     }
 
     /// <summary>Returns how strongly the bounce displaces a point on the vine, from 0 to 1.</summary>
-    public float GetWeight(int point)
-    {
-        int distance = Math.Abs(point - Centre);
-        if (distance > (IsMiddle ? MiddleReach : Reach)) return 0;
-        if (IsMiddle) return distance < MiddleCore ? MiddleCoreWeight : MiddleFalloff / distance;
-        return distance == 0 ? HitPointWeight : Falloff / distance;
-    }
+    public float GetWeight(int point) => Shape.GetWeight(distance: Math.Abs(point - Centre));
 }

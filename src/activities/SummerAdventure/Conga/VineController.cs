@@ -26,8 +26,7 @@ sealed class VineController : Component
     readonly NullReservable reservation = new();
     readonly CongaAnimalID[] ids = new CongaAnimalID[CongaPattern.VinePointCount];
 
-    // Initial poses of the three cameras.
-    (Vector3 Position, Quaternion Rotation)[] cameraPoses = [];
+    VineCameras cameras = null!;
 
     public IEnumerable<CongaAnimal> Animals => attachPoints.Select(static point => point.Attached).OfType<CongaAnimal>();
 
@@ -56,22 +55,13 @@ sealed class VineController : Component
 
     protected override void OnCreated()
     {
-        cameraPoses = [PoseOf(camera1), PoseOf(camera2), PoseOf(camera3)];
+        cameras = new(this);
         foreach (var point in attachPoints)
         {
             point.OnItemAttached += SetCameraPosition;
             point.OnItemDetached += SetCameraPosition;
         }
-
-        static (Vector3, Quaternion) PoseOf(Transform camera) => (camera.Position, camera.Rotation);
     }
 
-    void SetCameraPosition(IAttachable item, AttachPoint point)
-    {
-        bool isEmpty = !Animals.Any();
-        var second = cameraPoses[isEmpty ? 0 : 1];
-        var third = cameraPoses[isEmpty ? 0 : 2];
-        camera2.SetPose(second.Position, second.Rotation);
-        camera3.SetPose(third.Position, third.Rotation);
-    }
+    void SetCameraPosition(IAttachable item, AttachPoint point) => cameras.SetCameraPosition(isVineEmpty: !Animals.Any());
 }

@@ -64,13 +64,19 @@ sealed class RHKiroBrick : KiroBrick
     public override void OnPointerUp(PointerEvent? eventData)
     {
         if (eventData != touchEventData) return;
-        if (IsFloating)
-        {
-            // The player only touched the brick, which continues to float.
-            touchEventData = null;
-            if (Time.Now - pointerStartTime <= TapTime) SplashHere();
-            return;
-        }
+        if (IsFloating) HandleReleaseInWater();
+        else HandleReleaseOnLand(eventData);
+    }
+
+    // The player only touched the brick, which continues to float.
+    void HandleReleaseInWater()
+    {
+        touchEventData = null;
+        if (Time.Now - pointerStartTime <= TapTime) SplashHere();
+    }
+
+    void HandleReleaseOnLand(PointerEvent? eventData)
+    {
         base.OnPointerUp(eventData);
         if (!IsClicked && Transform.Position.Z < ShoreZ) FallIntoWater();
     }

@@ -16,16 +16,10 @@ sealed class RHRiver : Component
     const float RespawnTimeLargeBrick = 4.5f;
 
     /// <summary>Width above which a floating brick counts as large, in units.</summary>
-    const float MinLargeWidth = 3.5f;
+    internal const float MinLargeWidth = 3.5f;
 
     /// <summary>Distance that a brick floats along the river, in units. The end is far beyond the right edge of the screen.</summary>
     const float DriftDistance = 27;
-
-    /// <summary>Maximum z coordinate of a brick that the player drops into the river, so that it does not touch the bank.</summary>
-    const float FloatingZ = -4.2f;
-
-    /// <summary>Z coordinate of a dropped brick that floats in front of the other bricks.</summary>
-    const float PassingZ = -6.3f;
 
     /// <summary>Distance between the left edge of the screen and the position at which bricks appear, in units.</summary>
     const float OffscreenMargin = 1.4f;
@@ -48,6 +42,8 @@ sealed class RHRiver : Component
     float startX;
 
     public IReadOnlyList<RHKiroBrick> FloatingBricks => floatingBricks;
+
+    Vector3 SpawnPosition => respawnPoint.Position with { X = startX };
 
     static RHSceneController Game => RHSceneController.Instance;
 
@@ -73,20 +69,8 @@ sealed class RHRiver : Component
     /// Returns the free position for a brick that is nearest to the given position, in front of the other bricks or beside them. The
     /// position stays free, because all bricks float at the same speed.
     /// </summary>
-    public Vector3 FindFreePositionNear(Vector3 position, float width)
-    {
-        const float Step = .2f;
-        for (int i = 0; ; i++)
-        {
-            // Try positions alternately on the left and on the right, with increasing distance.
-            float x = position.X + (i % 2 == 0 ? i : -i) * Step;
-            foreach (float z in (ReadOnlySpan<float>)[MathF.Min(position.Z, FloatingZ), PassingZ])
-            {
-                Vector3 candidate = new(x, respawnPoint.Position.Y, z);
-                if (!IsOccupied(candidate, width)) return candidate;
-            }
-        }
-    }
+    public Vector3 FindFreePositionNear(Vector3 position, float width) =>
+        new FreeWater(floatingBricks, SpawnPosition).FindFreePositionNear(position, width);
 
     /// <summary>Makes a brick float to the right from its current position.</summary>
     public void Float(RHKiroBrick brick)
@@ -112,16 +96,6 @@ sealed class RHRiver : Component
         closest.WobbleTimeout();
     }
 
-    // Whether a floating brick at the given position would touch another brick, be hidden behind it, or block the next brick.
-    bool IsOccupied(Vector3 position, float width)
-    {
-        return Overlaps(respawnPoint.Position with { X = startX }, MinLargeWidth)
-            || floatingBricks.Exists(other => other.IsAlive() && Overlaps(other.Transform.Position, other.Width));
-
-        bool Overlaps(Vector3 other, float otherWidth) =>
-            MathF.Abs(other.X - position.X) < (otherWidth + width) / 2 && position.Z > other.Z - 2 * Grid.PegSpacing;
-    }
-
     void Drift(RHKiroBrick brick)
     {
         float endX = startX + DriftDistance;
@@ -138,15 +112,17 @@ sealed class RHRiver : Component
         for (int index = 0; ; index = (index + 1) % bricks.Count)
         {
             if (!Game.building.IsBrickLimitReached()) Float(Spawn(bricks[index]));
-            bool isLarge = index + 1 < bricks.Count && MathF.Max(bricks[index].Width, bricks[index + 1].Width) > MinLargeWidth;
-            yield return Wait.Seconds(isLarge ? RespawnTimeLargeBrick : RespawnTimeSmallBrick);
+            bool needsMoreRoom = index + 1 < bricks.Count && (IsLarge(bricks[index]) || IsLarge(bricks[index + 1]));
+            yield return Wait.Seconds(needsMoreRoom ? RespawnTimeLargeBrick : RespawnTimeSmallBrick);
         }
+
+        static bool IsLarge(RHKiroBrick brick) => brick.Width > MinLargeWidth;
     }
 
     RHKiroBrick Spawn(RHKiroBrick template)
     {
-        var position = respawnPoint.Position with { X = startX };
-        return template.Object.Copy(Transform, position, Angle.Euler(0, 0, -20), isActive: true).Require<RHKiroBrick>();
+        const float Tilt = -20;
+        return template.Object.Copy(Transform, SpawnPosition, Angle.Euler(0, 0, Tilt), isActive: true).Require<RHKiroBrick>();
     }
 
     void HandleBrickDrag(RHKiroBrick brick) => RemoveBrick(brick);

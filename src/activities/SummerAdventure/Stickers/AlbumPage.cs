@@ -11,11 +11,7 @@ sealed class AlbumPage
     /// <summary>Height of the album page in SVG units.</summary>
     public const int Height = 954;
 
-    /// <summary>Width of the blank border around the landscape on the album page, in SVG units.</summary>
-    const int Border = 60;
-
-    static readonly Colour paper = new(0xFFF4DE);
-    static readonly Colour ink = new(0xA6774C);
+    public static readonly Colour Ink = new(0xA6774C);
 
     readonly SKCanvas canvas;
 
@@ -26,13 +22,14 @@ sealed class AlbumPage
     public static Texture Draw(Colour sky, Action<AlbumPage> paint) => Texture.FromDrawing(Width, Height, canvas =>
     {
         var page = new AlbumPage(canvas);
-        page.DrawPaper();
+        var paper = new AlbumPaper(canvas);
+        paper.DrawPaper();
         canvas.Save();
-        page.ClipToLandscape();
+        paper.ClipToLandscape();
         page.FillWatercolour($"M0 0H{Width}V{Height}H0Z", sky);
         paint(page);
         canvas.Restore();
-        page.DrawTape();
+        paper.DrawTape();
         page.DrawRoute();
     });
 
@@ -52,14 +49,14 @@ sealed class AlbumPage
     public void FillWatercolour(string path, Colour colour, float strength = 1)
     {
         using var shape = SKPath.ParseSvgPathData(path);
-        using var paint = new SKPaint { IsAntialias = true, Color = ToSkColor(colour, .93f * strength) };
-        canvas.DrawPath(shape, paint);
+        using var brush = new SKPaint { IsAntialias = true, Color = colour.ToSkColor(.93f * strength) };
+        canvas.DrawPath(shape, brush);
         canvas.Save();
         canvas.ClipPath(shape, antialias: true);
         // The seed gives each shape its own blotches, which are the same each time.
         var random = new Random(Seed: path.Length);
-        DrawBlotches(paint, shape.Bounds, colour, strength, random);
-        DrawDarkEdge(paint, shape, colour, strength);
+        DrawBlotches(shape.Bounds, colour, strength, random);
+        DrawDarkEdge(shape, colour, strength);
         canvas.Restore();
     }
 
@@ -68,7 +65,7 @@ sealed class AlbumPage
         using var shape = SKPath.ParseSvgPathData(path);
         using var brush = new SKPaint
         {
-            IsAntialias = true, Color = ToSkColor(colour, .85f),
+            IsAntialias = true, Color = colour.ToSkColor(.85f),
             Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round,
         };
         canvas.DrawPath(shape, brush);
@@ -77,105 +74,46 @@ sealed class AlbumPage
     /// <summary>
     /// Draws the irregularities of the watercolour: blurred ovals that are alternately lighter and darker than the colour.
     /// </summary>
-    void DrawBlotches(SKPaint paint, SKRect bounds, Colour colour, float strength, Random random)
+    void DrawBlotches(SKRect bounds, Colour colour, float strength, Random random)
     {
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 14);
-        paint.MaskFilter = blur;
+        using var brush = new SKPaint { IsAntialias = true, MaskFilter = blur };
         float size = MathF.Min(bounds.Width, bounds.Height);
         for (int i = 0; i < 7; i++)
         {
-            paint.Color = ToSkColor(colour.Mix(i % 2 == 0 ? Palette.Milk : Palette.Night, .3f), .16f * strength);
+            var tint = i % 2 == 0 ? Palette.Milk : Palette.Night;
+            brush.Color = colour.Mix(tint, .3f).ToSkColor(.16f * strength);
             float x = bounds.Left + bounds.Width * random.NextSingle();
             float y = bounds.Top + bounds.Height * random.NextSingle();
             float radiusX = size * (.16f + .3f * random.NextSingle());
             float radiusY = size * (.08f + .16f * random.NextSingle());
-            canvas.DrawOval(x, y, radiusX, radiusY, paint);
+            canvas.DrawOval(x, y, radiusX, radiusY, brush);
         }
-        paint.MaskFilter = null;
     }
 
-    void DrawDarkEdge(SKPaint paint, SKPath shape, Colour colour, float strength)
+    void DrawDarkEdge(SKPath shape, Colour colour, float strength)
     {
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 2.5f);
-        paint.MaskFilter = blur;
-        paint.Style = SKPaintStyle.Stroke;
-        paint.StrokeWidth = 9;
-        paint.Color = ToSkColor(colour.Mix(Palette.Night, .28f), .5f * strength);
-        canvas.DrawPath(shape, paint);
-        paint.MaskFilter = null;
-    }
-
-    static SKColor ToSkColor(Colour colour, float opacity) => new(colour.Red, colour.Green, colour.Blue, (byte)(255 * opacity));
-
-    // Clips all drawing to the landscape, whose edge is slightly irregular.
-    void ClipToLandscape()
-    {
-        using var irregularEdge = SKPathEffect.CreateDiscrete(26, 7, seedAssist: 3);
-        using var paint = new SKPaint { PathEffect = irregularEdge, Style = SKPaintStyle.Fill };
-        using var frame = SKPath.ParseSvgPathData($"M{Border} {Border}H{Width - Border}V{Height - Border}H{Border}Z");
-        using var outline = paint.GetFillPath(frame);
-        canvas.ClipPath(outline, antialias: true);
-    }
-
-    void DrawPaper()
-    {
-        using var paint = new SKPaint { IsAntialias = true };
-        using (var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 6))
+        using var brush = new SKPaint
         {
-            paint.Color = new(50, 34, 20, 90);
-            paint.MaskFilter = blur;
-            DrawSheet(top: 20, height: Height - 30);
-            paint.MaskFilter = null;
-        }
-        paint.Color = ToSkColor(paper.Mix(ink, .22f), 1);
-        DrawSheet(top: 18, height: Height - 36);
-        paint.Color = ToSkColor(paper, 1);
-        DrawSheet(top: 12, height: Height - 38);
-
-        void DrawSheet(int top, int height)
-        {
-            const int PaperMargin = 14, CornerRadius = 16;
-            canvas.DrawRoundRect(PaperMargin, top, Width - 2 * PaperMargin, height, CornerRadius, CornerRadius, paint);
-        }
-    }
-
-    // Draws strips of tape at the corners of the album page.
-    void DrawTape()
-    {
-        const int Left = 82;
-        const int Right = Width - 82;
-        const int Top = 74;
-        const int Bottom = Height - 80;
-        const int StripLength = 128, StripWidth = 40;
-        using var paint = new SKPaint { IsAntialias = true, Color = new(250, 196, 92, 220) };
-        DrawStrip(Left, Top, angle: -42);
-        DrawStrip(Right, Top, angle: 40);
-        DrawStrip(Left, Bottom, angle: 44);
-        DrawStrip(Right, Bottom, angle: -40);
-
-        void DrawStrip(int x, int y, int angle)
-        {
-            canvas.Save();
-            canvas.Translate(x, y);
-            canvas.RotateDegrees(angle);
-            canvas.DrawRect(-StripLength / 2, -StripWidth / 2, StripLength, StripWidth, paint);
-            canvas.Restore();
-        }
+            IsAntialias = true, Color = colour.Mix(Palette.Night, .28f).ToSkColor(.5f * strength),
+            Style = SKPaintStyle.Stroke, StrokeWidth = 9, MaskFilter = blur,
+        };
+        canvas.DrawPath(shape, brush);
     }
 
     // Draws the explorer's route on the album page, as a dashed line that ends at a cross.
     void DrawRoute()
     {
-        using var paint = new SKPaint { IsAntialias = true };
         using var dashes = SKPathEffect.CreateDash([16, 15], 0);
-        paint.PathEffect = dashes;
-        paint.Color = ToSkColor(ink, .8f);
-        paint.Style = SKPaintStyle.Stroke;
-        paint.StrokeCap = SKStrokeCap.Round;
-        paint.StrokeWidth = 6;
+        using var pen = new SKPaint
+        {
+            IsAntialias = true, Color = Ink.ToSkColor(.8f),
+            Style = SKPaintStyle.Stroke, StrokeWidth = 6, StrokeCap = SKStrokeCap.Round, PathEffect = dashes,
+        };
         using var route = SKPath.ParseSvgPathData(
             $"M220 {Height - 40} C420 {Height - 64} 520 {Height - 18} 720 {Height - 40} S1000 {Height - 22} 1130 {Height - 42}");
-        canvas.DrawPath(route, paint);
+        canvas.DrawPath(route, pen);
         DrawLine($"M1146 {Height - 56} l26 26 M1172 {Height - 56} l-26 26", Palette.Poppy, width: 8);
     }
 }

@@ -10,6 +10,7 @@ public abstract class QueueingVisitor : WalkwayRider
     Station? queuedStation;
 
     double lastComplaintTime;
+    bool hasTurnedToCamera;
 
     /// <summary>Whether the visitor is walking to a seat or cabin, or queueing for one.</summary>
     public bool IsQueueing => TargetStation?.StationPeg is not null;
@@ -25,27 +26,18 @@ public abstract class QueueingVisitor : WalkwayRider
 
     IEnumerator<Wait> WaitAndJumpIn(Station station)
     {
-        const float StandingSpeed = .3f;
         var token = taskGeneration.StartNew();
         var peg = station.StationPeg!;
         var door = station.StandingPlace;
         var waitingPlace = door;
-        bool hasTurned = false;
         StartQueueing();
         while (MustWait())
         {
+            // Set in each frame, because the end of a cancelled wait for another station clears it.
             queuedStation = station;
             waitingPlace = ChooseWaitingPlace(station, waitingPlace);
             KeepWalkingTo(waitingPlace);
-
-            bool isStanding = currentWalkSpeed < StandingSpeed;
-            if (station == airport.toiletStation) WaitForToilet(isStanding);
-            else if (isStanding && !hasTurned)
-            {
-                hasTurned = true;
-                TurnToCamera();
-                this.LookAt(airport.MainCam.Transform, seconds: 3);
-            }
+            ShowImpatience();
             yield return Wait.NextFrame;
         }
         StopQueueing();
@@ -59,6 +51,7 @@ public abstract class QueueingVisitor : WalkwayRider
     void StartQueueing()
     {
         lastComplaintTime = double.NegativeInfinity;
+        hasTurnedToCamera = false;
         RequiredWalker.IsEnabled = true;
         RequiredWalker.IsStopped = false;
         SetNavAgentPriority(3);
@@ -92,6 +85,21 @@ public abstract class QueueingVisitor : WalkwayRider
     {
         const float ArrivalDistance = .5f;
         return Vector3.Distance(Transform.Position, place.Position) > ArrivalDistance;
+    }
+
+    void ShowImpatience()
+    {
+        const float StandingSpeed = .3f;
+        bool isStanding = currentWalkSpeed < StandingSpeed;
+        if (queuedStation == airport.toiletStation) WaitForToilet(isStanding);
+        else if (isStanding && !hasTurnedToCamera) LookForHelp();
+    }
+
+    void LookForHelp()
+    {
+        hasTurnedToCamera = true;
+        TurnToCamera();
+        this.LookAt(airport.MainCam.Transform, seconds: 3);
     }
 
     void WaitForToilet(bool isStanding)

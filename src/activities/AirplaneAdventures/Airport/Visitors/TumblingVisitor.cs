@@ -31,7 +31,8 @@ public abstract class TumblingVisitor : ComplexCharacter, ICollisionEnter
 
     void ICollisionEnter.OnCollisionEnter(Contact contact)
     {
-        if (currentWalkSpeed >= .1f || Seat is not null || !CanWalk()) return;
+        const float StandingSpeed = .1f;
+        if (currentWalkSpeed >= StandingSpeed || Seat is not null || !CanWalk()) return;
         if (contact.Body is not { IsDynamic: true } body || body.Object.Get<Suitcase>() is null) return;
         if (contact.Speed > KnockOverFactor * walkMaxSpeed) BounceAwayFrom(body.Transform);
         else if (contact.Speed > StaggerFactor * walkMaxSpeed) PlayStumble(LoseBalanceTrigger);
@@ -45,21 +46,32 @@ public abstract class TumblingVisitor : ComplexCharacter, ICollisionEnter
         lastBounceOffTime = Time.Now;
     }
 
-    // The visitor faces the other object and falls backwards.
     IEnumerator<Wait> BounceAwayFromCoroutine(Transform otherTransform)
     {
         var token = taskGeneration.StartNew();
-        Transform.Rotation = Transform.GetRotationTowards(otherTransform.Position) * Angle.Euler(0, GameRandom.Range(-45, 45f), 0);
+        FallOver(otherTransform.Position);
+        overrideWalkSpeed = true;
+        yield return Wait.For(WaitWhileCurrent(token, RecoverySeconds));
+        overrideWalkSpeed = false;
+        yield return Wait.For(WaitUntilIdle(token));
+        if (token.IsCurrent && otherTransform.IsAlive()) ReactTo(otherTransform);
+    }
+
+    // The visitor faces the obstacle and falls backwards.
+    void FallOver(Vector3 obstacle)
+    {
+        const float MaxTurn = 45;
+        Transform.Rotation = Transform.GetRotationTowards(obstacle) * Angle.Euler(0, GameRandom.Range(-MaxTurn, MaxTurn), 0);
         ResetNeckRotations();
         CurrentWalkSpeed = 0;
         ThrowSuitcaseUp();
         Bump(1);
         airport.PlayVO(knockDownAudioID);
-        overrideWalkSpeed = true;
-        yield return Wait.For(WaitWhileCurrent(token, RecoverySeconds));
-        overrideWalkSpeed = false;
-        yield return Wait.For(WaitUntilIdle(token));
-        if (!token.IsCurrent || !otherTransform.IsAlive()) yield break;
+    }
+
+    // Threatens another visitor, or walks away from an object.
+    void ReactTo(Transform otherTransform)
+    {
         if (IsInSceneView() && otherTransform.Object.Get<TumblingVisitor>() is not null)
             TurnTo(otherTransform, () => animator.SetTrigger("Threaten"));
         else GoToStation(airport.gateArriveStation);
@@ -103,12 +115,14 @@ public abstract class TumblingVisitor : ComplexCharacter, ICollisionEnter
 
     public void ThrowSuitcaseUp()
     {
+        const float UpwardSpeed = 8;
+        const float SpinSpeed = 400;
         if (FindHeldItem<Suitcase>() is not { } suitcase) return;
         ReleaseItem();
         lastBounceOffTime = Time.Now;
         suitcase.Transform.Position += Vector3.UnitY;
         // The visitor's vertical velocity is ignored, because it would throw the suitcase to the floor.
-        suitcase.Throw(.5f * bodyVelocity with { Y = 0 } + new Vector3(0, 8, 0));
-        suitcase.Rigidbody.AngularVelocity = new(0, 0, -400);
+        suitcase.Throw(.5f * bodyVelocity with { Y = 0 } + new Vector3(0, UpwardSpeed, 0));
+        suitcase.Rigidbody.AngularVelocity = new(0, 0, -SpinSpeed);
     }
 }

@@ -105,33 +105,41 @@ public abstract class WalkwayRider : TumblingVisitor, ICanMoveOnConveyorBelt, IR
         taskGeneration.Cancel();
         if (isDragged) autoTurnToCamera = true;
         if (!CanWalk()) return;
-        if (BeltSpeed > StaggerFactor * walkMaxSpeed) PlayStumble(BeltAlignment > 0 ? "Stagger" : LoseBalanceTrigger);
-        RunCoroutine(SlideOffBelt());
+        if (BeltSpeed > StaggerFactor * walkMaxSpeed) PlayBeltStumble(isPushedForward: BeltAlignment > 0);
+        RunCoroutine(LeaveBelt());
     }
 
-    IEnumerator<Wait> SlideOffBelt()
+    void PlayBeltStumble(bool isPushedForward) => PlayStumble(isPushedForward ? "Stagger" : LoseBalanceTrigger);
+
+    IEnumerator<Wait> LeaveBelt()
     {
-        const float Friction = 3;
         // Stored, so that the visitor can continue to the station afterwards.
         var station = destinationStation;
         var token = taskGeneration.StartNew();
+        bool wasFastRide = BeltSpeed > LaughFactor * walkMaxSpeed;
+        yield return Wait.For(SlideOffBelt(token));
+        yield return Wait.Seconds(.3f);
+        yield return Wait.For(WaitUntilIdle(token));
+        if (token.IsCurrent && wasFastRide) yield return Wait.For(Laugh(token));
+        if (!token.IsCurrent) yield break;
+        if (station is not null) GoToStation(station);
+        else if (!IsInSceneView()) GoToStation(airport.gateArriveStation);
+    }
+
+    // Coroutine that makes the visitor slide on beyond the end of the walkway, more and more slowly.
+    IEnumerator<Wait> SlideOffBelt(GenerationCounter.Generation token)
+    {
+        const float Friction = 3;
         var velocity = Belt.Velocity;
-        float exitSpeed = BeltSpeed;
         while (velocity.Length() > StumbleFactor * walkMaxSpeed && token.IsCurrent)
         {
+            // The visitor counts as being on the walkway until the end of the slide.
             isOnConveyorBelt = true;
             velocity *= 1 - Friction * Time.Delta;
             Transform.Position += velocity * Time.Delta;
             yield return Wait.NextFrame;
         }
         isOnConveyorBelt = false;
-        yield return Wait.Seconds(.3f);
-        yield return Wait.For(WaitUntilIdle(token));
-        bool wasFastRide = exitSpeed > LaughFactor * walkMaxSpeed;
-        if (token.IsCurrent && wasFastRide) yield return Wait.For(Laugh(token));
-        if (!token.IsCurrent) yield break;
-        if (station is not null) GoToStation(station);
-        else if (!IsInSceneView()) GoToStation(airport.gateArriveStation);
     }
 
     IEnumerator<Wait> Laugh(GenerationCounter.Generation token)
@@ -179,7 +187,7 @@ public abstract class WalkwayRider : TumblingVisitor, ICanMoveOnConveyorBelt, IR
             autoTurnToCamera = false;
             PlayFall();
         }
-        else if (BeltSpeed > StaggerFactor * walkMaxSpeed) PlayStumble(BeltAlignment < 0 ? "Stagger" : LoseBalanceTrigger);
+        else if (BeltSpeed > StaggerFactor * walkMaxSpeed) PlayBeltStumble(isPushedForward: BeltAlignment < 0);
     }
 
     protected override void OnLateUpdate()

@@ -61,10 +61,13 @@ public sealed class IncidentalItemManager : Component, FH_SceneController.ITrans
         return true;
     }
 
+    // Returns a random height up to slightly above the plane. Heights near the ground are replaced by the minimum.
     float GetYRangeNearPlane()
     {
-        float top = game.paralaxingTarget.Transform.Position.Y + 3;
-        return MathF.Max(GameRandom.Range(-top, top), 10);
+        const float MinHeight = 10;
+        const float MaxAbovePlane = 3;
+        float top = game.paralaxingTarget.Transform.Position.Y + MaxAbovePlane;
+        return MathF.Max(GameRandom.Range(-top, top), MinHeight);
     }
 
     void HandleIncidentalOffscreen(AbstractIncidental incidental)

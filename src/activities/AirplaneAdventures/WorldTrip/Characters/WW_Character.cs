@@ -28,6 +28,9 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     public AudioId collide = AudioId.Bump;
     public AudioId eat = AudioId.Munch_Generic;
 
+    /// <summary>Relative speed of two colliding characters above which one of them falls, in units per second.</summary>
+    const float KnockOverSpeed = 3;
+
     VelocityTracker dragVelocity;
     bool isPerformingInteraction;
 
@@ -58,6 +61,13 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     {
         base.OnCreated();
         animator.ClipEventReached += AnimEvent_BurstEatingParticles;
+    }
+
+    /// <summary>Sets whether the player can tap and drag the character.</summary>
+    internal void SetInteractable(bool isInteractable)
+    {
+        IsTappable = isInteractable;
+        IsDraggable = isInteractable;
     }
 
     public virtual void HandleTimeOut() { }
@@ -179,7 +189,8 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         if (other.Object.Get<WW_Character>() is not { } neighbour) return;
         OnCollisionEnterEvent?.Invoke(this);
         if (!onIce || !IsFreeToMove) return;
-        SetTriggerBriefly(Vector3.Distance(bodyVelocity, neighbour.BodyVelocity) > 3 ? "Land" : "LoseBalance", resetAfter: .15f);
+        bool isKnockedOver = Vector3.Distance(bodyVelocity, neighbour.BodyVelocity) > KnockOverSpeed;
+        SetTriggerBriefly(isKnockedOver ? "Land" : "LoseBalance", resetAfter: .15f);
         Knock(Transform.Position - neighbour.Transform.Position);
         game.PlayAudio(collide);
     }
@@ -234,6 +245,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
 
     IEnumerator<Wait> EatCoroutine(WW_Item food)
     {
+        const float ServingSeconds = 2.5f;
         var token = taskGeneration.StartNew();
         IsEating = true;
         food.Draggable = false;
@@ -242,13 +254,8 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         game.PlayVO(eat);
         try
         {
-            yield return Wait.While(() => token.IsCurrent, timeout: 2.5f);
-            if (!token.IsCurrent) yield break;
-            food.Servings--;
-            if (food.Servings > 0) yield break;
-            ReleaseItem();
-            food.Object.Destroy();
-            this.LookAt(CameraTransform, seconds: 3);
+            yield return Wait.While(() => token.IsCurrent, timeout: ServingSeconds);
+            if (token.IsCurrent) FinishServing(food);
         }
         finally
         {
@@ -256,6 +263,15 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
             food.Draggable = true;
             IsEating = false;
         }
+    }
+
+    void FinishServing(WW_Item food)
+    {
+        food.Servings--;
+        if (food.Servings > 0) return;
+        ReleaseItem();
+        food.Object.Destroy();
+        this.LookAt(CameraTransform, seconds: 3);
     }
 
     void AnimEvent_BurstEatingParticles(ClipEvent clipEvent)

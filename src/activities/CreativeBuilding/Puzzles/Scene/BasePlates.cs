@@ -29,23 +29,6 @@ static class BasePlates
             using (mesh.PushTransform(0, 0, FrontZ)) front(mesh, size);
         });
 
-    /// <summary>Decorates the front of a base plate with icing or snow that drips from the top.</summary>
-    public static void AddDrips(MeshBuilder mesh, Vector2 size)
-    {
-        using var _ = mesh.PushTransform(new(0, size.Y, 0), roll: 180);
-        AddWave(mesh, size, Palette.Milk, height: size.Y * .42f, amplitude: .16f, thickness: .2f, phase: 1.57f);
-    }
-
-    public static void AddSuds(MeshBuilder mesh, Vector2 size)
-    {
-        mesh.SetPaint(Palette.Milk).DrawInRow(15, spacing: .52f, i =>
-        {
-            float radius = .24f + .06f * (i * 5 % 4);
-            float y = size.Y - .2f - radius * (1 + i % 2);
-            mesh.AddSphere(new(0, y, 0), new Vector3(radius, radius, .2f), detail: 5);
-        });
-    }
-
     public static void AddBeads(MeshBuilder mesh, Vector2 size)
     {
         Colour[] colours = [Palette.Poppy, Palette.Carrot, Palette.Honey, Palette.Lime, Palette.Ocean];
@@ -62,39 +45,6 @@ static class BasePlates
             using var _ = mesh.PushTransform(new Vector3(0, size.Y / 2, 0), roll: isUpright ? 0 : 180);
             mesh.SetPaint(isUpright ? Palette.Honey : Palette.Milk).AddExtruded(triangle, thickness: .12f, edgeRadius: .04f);
         });
-    }
-
-    public static void AddWater(MeshBuilder mesh, Vector2 size)
-    {
-        var deepColour = Palette.Ocean.Mix(Palette.Sky, .45f);
-        AddWave(mesh, size, Palette.Sky, height: size.Y * .62f, amplitude: .16f, thickness: .16f, phase: 0);
-        AddWave(mesh, size, deepColour, height: size.Y * .34f, amplitude: .16f, thickness: .28f, phase: 1.6f);
-        DrawWaterLily(-2.9f, Palette.Blossom);
-        DrawWaterLily(2.6f, Palette.Milk);
-
-        void DrawWaterLily(float x, Colour colour)
-        {
-            mesh.SetPaint(Palette.Leaf).AddSphere(new(x, size.Y * .68f, -.24f), new Vector3(.5f, .06f, .3f), detail: 6);
-            mesh.SetPaint(colour).AddSphere(new(x, size.Y * .74f, -.26f), new Vector3(.2f, .15f, .18f), detail: 5);
-        }
-    }
-
-    public static void AddSea(MeshBuilder mesh, Vector2 size)
-    {
-        var paleColour = Palette.Sky.Mix(Palette.Milk, .2f);
-        var deepColour = Palette.Lagoon.Mix(Palette.Sky, .3f);
-        AddWave(mesh, size, paleColour, height: size.Y * .66f, amplitude: .2f, thickness: .16f, phase: 0);
-        AddWave(mesh, size, deepColour, height: size.Y * .42f, amplitude: .2f, thickness: .3f, phase: 2);
-        foreach (float x in stackalloc[] { -2.3f, 1.4f })
-            using (mesh.PushTransform(x, size.Y * .2f, -.34f)) DrawFish(mesh);
-    }
-
-    static void DrawFish(MeshBuilder mesh)
-    {
-        mesh.SetPaint(Palette.Carrot).AddSphere(default, new Vector3(.34f, .18f, .08f), detail: 6);
-        var tail = mesh.RoundedOutline(.04f, new(-.1f, 0), new(.2f, -.18f), new(.2f, .18f));
-        using (mesh.PushTransform(.38f, 0, 0)) mesh.AddExtruded(tail, thickness: .1f, edgeRadius: .04f);
-        mesh.SetPaint(Palette.Night).AddSphere(new(-.17f, .03f * Top, -.08f), radius: .035f, detail: 3);
     }
 
     public static void AddGarden(MeshBuilder mesh, Vector2 size)
@@ -175,25 +125,6 @@ static class BasePlates
             mesh.SetPaint(Palette.Night.Mix(Palette.Plum, .4f)).AddExtruded(outline, thickness: .1f, edgeRadius: .03f);
             mesh.SetPaint(Palette.Honey.WithGlow(.7f, coloured: true));
             mesh.ForBothSides(.16f, eyeX => mesh.AddSphere(new(eyeX, .42f, -.07f), new Vector3(.08f, .11f, .05f), detail: 4));
-        }
-    }
-
-    /// <summary>Adds a wave-shaped decoration along the lower edge of a base plate's front face.</summary>
-    /// <param name="amplitude">Half the difference in height between the crests and the troughs, in units.</param>
-    /// <param name="phase">Phase of the wave, in radians.</param>
-    /// <param name="height">Mean height of the wave, in units.</param>
-    static void AddWave(MeshBuilder mesh, Vector2 size, Colour colour, float height, float amplitude, float thickness, float phase)
-    {
-        int steps = mesh.GetStepCount(60, min: 20);
-        var crest = Enumerable.Range(0, steps + 1).Select(GetCrestPoint);
-        using var _ = mesh.PushTransform(0, 0, -thickness / 2);
-        var outline = mesh.RoundedOutline(.03f, [new(-size.X / 2, .04f), new(size.X / 2, .04f), .. crest]);
-        mesh.SetPaint(colour).AddExtruded(outline, thickness, edgeRadius: .05f);
-
-        Vector2 GetCrestPoint(int i)
-        {
-            float x = size.X * (.5f - i / (float)steps);
-            return new(x, height + amplitude * MathF.Sin(x * 3.2f + phase));
         }
     }
 }

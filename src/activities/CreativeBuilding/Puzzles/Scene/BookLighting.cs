@@ -3,20 +3,18 @@ namespace Mobbi.CreativeBuilding;
 /// <summary>Lighting presets of the puzzle pages. Even at night, they are bright enough to recognise small bricks.</summary>
 static class BookLighting
 {
-    /// <summary>Lighting preset for space, with a dark sky and bright objects in front of it.</summary>
-    public static readonly LightingPreset Space = LightingPresets.Evening with
-    {
-        SunLight = new(.82f, .80f, .92f), SkyLight = new(.34f, .38f, .62f),
-        SideLight = new(.34f, .36f, .56f), GroundLight = new(.28f, .26f, .34f),
-        SkyTop = new(0x1B2458), SkyMiddle = new(0x2E3C84), SkyBottom = new(0x5A62B4), FogColour = new(0x3A448C), FogRange = new(8, 60),
-    };
-
     /// <summary>Lighting preset for the sunset on the page with the castle.</summary>
     public static readonly LightingPreset Sunset = LightingPresets.Dusk with
     {
         SunLight = new(1.05f, .74f, .52f), SkyLight = new(.36f, .34f, .56f),
         SideLight = new(.40f, .34f, .44f), GroundLight = new(.27f, .21f, .18f),
         SkyTop = new(0x6C6AC0), SkyMiddle = new(0xE79AB0), SkyBottom = new(0xFFD9A0), FogColour = new(0xC99AB8),
+    };
+
+    /// <summary>Lighting preset with a turquoise sky, for the page with the dragon.</summary>
+    public static readonly LightingPreset Wonder = LightingPresets.Day with
+    {
+        SkyTop = new(0x4FB8C8), SkyMiddle = new(0xA6E6D8), SkyBottom = new(0xFFF0C8), FogColour = new(0xBFE8DC),
     };
 
     /// <summary>Returns a brighter version of a lighting preset for the night, so that bricks keep their colours.</summary>
@@ -26,11 +24,5 @@ static class BookLighting
         SunLight = new(.9f, .85f, .85f),
         SkyLight = new(.34f, .38f, .6f),
         SideLight = new(.34f, .35f, .5f),
-    };
-
-    /// <summary>Lighting preset with a turquoise sky, for the page with the dragon.</summary>
-    public static readonly LightingPreset Wonder = LightingPresets.Day with
-    {
-        SkyTop = new(0x4FB8C8), SkyMiddle = new(0xA6E6D8), SkyBottom = new(0xFFF0C8), FogColour = new(0xBFE8DC),
     };
 }

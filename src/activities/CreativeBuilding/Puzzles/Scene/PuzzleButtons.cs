@@ -99,8 +99,7 @@ sealed class PuzzleButtons(Scene scene, FreeBuildController controller, FreeBuil
         stars.SetController(controller);
         controller.OnComplete += () =>
         {
-            panel.MinimizeReferencePanel();
-            panel.CollectionComplete();
+            panel.Minimize();
             stars.CollectStar();
             if (controller.LevelComplete) redo.HandlePuzzleFinished();
         };

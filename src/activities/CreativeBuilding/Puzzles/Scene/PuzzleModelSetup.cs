@@ -10,18 +10,9 @@ sealed class PuzzleModelSetup(Scene scene)
     /// <summary>Idle time after which the player gets a hint, in seconds.</summary>
     const float HintDelay = 4;
 
-    readonly BrickHighlighters highlighters = new(scene);
+    readonly PuzzleBrickSetup brickSetup = new(scene);
 
-    /// <summary>
-    /// Invisible textures by brick shape, which mark bricks of the same shape as interchangeable (<see
-    /// cref="FreeBuildKiroBrick.blockTexture"/>).
-    /// </summary>
-    readonly Dictionary<BrickShape, Texture> matchTextures = [];
-
-    /// <summary>Invisible texture shared by all bricks that can be placed in any order, whatever their shape.</summary>
-    Texture AnyOrderTexture => field ??= CreateMatchTexture();
-
-    public SceneObject[] Highlighters => highlighters.ToArray();
+    public SceneObject[] Highlighters => brickSetup.Highlighters;
 
     /// <summary>Adds the brick models of a page to the scene.</summary>
     /// <param name="x">X coordinate of the page.</param>
@@ -40,6 +31,13 @@ sealed class PuzzleModelSetup(Scene scene)
         var board = sceneObject.Add<FreeBuildBasePlate>(shape.AddConnectors);
         board.Interactable = false;
         return board;
+    }
+
+    PageBlueprint AddSingleModel(ModelPlan plan, FreeBuildBasePlate board, float x)
+    {
+        // A model with an odd number of pegs is shifted by half a peg, so that its pegs are above those of the base plate.
+        float shift = (plan.Width - BasePlates.Pegs) % 2 * Grid.PegSpacing / 2;
+        return AddModel(plan, board, [AddPlace(plan.Name, x + shift)]);
     }
 
     PageBlueprints AddPair(ModelPlan plan, ModelPlan companion, FreeBuildBasePlate board, float x)
@@ -83,7 +81,7 @@ sealed class PuzzleModelSetup(Scene scene)
         sceneObject.Add<BuildAssistant>().blueprint = blueprint;
         var row = sceneObject.Add<LooseBrickRow>();
         row.blueprint = blueprint;
-        row.bricks = [.. plan.Bricks.Select(brick => AddBrick(plan, brick, blueprint))];
+        row.bricks = [.. plan.Bricks.Select(brick => brickSetup.AddBrick(plan, brick, blueprint))];
         blueprint.buildComponenets = [.. row.bricks.Select(static brick => brick.kiroBrick)];
         return blueprint;
     }
@@ -91,79 +89,4 @@ sealed class PuzzleModelSetup(Scene scene)
     /// <summary>Renders a picture of the objects that <paramref name="addContent"/> adds.</summary>
     static Texture TakePicture(Action<SceneObject> addContent) =>
         new Portrait { Width = 512, Yaw = 0, Pitch = 6, Margin = .06f, Customise = addContent }.CreateTexture();
-
-    ModelBrick AddBrick(ModelPlan plan, BrickPlan brickPlan, BuildBlueprint blueprint)
-    {
-        var shape = brickPlan.Shape;
-        var sceneObject = scene.Add(shape.Name, plan.GetPosition(brickPlan), parent: blueprint.Transform);
-        var box = AddTouchBox(sceneObject, shape);
-        var renderer = box.Object.AddChild("Look").Add<ModelRenderer>();
-        renderer.Model = shape.Model;
-        renderer.Colour = brickPlan.Colour;
-        sceneObject.Add<PhysicsBody>().IsDynamic = false;
-
-        var modelBrick = sceneObject.Add<ModelBrick>();
-        modelBrick.blueprint = blueprint;
-        modelBrick.trophy = blueprint.Require<Trophy>();
-        modelBrick.box = box;
-        modelBrick.visual = renderer.Object;
-        modelBrick.kiroBrick = AddBrickComponent(sceneObject, brickPlan, renderer);
-        modelBrick.kiroBrick.AddSeats(shape, shape.Pegs.Where(pegX => plan.IsFreeAbove(brickPlan, pegX)));
-        modelBrick.kiroBrick.highlightChoice = highlighters.GetIndex(shape);
-        if (brickPlan.Number > 0) AddVoice(sceneObject, brickPlan.Number);
-        return modelBrick;
-    }
-
-    /// <summary>Adds a collider around the visible brick, with a minimum size at which it is easy to touch.</summary>
-    static BoxCollider AddTouchBox(SceneObject brick, BrickShape shape)
-    {
-        var bounds = shape.Model[DetailLevel.Far].Bounds;
-        var box = brick.AddChild("Size").Add<BoxCollider>();
-        box.Size = Vector3.Max(bounds.Max - bounds.Min, new(LooseBrickRow.MinTouchSize));
-        box.Centre = bounds.Centre with { Y = bounds.Min.Y + box.Size.Y / 2 };
-        box.Friction = 0;
-        return box;
-    }
-
-    /// <summary>Adds the component that determines where a brick fits in the model.</summary>
-    FreeBuildKiroBrick AddBrickComponent(SceneObject sceneObject, BrickPlan brickPlan, ModelRenderer renderer)
-    {
-        FreeBuildKiroBrick brick = brickPlan.Fit switch
-        {
-            Fit.AnyOrder => sceneObject.Add<MultiSolutionFreeBuildKiroBrick>(),
-            Fit.Socket => sceneObject.Add<FreeBuildAlternateSnapPegBrick>(),
-            Fit.Plug => sceneObject.Add<FreeBuildAlternateSnapHoleBrick>(),
-            _ => sceneObject.Add<KiroPlasticBrick>(),
-        };
-        brickPlan.Shape.AddConnectors(brick);
-        if (brick is FreeBuildAlternateSnapPegBrick socket) socket.alternatePegs = socket.pegs;
-        if (brick is KiroPlasticBrick) renderer.Add<KiroPlasticMaterial>();
-        else brick.blockTexture = brickPlan.Fit == Fit.AnyOrder ? AnyOrderTexture : GetMatchTexture(brickPlan.Shape);
-        return brick;
-    }
-
-    /// <summary>Returns the invisible texture shared by all bricks of a shape.</summary>
-    Texture GetMatchTexture(BrickShape shape)
-    {
-        if (matchTextures.TryGetValue(shape, out var existing)) return existing;
-        var texture = CreateMatchTexture();
-        matchTextures[shape] = texture;
-        return texture;
-    }
-
-    static Texture CreateMatchTexture() => Texture.FromPixels(width: 1, height: 1, new byte[4]);
-
-    static void AddVoice(SceneObject sceneObject, int number)
-    {
-        var numberBrick = sceneObject.Add<FreeBuildBlockWithNumber>();
-        numberBrick.number = number;
-        numberBrick.numberReaderAudioSource = sceneObject.Add<SoundSource>();
-    }
-
-    PageBlueprint AddSingleModel(ModelPlan plan, FreeBuildBasePlate board, float x)
-    {
-        // A model with an odd number of pegs is shifted by half a peg, so that its pegs are above those of the base plate.
-        float shift = (plan.Width - BasePlates.Pegs) % 2 * Grid.PegSpacing / 2;
-        return AddModel(plan, board, [AddPlace(plan.Name, x + shift)]);
-    }
 }

@@ -26,17 +26,17 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
         IsIsolated = neighbour is not null;
         controller = Add<FreeBuildController>(name: "Puzzles");
         var levelTransition = AddView();
-        AddBuilding(levelTransition.cameraWraperTransform);
-        AddCharacterCelebration(levelTransition.cameraWraperTransform);
+        var cameraRig = levelTransition.cameraWraperTransform;
+        AddBuilding(cameraRig);
+        AddCharacterCelebration(cameraRig);
         AddModels();
-        AddBackdrop(levelTransition.cameraWraperTransform);
-        AddPages(levelTransition.cameraWraperTransform);
+        AddBackdrop(cameraRig);
+        AddPages(cameraRig);
         PreparePages();
 
         Add<CrowdAvoidance>();
         Add<TouchFeedback>();
-        AddSounds();
-        AddCelebration();
+        new PuzzleEffectsSetup(this, controller).AddEffects();
         this.AddMusic(book.MusicName);
         if (book.Backdrop is not null) Add("Ambience").AddSoundLoop(book.Ambience).PlaysOnStart = true;
         new PuzzleButtons(this, controller, levelTransition).AddButtons(book, neighbour);
@@ -113,37 +113,5 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
     {
         book.Pages[0].Prepare();
         Task.Run(() => Array.ForEach(book.Pages[1..], static page => page.Prepare()));
-    }
-
-    void AddSounds()
-    {
-        controller.aSourceOneShot = controller.Add<SoundSource>();
-        controller.explodingBlockClip = Sound.GetClip("brick_whoosh");
-        controller.tapMoveClip = Sound.GetClip("brick_movement");
-        controller.starAppearClip = Sound.GetClip("sfx_default_starAppear");
-        controller.starTapPlacedClip = Sound.GetClip("sfx_default_star_ping");
-        controller.promptClip = Sound.GetClip("brick_prompt");
-        controller.multiBlueprintSpawn = Sound.GetClip("sfx_rem_mobbi_item_appear");
-    }
-
-    void AddCelebration()
-    {
-        var celebration = controller.Add<Celebration>();
-        controller.celebration = celebration;
-        celebration.aSourceOneShot = controller.aSourceOneShot;
-        celebration.celebrationClip = Sound.GetClip("sfx_default_kids_cheer");
-        celebration.confettiClip = [Sound.GetClip("confetti_01"), Sound.GetClip("confetti_02"), Sound.GetClip("confetti_03")];
-        celebration.celebrationConfettiC = AddConfetti(180);
-        celebration.celebrationConfettiL = AddConfetti(-28);
-        celebration.celebrationConfettiR = AddConfetti(28);
-
-        SceneObject AddConfetti(float direction)
-        {
-            var confetti = Add(ParticleEffect.Confetti);
-            confetti.Transform.LocalEulerAngles = new(0, 0, direction);
-            confetti.Require<ParticleSystem>().PlaysOnStart = true;
-            confetti.IsActive = false;
-            return confetti;
-        }
     }
 }

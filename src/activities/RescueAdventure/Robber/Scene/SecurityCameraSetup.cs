@@ -13,11 +13,11 @@ static class SecurityCameraSetup
         var canvas = scene.Add<UiRoot>(name: "Photos");
         canvas.ReferenceSize = new(1280, 720);
         camera.Add<SecurityCamera>().photoEffect = canvas.AddPhotos(camera.Transform, MugshotWall,
-            CreatePhoto(Toy.RoundPerson(Characters.PoliceOfficer), RescueClips.Threatening, time: .8f),
-            CreatePhoto(Toy.RoundPerson(Characters.Robber), RescueClips.Provoking, time: .5f),
+            CreatePhoto(Toy.RoundPerson(Characters.PoliceOfficer), YardClips.Threatening, time: .8f),
+            CreatePhoto(Toy.RoundPerson(Characters.Robber), YardClips.Provoking, time: .5f),
             CreatePhoto(Toy.Animal("dog"), AnimalClips.Calling, time: .4f),
-            CreatePhoto(Toy.RoundPerson(Characters.Robber), RescueClips.Provoking, time: 1.7f),
-            CreatePhoto(Toy.RoundPerson(Characters.PoliceOfficer), RescueClips.ThrownAway, time: .5f));
+            CreatePhoto(Toy.RoundPerson(Characters.Robber), YardClips.Provoking, time: 1.7f),
+            CreatePhoto(Toy.RoundPerson(Characters.PoliceOfficer), YardClips.ThrownAway, time: .5f));
 
         static Portrait CreatePhoto(Toy toy, Clip pose, float time) => new(toy) { Yaw = 165, PoseClip = pose, PoseTime = time };
     }

@@ -29,13 +29,7 @@ sealed class CongaDance(CongaAnimal dancer, PointReservations reservations)
                 if (!Game.IsCelebrating) dancer.IsTouchable = true;
                 yield return Wait.NextFrame;
             }
-            dancer.IsTouchable = true;
-            reservations.Add(next);
-            dancer.Detach();
-            reservations.Cancel(position);
-            dancer.TrySetState(isAlternating ? new CongaRightState() : new CongaLeftState());
-            isAlternating = !isAlternating;
-            dancer.previousTouchArea.IsActive = true;
+            StartStep(position, next);
             yield return HopTo(next);
             dancer.previousTouchArea.IsActive = false;
             yield return Wait.Seconds((1 - HopFraction) * Line.baseNextPositionDuration);
@@ -43,6 +37,18 @@ sealed class CongaDance(CongaAnimal dancer, PointReservations reservations)
         }
         yield return Wait.For(dancer.Enter(new IdleState()));
         Line.AddAnimalToWaitQueue(dancer);
+    }
+
+    // Frees the dancer's position, reserves the next one, and changes the foot.
+    void StartStep(CongaLinePosition position, CongaLinePosition next)
+    {
+        dancer.IsTouchable = true;
+        reservations.Add(next);
+        dancer.Detach();
+        reservations.Cancel(position);
+        dancer.TrySetState(isAlternating ? new CongaRightState() : new CongaLeftState());
+        isAlternating = !isAlternating;
+        dancer.previousTouchArea.IsActive = true;
     }
 
     bool CanHopTo(CongaLinePosition next) => !Game.IsCelebrating && next.IsAvailable && dancer.CurrentState is not FreakingState;

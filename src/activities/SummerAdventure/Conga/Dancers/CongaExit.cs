@@ -12,6 +12,9 @@ sealed class CongaExit(CongaAnimal dancer)
     /// <summary>Maximum time that a frightened dancer flees, in seconds.</summary>
     const float FrightTime = 1.2f;
 
+    /// <summary>Height above which a dancer still has to jump down to the ground, in units.</summary>
+    const float MaxGroundHeight = .1f;
+
     static readonly Quaternion facingLeft = Angle.Euler(0, 90, 0);
 
     bool wasFrightened;
@@ -48,7 +51,7 @@ sealed class CongaExit(CongaAnimal dancer)
         }
         dancer.IsTouchable = false;
         // If the player dragged the dancer with two fingers, it may still be on the stump or the slide.
-        bool isOnPerch = dancer.Transform.Position.Y > .1f;
+        bool isOnPerch = dancer.Transform.Position.Y > MaxGroundHeight;
         if (isOnPerch)
         {
             yield return Wait.For(JumpOff());
@@ -65,14 +68,18 @@ sealed class CongaExit(CongaAnimal dancer)
         {
             if (dancer.IsIdle && TryFleeFromOthers())
             {
-                // A dancer at exactly the same position as another dancer has no direction in which to flee, and would stay in the fleeing
-                // state.
                 yield return Wait.Seconds(FrightTime);
-                if (dancer.CurrentState is FleeState) dancer.TrySetState(new IdleState());
+                CalmDown();
             }
             else if (dancer.IsIdle) dancer.Seek(Game.offScreenPosition, stoppingDistance: .5f, doRun: true, () => hasLeftScreen = true);
             yield return Wait.NextFrame;
         }
+    }
+
+    void CalmDown()
+    {
+        // A dancer at exactly the same position as another dancer has no direction in which to flee, and would stay in the fleeing state.
+        if (dancer.CurrentState is FleeState) dancer.TrySetState(new IdleState());
     }
 
     // Makes the dancer flee from other dancers nearby. A dancer flees only once on the way off the screen. Otherwise, two dancers could

@@ -1,0 +1,28 @@
+using AudioId = Mobbi.AirplaneAdventures.WW_Controller.AudioId;
+
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>Music and ambient sound of the current location in the world trip.</summary>
+sealed class LocationMusic(WW_Controller game)
+{
+    const float MusicFade = .5f;
+
+    AudioId music;
+    AudioId ambient;
+
+    /// <summary>Fades from the sounds of the previous location to those of another one.</summary>
+    public void SwitchLocationMusic(WW_Location location)
+    {
+        StopMusic();
+        music = location.Music;
+        ambient = location.Ambient;
+        if (BackgroundMusic.IsAllowed) game.PlayAudio(music, MusicFade);
+        game.PlayAudio(ambient, MusicFade);
+    }
+
+    public void StopMusic()
+    {
+        game.StopAudio(music, MusicFade);
+        game.StopAudio(ambient, MusicFade);
+    }
+}

@@ -1,0 +1,75 @@
+namespace Mobbi.AmusementPark;
+
+/// <summary>Celebration of a completed round of the teacup ride: a ride with music, after which the riders leave.</summary>
+sealed class TeacupCelebration(SpinningTeacupsSceneController game, BalloonStands stands, RiderQueue queue, PhotographerVisits photographer)
+{
+    const float CloseUpDistance = 9;
+
+    /// <summary>Interval at which the riders leave their teacups, in seconds.</summary>
+    const float DepartureInterval = .4f;
+
+    /// <summary>Plays the celebration.</summary>
+    /// <param name="winners">Riders who have received their balloons.</param>
+    /// <param name="onComplete">Called when the riders have left their teacups.</param>
+    public void Begin(List<TeacupTottle> winners, Action onComplete)
+    {
+        game.PlayAudio(SpinningTeacupsSceneController.AudioId.Celebrate);
+        game.PlayStarSound();
+        photographer.SendAway();
+        if (game.IsActiveScene) ZoomToRide();
+        game.lightBrick.TurnOn();
+        SetSparkling(true);
+        stands.ClearHoldPoints();
+        stands.ReleaseBalloonsInTurn();
+        foreach (var winner in winners) winner.Celebrate();
+        game.ride.PerformCelebrationRotation(SpinningTeacupsSceneController.RideTime, SpinningTeacupsSceneController.RideTurns,
+            () => game.RunCoroutine(SendWinnersOff(winners, onComplete)));
+    }
+
+    void ZoomToRide()
+    {
+        var target = game.ride.Transform.Position + new Vector3(0, 1, 0);
+        CameraEffects.Instance?.ZoomFocus(target, CloseUpDistance, duration: 8, smoothTime: 1.5f, resetSmoothTime: 1.5f);
+    }
+
+    void SetSparkling(bool isSparkling)
+    {
+        foreach (var cup in game.teacups) cup.SetParticleRate(isSparkling ? 1 : 0);
+    }
+
+    IEnumerator<Wait> SendWinnersOff(List<TeacupTottle> winners, Action onComplete)
+    {
+        game.ride.SetInteractive(false);
+        foreach (var winner in winners)
+        {
+            queue.StopListeningTo(winner);
+            winner.ResetNeck();
+        }
+        game.ForEachInTurn(winners, DepartureInterval, SendOff);
+        yield return Wait.Seconds(1);
+        game.ride.RotateToNearestCup();
+        game.ResetTimeout();
+        SetSparkling(false);
+        yield return Wait.Seconds(2);
+        onComplete();
+    }
+
+    void SendOff(TeacupTottle winner)
+    {
+        winner.ReleaseBalloon(withSadness: false);
+        winner.StartTask(task => Leave(task, winner));
+    }
+
+    IEnumerator<Wait> Leave(FigureTask task, TeacupTottle winner)
+    {
+        try
+        {
+            yield return task.HopTo(() => game.jumpOutPoint, height: RiderQueue.JumpHeight);
+            yield return task.Seek(game.exitPoint, stoppingDistance: .25f, doRun: true);
+        }
+        finally
+        {
+            winner.Object.IsActive = false;
+        }
+    }
+}

@@ -1,0 +1,16 @@
+namespace Mobbi.Cars;
+
+/// <summary>Car that the player builds for one customer.</summary>
+sealed class CarOrder(BuildACarCustomer customer)
+{
+    public BuildACarCustomer Customer => customer;
+
+    public BuildACarCarComponentBase? Base { get; set; }
+
+    public BuildACarCarComponentTop? Top { get; set; }
+
+    /// <summary>Whether all car parts chosen so far belong to the customer's dream car.</summary>
+    public bool IsDreamBuildPossible { get; set; } = true;
+
+    public bool IsComplete { get; set; }
+}

@@ -1,0 +1,52 @@
+namespace Mobbi.CreativeBuilding;
+
+/// <summary>
+/// Limits of the building in the free building scene, for each zoom step of the camera. A brick beyond them makes the camera move back.
+/// </summary>
+sealed class ZoomLimits
+{
+    /// <summary>
+    /// Width of the margin at the left edge of the initial view, in units. A brick in this margin makes the camera move back. With each
+    /// zoom step, the limit moves further left by the same amount.
+    /// </summary>
+    const float LeftMargin = 1.7f;
+
+    /// <summary>
+    /// Width of the margin at the right edge of the initial view, in units. A brick in this margin, which contains the menu, makes the
+    /// camera move back.
+    /// </summary>
+    const float RightMargin = 4.3f;
+
+    /// <summary>
+    /// Height of the margin at the upper edge of the initial view, in units. A brick in this margin makes the camera move back.
+    /// </summary>
+    const float TopMargin = 2.3f;
+
+    readonly Bounds[] steps = new Bounds[CameraZoomController.maxZoomCount];
+
+    readonly record struct Bounds(float Left, float Right, float Top);
+
+    /// <summary>Returns whether a brick is beyond the limits of a zoom step.</summary>
+    /// <param name="step">Number of steps by which the camera has moved back.</param>
+    public bool AreExceeded(int step, Vector3 brickPosition)
+    {
+        var (left, right, top) = steps[step];
+        return brickPosition.X < left || brickPosition.X > right || brickPosition.Y > top;
+    }
+
+    /// <summary>Computes the limits from the current view, which must be the initial one.</summary>
+    public void Measure(Vector3 buildingPosition)
+    {
+        float left = Animal.ScreenLeftPosition(buildingPosition).X;
+        float right = Animal.ScreenRightPosition(buildingPosition).X;
+        float top = CameraZoomController.ScreenTopPosition(buildingPosition).Y;
+        for (int i = 0; i < steps.Length; i++)
+        {
+            // The limits are inside the initial view, and each step extends them.
+            steps[i] = new(
+                Left: left + LeftMargin * (1 - i),
+                Right: right - RightMargin * (1 - i),
+                Top: top - TopMargin * (1 - i));
+        }
+    }
+}

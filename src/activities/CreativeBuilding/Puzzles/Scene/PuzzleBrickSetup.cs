@@ -1,0 +1,70 @@
+using Mobbi.CreativeBuilding.Models;
+
+namespace Mobbi.CreativeBuilding;
+
+/// <summary>Adds the bricks of the puzzles' models, and the highlighters for their target positions.</summary>
+sealed class PuzzleBrickSetup(Scene scene)
+{
+    readonly BrickHighlighters highlighters = new(scene);
+    readonly MatchTextures matchTextures = new();
+
+    public SceneObject[] Highlighters => highlighters.ToArray();
+
+    /// <summary>Adds a brick of a model.</summary>
+    public ModelBrick AddBrick(ModelPlan plan, BrickPlan brickPlan, BuildBlueprint blueprint)
+    {
+        var shape = brickPlan.Shape;
+        var sceneObject = scene.Add(shape.Name, plan.GetPosition(brickPlan), parent: blueprint.Transform);
+        var box = AddTouchBox(sceneObject, shape);
+        var renderer = box.Object.AddChild("Look").Add<ModelRenderer>();
+        renderer.Model = shape.Model;
+        renderer.Colour = brickPlan.Colour;
+        sceneObject.Add<PhysicsBody>().IsDynamic = false;
+
+        var modelBrick = sceneObject.Add<ModelBrick>();
+        modelBrick.blueprint = blueprint;
+        modelBrick.trophy = blueprint.Require<Trophy>();
+        modelBrick.box = box;
+        modelBrick.visual = renderer.Object;
+        modelBrick.kiroBrick = AddBrickComponent(sceneObject, brickPlan, renderer);
+        modelBrick.kiroBrick.AddSeats(shape, shape.Pegs.Where(pegX => plan.IsFreeAbove(brickPlan, pegX)));
+        modelBrick.kiroBrick.highlightChoice = highlighters.GetIndex(shape);
+        if (brickPlan.Number > 0) AddVoice(sceneObject, brickPlan.Number);
+        return modelBrick;
+    }
+
+    /// <summary>Adds a collider around the visible brick, with a minimum size at which it is easy to touch.</summary>
+    static BoxCollider AddTouchBox(SceneObject brick, BrickShape shape)
+    {
+        var bounds = shape.Model[DetailLevel.Far].Bounds;
+        var box = brick.AddChild("Size").Add<BoxCollider>();
+        box.Size = Vector3.Max(bounds.Max - bounds.Min, new(LooseBrickRow.MinTouchSize));
+        box.Centre = bounds.Centre with { Y = bounds.Min.Y + box.Size.Y / 2 };
+        box.Friction = 0;
+        return box;
+    }
+
+    /// <summary>Adds the component that determines where a brick fits in the model.</summary>
+    FreeBuildKiroBrick AddBrickComponent(SceneObject sceneObject, BrickPlan brickPlan, ModelRenderer renderer)
+    {
+        FreeBuildKiroBrick brick = brickPlan.Fit switch
+        {
+            Fit.AnyOrder => sceneObject.Add<MultiSolutionFreeBuildKiroBrick>(),
+            Fit.Socket => sceneObject.Add<FreeBuildAlternateSnapPegBrick>(),
+            Fit.Plug => sceneObject.Add<FreeBuildAlternateSnapHoleBrick>(),
+            _ => sceneObject.Add<KiroPlasticBrick>(),
+        };
+        brickPlan.Shape.AddConnectors(brick);
+        if (brick is FreeBuildAlternateSnapPegBrick socket) socket.alternatePegs = socket.pegs;
+        if (brick is KiroPlasticBrick) renderer.Add<KiroPlasticMaterial>();
+        else brick.blockTexture = matchTextures.GetFor(brickPlan);
+        return brick;
+    }
+
+    static void AddVoice(SceneObject sceneObject, int number)
+    {
+        var numberBrick = sceneObject.Add<FreeBuildBlockWithNumber>();
+        numberBrick.number = number;
+        numberBrick.numberReaderAudioSource = sceneObject.Add<SoundSource>();
+    }
+}

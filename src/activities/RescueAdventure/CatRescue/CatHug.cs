@@ -1,0 +1,55 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>
+/// Hug with which the kid welcomes the cat from the tree. Afterwards, the kid puts the cat down, and the dog chases it up the tree again.
+/// </summary>
+sealed class CatHug(CatRescueKid kid, KidMovement movement)
+{
+    /// <summary>Time that the kid spends hugging the cat, in seconds.</summary>
+    const float HugTime = 2.8f;
+
+    Coroutine? hug;
+
+    CatRescueCat Cat => kid.cat;
+
+    /// <summary>Makes the kid catch the jumping cat and hug it, in a close-up.</summary>
+    /// <param name="jumpDuration">Time until the cat arrives, in seconds.</param>
+    public void Begin(float jumpDuration)
+    {
+        if (CatRescueGameController.Instance.IsActiveScene) ZoomIn();
+        kid.Restart(ref hug, HugAndPutDown(jumpDuration));
+    }
+
+    public void Stop()
+    {
+        hug?.Stop();
+        kid.animator.SetBool("isHugging", false);
+    }
+
+    void ZoomIn() => CameraEffects.Instance.AliveOrNull()?.ZoomFocus(kid.cameraZoomPos.Position, distance: 6, duration: 5,
+        smoothTime: 2.5f, resetSmoothTime: 1);
+
+    IEnumerator<Wait> HugAndPutDown(float jumpDuration)
+    {
+        movement.TurnToViewer();
+        kid.animator.SetBool("isHugging", true);
+        yield return Wait.Seconds(jumpDuration);
+        while (Cat.IsMoving) yield return Wait.NextFrame;
+        Cat.Transform.Parent = kid.catParent;
+        Cat.Transform.SetPose(kid.catParent.Position, kid.catParent.Rotation);
+        kid.PlayOnce(kid.reuniteClip);
+        kid.ExpressionChange(HumanExpression.InLove, HugTime);
+        yield return Wait.Seconds(HugTime);
+        CatPutDown();
+    }
+
+    void CatPutDown()
+    {
+        kid.animator.SetBool("isHugging", false);
+        Cat.Transform.Parent = null;
+        Cat.Transform.SetPose(Cat.Transform.Position with { Y = kid.floorLevel }, Angle.LookRotation(Vector3.UnitX));
+        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
+        kid.LookAround();
+        kid.dog.ChaseCatUpTheTree(isGreeting: false);
+    }
+}

@@ -1,0 +1,98 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>
+/// Drag of a vehicle along the road at the pedestrian crossing. The player can drag the vehicle after having pressed it for a moment, if
+/// the traffic is moving.
+/// </summary>
+sealed class VehicleDrag(StopAndGoVehicle vehicle)
+{
+    /// <summary>Minimum duration of a press after which the player can drag the vehicle, in seconds.</summary>
+    const float HoldTime = .08f;
+
+    /// <summary>Minimum duration of a press that makes the driver comment, in seconds. A tap is shorter.</summary>
+    const float SpeakTime = .3f;
+
+    /// <summary>Pointer that is pressing the vehicle, or null.</summary>
+    PointerEvent? pointerData;
+
+    Plane draggingPlane;
+
+    /// <summary>X coordinate of the vehicle when it was pressed.</summary>
+    float initDragPosition;
+
+    /// <summary>X coordinate of the point under the pointer when the vehicle was pressed.</summary>
+    float initDragPointerPosition;
+
+    /// <summary>Duration of the current press, in seconds.</summary>
+    float heldSeconds;
+
+    DragState state;
+
+    /// <summary>Result of the vehicle's request to be dragged, which it makes when it has been pressed for a moment.</summary>
+    enum DragState { NotRequested, Refused, Allowed, Dragging }
+
+    public bool IsDragging => state == DragState.Dragging;
+
+    bool CanDrag => state is DragState.Allowed or DragState.Dragging;
+
+    static StopAndGoController Game => StopAndGoController.Instance;
+
+    public void Press(PointerEvent pointer)
+    {
+        if (pointerData is { IsDown: true }) return;
+        pointerData = pointer;
+        heldSeconds = 0;
+        state = DragState.NotRequested;
+        draggingPlane = DragPlane.CreateThrough(vehicle.Position);
+        initDragPosition = vehicle.X;
+        initDragPointerPosition = GetXUnder(pointer);
+    }
+
+    public void Release(PointerEvent pointer)
+    {
+        if (pointer != pointerData) return;
+        pointerData = null;
+        Game.HandleVehicleReleased(vehicle);
+    }
+
+    /// <summary>Ends the press, if there is one.</summary>
+    public void Cancel()
+    {
+        if (pointerData is { } pointer) Release(pointer);
+    }
+
+    /// <summary>Asks for permission to drag the vehicle when it has been pressed for long enough. Called in each frame.</summary>
+    public void Update()
+    {
+        if (pointerData is null || state != DragState.NotRequested) return;
+        heldSeconds += Time.Delta;
+        if (heldSeconds > HoldTime) RequestDrag();
+    }
+
+    /// <summary>Moves the vehicle with the pointer.</summary>
+    public void Continue(PointerEvent pointer)
+    {
+        if (pointer != pointerData || !CanDrag) return;
+        if (!IsDragging)
+        {
+            state = DragState.Dragging;
+            vehicle.audioSource.PlayOneShot(vehicle.funDragAudio);
+            vehicle.driverAnimator.SetTrigger("Angry");
+        }
+        vehicle.X = initDragPosition + GetXUnder(pointer) - initDragPointerPosition;
+    }
+
+    void RequestDrag()
+    {
+        state = Game.TryStartDrag(vehicle) ? DragState.Allowed : DragState.Refused;
+        var pointer = pointerData;
+        vehicle.After(SpeakTime - HoldTime, () =>
+        {
+            bool isStillPressed = pointerData == pointer && !IsDragging;
+            if (isStillPressed) vehicle.audioSource.PlayOneShot(CanDrag ? vehicle.touchAudio : vehicle.negativeAudio);
+        });
+    }
+
+    /// <summary>Returns the X coordinate of the point on the vehicle's drag plane below the pointer.</summary>
+    float GetXUnder(PointerEvent pointer) => (draggingPlane.GetPointUnder(pointer, Camera.Main) ?? vehicle.Position).X;
+}

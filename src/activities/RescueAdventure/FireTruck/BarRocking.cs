@@ -1,0 +1,31 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>Rocking of the progress bar while the fire engine is driving.</summary>
+sealed class BarRocking
+{
+    /// <summary>Maximum rotation of the progress bar, in degrees.</summary>
+    const float MaxRotation = 5;
+
+    /// <summary>Duration of half a rocking cycle, in seconds.</summary>
+    const float HalfCycle = 2;
+
+    /// <summary>Time since the progress bar started to rock, in seconds.</summary>
+    float time;
+
+    /// <summary>Current rotation of the progress bar, in degrees.</summary>
+    public float Tilt { get; private set; }
+
+    /// <summary>Rocks the progress bar for one frame.</summary>
+    public void Continue()
+    {
+        time += Time.Delta;
+        Tilt = MaxRotation * MathF.Sin(time / HalfCycle * MathF.PI);
+    }
+
+    /// <summary>Turns the progress bar back towards the horizontal for one frame.</summary>
+    public void Settle()
+    {
+        time = 0;
+        Tilt -= Math.Clamp(Tilt, -MaxRotation * Time.Delta, MaxRotation * Time.Delta);
+    }
+}

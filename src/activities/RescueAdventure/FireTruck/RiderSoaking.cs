@@ -1,0 +1,49 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>Measures how long the player has sprayed the police bike's rider with water, and makes him react.</summary>
+sealed class RiderSoaking(PoliceBike bike)
+{
+    /// <summary>Total time after which the rider counts as soaked, in seconds.</summary>
+    const float MaxSprayTime = 1;
+
+    /// <summary>Minimum interval between two reactions of the rider, in seconds.</summary>
+    const float ReactionInterval = 1.5f;
+
+    Coroutine? reaction;
+    bool isHit;
+
+    /// <summary>Total time that water has been hitting the rider, in seconds.</summary>
+    float sprayTime;
+
+    public bool IsHardlyWet => sprayTime < MaxSprayTime / 2;
+
+    public bool IsSoaked => sprayTime > MaxSprayTime;
+
+    /// <summary>Called when the water jet of the fire engine hits the rider.</summary>
+    public void HandleHit()
+    {
+        isHit = true;
+        if (!bike.splash.IsEmitting) bike.splash.Play();
+        if (reaction is not { IsRunning: true }) bike.Restart(ref reaction, React());
+    }
+
+    /// <summary>Adds one frame to the total time if the rider has been hit and the water is still flowing.</summary>
+    public void Update()
+    {
+        if (isHit && bike.game.firemanDurrin.IsSquirtingWater) sprayTime += Time.Delta;
+    }
+
+    /// <summary>Resets the rider for the next appearance of the police bike.</summary>
+    public void Dry()
+    {
+        sprayTime = 0;
+        isHit = false;
+    }
+
+    IEnumerator<Wait> React()
+    {
+        bike.Wink();
+        bike.aSourceOneShotMan.PlayOneShot(GameRandom.Pick(bike.policemanHitByWaterSounds));
+        yield return Wait.Seconds(ReactionInterval);
+    }
+}

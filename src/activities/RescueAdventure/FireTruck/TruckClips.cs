@@ -1,0 +1,53 @@
+using static Toybox.Curves;
+using static Toybox.Toys.Motion.Envelopes;
+
+namespace Mobbi.RescueAdventure;
+
+using static Joint;
+using static JointPair;
+
+/// <summary>Animation clips of the firemen on the fire engine, and of the police bike beside it.</summary>
+static class TruckClips
+{
+    /// <summary>
+    /// Animation clip in which a figure on the fire engine turns to the player and waves with the left hand, because the right hand holds
+    /// the nozzle.
+    /// </summary>
+    public static readonly Clip WavingAside = Clip.Once("Waving-Aside", seconds: 1.6f, static (pose, t) =>
+    {
+        WavingClips.WavingLeft.Apply(pose, t);
+        pose.Rotate(Root, y: 80 * Plateau(t, 0, .25f, 1.3f, 1.6f));
+    });
+
+    /// <summary>Animation clip in which the character leans back with outstretched arms when the fire engine accelerates.</summary>
+    public static readonly Clip PressedBack = Clip.Once("PressedBack", seconds: 1.2f, static (pose, t) =>
+    {
+        float back = InterpolateKeys(t, (0, 0), (.16f, 1), (.5f, .7f), (.8f, -.25f), (1.2f, 0));
+        pose.Rotate(Root, x: -13 * back);
+        pose.RotatePair(Arms, x: -46 * back, z: 34 * MathF.Abs(back));
+        pose.Rotate(LegRight, x: -26 * back);
+        pose.Rotate(Head, x: 10 * back);
+        pose.Face = t < .8f ? Face.Excited : null;
+    });
+
+    /// <summary>Animation clip in which the character leans forward with outstretched arms when the fire engine brakes.</summary>
+    public static readonly Clip ThrownForward = Clip.Once("ThrownForward", seconds: 1.2f, static (pose, t) =>
+    {
+        float ahead = InterpolateKeys(t, (0, 0), (.16f, 1), (.45f, .8f), (.8f, -.3f), (1.2f, 0));
+        pose.Rotate(Root, x: 16 * ahead);
+        pose.RotatePair(Arms, x: 50 * ahead, z: 40 * MathF.Abs(ahead));
+        pose.Rotate(LegLeft, x: 30 * ahead);
+        pose.Rotate(Head, x: -12 * ahead);
+        pose.Face = t < .8f ? Face.Surprised : null;
+    });
+
+    /// <summary>Animation clip in which the police bike's rider does a short wheelie.</summary>
+    public static readonly Clip Wheelie = Clip.Once("Wheelie", seconds: 1.5f, static (pose, t) =>
+    {
+        const float LandingTime = 1.3f;
+        float up = InterpolateKeys(t, (0, 0), (.14f, -.08f), (.45f, 1.08f), (.6f, 1), (1, 1), (LandingTime, 0));
+        pose.Rotate(Root, x: -34 * up);
+        pose.Move(Root, y: .35f * up);
+        pose.Squash(Body, .1f * ImpactPulse(t - LandingTime));
+    });
+}

@@ -1,0 +1,60 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>Place off the screen to which the frightened police dog runs, and from which it comes back after a while.</summary>
+sealed class DogHideout(PoliceDog dog)
+{
+    /// <summary>Time that the dog hides, in seconds.</summary>
+    public const float HideTime = 2;
+
+    /// <summary>Distance from the edge of the screen at which the dog hides, in units.</summary>
+    const float OffscreenMargin = 2;
+
+    /// <summary>Multiplier for the dog's running speed while it is frightened.</summary>
+    const float ScaredSpeedFactor = 1.3f;
+
+    /// <summary>Whether the dog is hiding.</summary>
+    public bool IsOccupied { get; private set; }
+
+    static float ScreenCentreX => Camera.Main?.Transform.Position.X ?? 0;
+
+    Transform Body => dog.Transform;
+
+    /// <summary>Makes the dog run off the screen, away from the danger, as soon as it has recovered from its fright.</summary>
+    public IEnumerator<Wait> RunThere(Transform danger)
+    {
+        while (dog.IsStartled) yield return Wait.NextFrame;
+        var target = GetPosition(isRight: Body.Position.X > danger.Position.X);
+        var direction = (target - Body.Position).With(y: 0).Normalized();
+        if (direction != default) Body.Rotation = Angle.LookRotation(direction);
+        dog.PlayOnce(dog.moanClip);
+        try
+        {
+            while (Vector3.Dot(direction, target - Body.Position) > 0)
+            {
+                dog.CurrentWalkSpeed = dog.RunSpeed;
+                Body.Position += direction * (dog.RunSpeed * ScaredSpeedFactor * Time.Delta);
+                yield return Wait.NextFrame;
+            }
+        }
+        finally { dog.CurrentWalkSpeed = 0; }
+        IsOccupied = true;
+    }
+
+    /// <summary>Moves the dog to the side of the screen on which it is hiding, so that it can come back from there.</summary>
+    public void Leave()
+    {
+        Body.Position = GetPosition(isRight: Body.Position.X > ScreenCentreX);
+        IsOccupied = false;
+    }
+
+    /// <summary>Returns the position off the screen at which the dog hides.</summary>
+    /// <param name="isRight">Whether the dog hides to the right of the screen, and not to the left.</param>
+    Vector3 GetPosition(bool isRight)
+    {
+        var centre = new Vector3(ScreenCentreX, dog.floorLevel, dog.zPos);
+        var edge = isRight
+            ? Animal.ScreenRightPosition(centre).Add(x: OffscreenMargin)
+            : Animal.ScreenLeftPosition(centre).Add(x: -OffscreenMargin);
+        return edge with { Y = dog.floorLevel };
+    }
+}

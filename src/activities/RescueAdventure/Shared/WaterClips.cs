@@ -1,0 +1,60 @@
+using static Toybox.Curves;
+using static Toybox.Toys.Motion.Envelopes;
+
+namespace Mobbi.RescueAdventure;
+
+using static Joint;
+using static JointPair;
+
+/// <summary>Animation clips of characters who spray water or are hit by it.</summary>
+static class WaterClips
+{
+    /// <summary>
+    /// Animation clip in which the character sprays water with a hose. The time in the clip is the elevation of the arms, from 0 (the water
+    /// hits the ground) to 1 (the water flies up at 45 degrees).
+    /// </summary>
+    public static readonly Clip Spraying = Clip.Once("Spraying", seconds: 1, static (pose, t) =>
+    {
+        pose.Rotate(ArmRight, x: -48 - 84 * t, y: 6);
+        pose.Rotate(ArmLeft, x: -44 - 80 * t, y: 34);
+        pose.RotatePair(Elbows, x: -8);
+        pose.Rotate(ElbowLeft, y: 26);
+        pose.ReachOut(ArmLeft, .35f);
+    });
+
+    /// <summary>
+    /// Animation clip of a character who is soaked with water, raises both arms in front of the face and turns the head from side to side.
+    /// </summary>
+    public static readonly Clip Soaked = Clip.Loop("Soaked", seconds: .8f, static (pose, t) =>
+    {
+        float shiver = GetShiver(t);
+        float side = GetHeadTurn(t);
+        pose.Squash(Root, .07f + .02f * shiver);
+        pose.Rotate(Body, x: -8, y: 7 * side, z: 4 * side);
+        pose.RotatePair(Legs, z: 12);
+        pose.RotatePair(Arms, x: -96 + 8 * shiver, y: 34);
+        pose.RotatePair(Elbows, x: -46);
+        pose.Rotate(Head, x: 14, y: 26 * side, z: 5 * shiver);
+        pose.Face = side > 0 ? Face.Screaming : Face.Surprised;
+    });
+
+    /// <summary>Animation clip of a dog that reacts to water: hunches, squints and lets its ears hang.</summary>
+    public static readonly Clip SoakedDog = Clip.Loop("SoakedDog", seconds: .8f, static (pose, t) =>
+    {
+        float shiver = GetShiver(t);
+        float side = GetHeadTurn(t);
+        pose.Squash(Root, .1f + .02f * shiver);
+        pose.Rotate(Hips, y: 6 * side);
+        pose.RotatePair(Forelegs, x: -10, z: 12);
+        pose.RotatePair(Hindlegs, z: 12);
+        pose.Rotate(Head, x: 20, y: 24 * side, z: 6 * shiver);
+        pose.RotatePair(Ears, z: -34);
+        pose.Rotate(Tail, x: -40);
+    });
+
+    /// <summary>Returns the fast shivering of a soaked character, from -1 to 1.</summary>
+    static float GetShiver(float t) => SineWave(t, 7.5f);
+
+    /// <summary>Returns the direction in which a soaked character turns its head away from the water, from -1 to 1.</summary>
+    static float GetHeadTurn(float t) => SineWave(t, 1.25f);
+}

@@ -1,0 +1,77 @@
+namespace Mobbi.SoundsOfSummer;
+
+/// <summary>
+/// Visits of the figure Mirel to a key of the huge keyboard. Mirel plays the key when she is put on it, and jumps home a few seconds after
+/// the last note.
+/// </summary>
+sealed class MirelVisit(Key key)
+{
+    /// <summary>Height below which Mirel counts as having fallen off the keyboard and jumps home, in units.</summary>
+    const float MinHeight = -.01f;
+
+    readonly StayTimer stay = new();
+
+    /// <summary>Whether Mirel has been on the key at least once.</summary>
+    public bool HasBegun { get; private set; }
+
+    Tottle_SOSU Mirel => key.Mirel;
+
+    public void StartWatching()
+    {
+        key.attachPoint.OnItemAttached += HandleAttached;
+        Mirel.OnDragBegin += HandleMirelDragged;
+        Mirel.OnDragEnd += HandleMirelLetGo;
+    }
+
+    public void StopWatching()
+    {
+        key.attachPoint.OnItemAttached -= HandleAttached;
+        Mirel.OnDragBegin -= HandleMirelDragged;
+        Mirel.OnDragEnd -= HandleMirelLetGo;
+    }
+
+    /// <summary>Makes Mirel stay on the key for longer. If she has never been on the key, she celebrates and jumps home.</summary>
+    public void HandleKeyPressed()
+    {
+        if (HasBegun)
+        {
+            stay.Start();
+            return;
+        }
+        Mirel.Celebrate();
+        // Makes Mirel jump home without a delay, wherever she is.
+        stay.StartExpired();
+    }
+
+    /// <summary>Makes Mirel jump home at the end of her stay, or if she has fallen off the keyboard. Called in each frame.</summary>
+    public void Update()
+    {
+        if (stay.TryEnd(key.onKeyTime)) ReturnMirel();
+        bool hasFallen = Mirel.Transform.Position.Y < MinHeight;
+        if (hasFallen) ReturnMirel();
+    }
+
+    void ReturnMirel() => Mirel.JumpToAttachPoint(key.originalAttachPoint, duration: .4f, Utils.JumpCurve);
+
+    void HandleAttached(IAttachable item, AttachPoint point)
+    {
+        if (item != Mirel) return;
+        if (!HasBegun) Mirel.Celebrate();
+        key.PlayNote();
+        HasBegun = true;
+        // While the player drags Mirel along the keys, she only plays them.
+        if (Mirel.IsDragging) stay.Cancel();
+        else stay.Start();
+    }
+
+    void HandleMirelDragged(ITouchable figure, PointerEvent pointer)
+    {
+        key.attachPoint.Detach(Mirel);
+        SceneController_SUMM.Instance.ResetTimeout();
+    }
+
+    void HandleMirelLetGo(ITouchable figure, PointerEvent pointer)
+    {
+        if (key.attachPoint.IsOccupiedBy(Mirel)) stay.Start();
+    }
+}

@@ -1,0 +1,34 @@
+namespace Mobbi.SpringToLife;
+
+/// <summary>Chick that hatches when the egg lies in the nest.</summary>
+sealed class ChickHatching(Egg egg)
+{
+    /// <summary>Time for which the chick stays in view before the level ends, in seconds.</summary>
+    const float CheerSeconds = 1.5f;
+
+    SceneObject? bird;
+
+    public bool HasHatched => bird is not null;
+
+    /// <summary>Breaks the shell, and makes the chick jump and cheer.</summary>
+    public void HatchEgg(Action doOnComplete)
+    {
+        bird = egg.birdPrefab.Copy(egg.Transform.Parent, egg.Transform.Position, MobbiTottle.FacingCamera, isActive: true);
+        egg.Require<EggShells>().ThrowApart();
+        Sound.PlayIfIdle(SFX.stl_chick_chirping, bird.Transform);
+        Sound.PlayIfIdle(SFX.rem_kids_cheer);
+        var chick = bird.Transform;
+        Tweening.Sequence(egg)
+            .Append(chick.JumpLocalTo(chick.LocalPosition, height: .4f, seconds: 1))
+            .Join(chick.PunchAroundAxis(chick.Forward, 25, seconds: 1))
+            .Join(() => egg.crackParticle.Play())
+            .Wait(CheerSeconds)
+            .WhenDone(doOnComplete);
+    }
+
+    public void RemoveBird()
+    {
+        bird?.Destroy();
+        bird = null;
+    }
+}
