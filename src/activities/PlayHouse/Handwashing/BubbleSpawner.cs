@@ -1,5 +1,3 @@
-using static Mobbi.PlayHouse.CanvasExtensions;
-
 namespace Mobbi.PlayHouse;
 
 /// <summary>
@@ -27,6 +25,13 @@ sealed class BubbleSpawner : Component
 
     /// <summary>Batch that appears when the player rubs the hands.</summary>
     static readonly BubbleBatch rubBatch = new(HandDriftSpeed: 4, BackgroundCount: 5, MinBackgroundSeconds: 2);
+
+    // Positions in tenths of a canvas unit, and directions whose length is a relative speed.
+    static readonly RandomArea handPositions = new(Left: -.8f, Right: 0, Bottom: -.8f, Top: .8f);
+    static readonly RandomArea handDrift = new(Left: -3, Right: 3, Bottom: -2, Top: 2);
+    static readonly RandomArea backgroundDrift = new(Left: -5, Right: 5, Bottom: -4, Top: 4);
+    static readonly RandomArea splashPositions = new(Left: -1.2f, Right: 1.2f, Bottom: -1.2f, Top: 1.2f);
+    static readonly RandomArea splashDrift = new(Left: -3, Right: 3, Bottom: -.5f, Top: 2);
 
     static readonly Wait bubblesLoopDelay = Wait.Seconds(2);
 
@@ -115,8 +120,8 @@ sealed class BubbleSpawner : Component
     void NewBubble(float driftSpeed, float duration, float scaleMultiplier)
     {
         var parent = GameRandom.Happens(.5f) ? bubbleLParent : bubbleRParent;
-        var position = 10 * GetRandomPoint(left: -.8f, right: 0, bottom: -.8f, top: .8f);
-        var velocity = GetRandomPoint(left: -3, right: 3, bottom: -2, top: 2) * driftSpeed;
+        var position = 10 * handPositions.Pick();
+        var velocity = handDrift.Pick() * driftSpeed;
         Launch(parent, position, new(velocity, duration, scaleMultiplier));
     }
 
@@ -146,7 +151,7 @@ sealed class BubbleSpawner : Component
 
     void BackgroundNewBubble(float driftSpeed, float duration, float scaleMultiplier)
     {
-        var velocity = GetRandomPoint(left: -5, right: 5, bottom: -4, top: 4) * driftSpeed;
+        var velocity = backgroundDrift.Pick() * driftSpeed;
         Launch(backgroundBubbleParent, default, new(velocity, duration, scaleMultiplier));
     }
 
@@ -168,8 +173,8 @@ sealed class BubbleSpawner : Component
 
     public void NewSplashBubble()
     {
-        var position = 10 * GetRandomPoint(left: -1.2f, right: 1.2f, bottom: -1.2f, top: 1.2f);
-        var velocity = GetRandomPoint(left: -3, right: 3, bottom: -.5f, top: 2) * GameRandom.Range(16, 18f);
+        var position = 10 * splashPositions.Pick();
+        var velocity = splashDrift.Pick() * GameRandom.Range(16, 18f);
         float duration = GameRandom.Range(2, 3f);
         float scale = GameRandom.Range(.1f, .35f);
         Launch(splashSpawnPoint, position, new(velocity, duration, scale, OutlastsRubbing: true));

@@ -22,7 +22,4 @@ static class CanvasExtensions
     {
         foreach (var component in components) component.Object.IsActive = false;
     }
-
-    public static Vector2 GetRandomPoint(float left, float right, float bottom, float top) =>
-        new(GameRandom.Range(left, right), GameRandom.Range(bottom, top));
 }

@@ -19,6 +19,9 @@ sealed class Droplet : Component
     const float FadeInSeconds = .18f;
     const float FadeOutSeconds = .26f;
 
+    static readonly RandomArea tearDrift = new(Left: -3.5f, Right: -2, Bottom: 1, Top: 1.5f);
+    static readonly RandomArea splashDrift = new(Left: -3, Right: 0, Bottom: -.5f, Top: 3);
+
     public UiImage droplet = null!;
     public Texture[] droplets = [];
 
@@ -45,11 +48,9 @@ sealed class Droplet : Component
         turnSpeed = TurnAngle * direction / motion.TurnSeconds;
     }
 
-    static Motion CreateTearMotion() =>
-        new(CanvasExtensions.GetRandomPoint(left: -3.5f, right: -2, bottom: 1, top: 1.5f), StartAngle: 180, TurnSeconds: 2.5f);
+    static Motion CreateTearMotion() => new(tearDrift.Pick(), StartAngle: 180, TurnSeconds: 2.5f);
 
-    static Motion CreateSplashMotion() =>
-        new(CanvasExtensions.GetRandomPoint(left: -3, right: 0, bottom: -.5f, top: 3), StartAngle: 0, GameRandom.Range(2, 4f));
+    static Motion CreateSplashMotion() => new(splashDrift.Pick(), StartAngle: 0, TurnSeconds: GameRandom.Range(2, 4f));
 
     protected override void OnUpdate()
     {

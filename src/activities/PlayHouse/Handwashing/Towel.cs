@@ -21,7 +21,10 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
     public Vector2 spawnPosition = new(265, -97);
 
     Drying drying;
+
+    /// <summary>Whether the towel has flown to the hands since the start of the game.</summary>
     bool isSpawned;
+
     bool isPointerDown;
 
     /// <summary>Whether the player holds the towel against the hands.</summary>
@@ -67,6 +70,7 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
     /// </summary>
     IEnumerator<Wait> DryWater()
     {
+        const float ShineDelay = .3f;
         var wetImages = game.waterPouring.wetHandsImages;
         game.waterPouring.StopWettingHands();
         game.PlayLoop(towelDry);
@@ -82,11 +86,8 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
             yield return Wait.NextFrame;
         }
         foreach (var image in wetImages) image.Alpha = 0;
-        isPointerDown = false;
-        drying = Drying.Done;
-        Spawn();
-        game.StopLoop();
-        yield return Wait.Seconds(.3f);
+        PutAway();
+        yield return Wait.Seconds(ShineDelay);
         game.StartShine();
     }
 
@@ -102,6 +103,16 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
         return wetness;
     }
 
+    /// <summary>Called when the hands are dry: makes the towel fly back to its place, where it disappears.</summary>
+    void PutAway()
+    {
+        isPointerDown = false;
+        drying = Drying.Done;
+        Spawn();
+        game.StopLoop();
+    }
+
+    /// <summary>Makes the towel fly to its place beside the hands.</summary>
     void Spawn()
     {
         isSpawned = true;

@@ -1,5 +1,3 @@
-using static Mobbi.PlayHouse.CanvasExtensions;
-
 namespace Mobbi.PlayHouse;
 
 /// <summary>
@@ -7,6 +5,10 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 sealed class WaterDroplets : Component
 {
+    // Positions in tenths of a canvas unit.
+    static readonly RandomArea handPositions = new(Left: -1.2f, Right: 1.2f, Bottom: -1.2f, Top: 1.2f);
+    static readonly RandomArea splashPositions = new(Left: -2, Right: 2, Bottom: -1.5f, Top: 2);
+
     static readonly Wait loopDelay = Wait.Seconds(.1f);
 
     public HandwashingController game = null!;
@@ -52,7 +54,7 @@ sealed class WaterDroplets : Component
     {
         bool isTear = GameRandom.Happens(.35f);
         var drop = isTear ? TakeNext(tearDroplets, ref tearCount) : TakeNext(ballDroplets, ref ballCount);
-        var position = 10 * GetRandomPoint(left: -1.2f, right: 1.2f, bottom: -1.2f, top: 1.2f);
+        var position = 10 * handPositions.Pick();
         drop.LifeCycle(spawnPoint, position, direction, isTear);
     }
 
@@ -68,7 +70,7 @@ sealed class WaterDroplets : Component
     public void SplashWaterSpawn()
     {
         var drop = TakeNext(ballDroplets, ref ballCount);
-        var position = 10 * GetRandomPoint(left: -2, right: 2, bottom: -1.5f, top: 2);
+        var position = 10 * splashPositions.Pick();
         int direction = GameRandom.Happens(.5f) ? 1 : -1;
         drop.LifeCycle(waterSpawnPoint, position, direction, isTear: false);
     }

@@ -38,16 +38,23 @@ public sealed class RecessAlarm_BELL : Component
     {
         Sound.PlayIfIdle(SFX.sd_school_bell);
         Yard.ResetTimeout();
-        if (CurrentBellState == BellStates.KidsOffScene)
+        switch (CurrentBellState)
         {
-            SetState(BellStates.KidsEnteringScene, rings: true);
-            Yard.MakeTottlesEnterScene();
+            case BellStates.KidsOffScene: StartBreak(); break;
+            case BellStates.KidsOnScene: EndBreak(); break;
         }
-        else if (CurrentBellState == BellStates.KidsOnScene)
-        {
-            SetState(BellStates.KidsLeavingScene, rings: true);
-            Yard.MakeTottlesLeaveScene();
-        }
+    }
+
+    void StartBreak()
+    {
+        SetState(BellStates.KidsEnteringScene, rings: true);
+        Yard.MakeTottlesEnterScene();
+    }
+
+    void EndBreak()
+    {
+        SetState(BellStates.KidsLeavingScene, rings: true);
+        Yard.MakeTottlesLeaveScene();
     }
 
     /// <summary>Makes the bell ring when the player enters the school yard for the first time, while the button stays enabled.</summary>

@@ -60,9 +60,9 @@ public sealed class PlanetRover : PlanetExplorer
 
     public ParticleSystem drivingSurfaceDust = null!;
 
-    readonly FuelTank tank = new();
     readonly RoverSteering steering = new();
     readonly RoverTumble tumble = new();
+    readonly FuelTank tank;
     readonly RoverDish dish;
     readonly RoverLean lean;
     readonly RoverPanic panic;
@@ -72,8 +72,6 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Time since the rover came to rest after the player moved it, in seconds.</summary>
     float secondsAtRest;
 
-    float nextDragFuelTime;
-
     /// <summary>Whether the player has moved the rover since it was last near the astronaut.</summary>
     bool isBoosting;
 
@@ -81,6 +79,7 @@ public sealed class PlanetRover : PlanetExplorer
 
     public PlanetRover()
     {
+        tank = new(this);
         dish = new(this);
         lean = new(this);
         panic = new(this, dish);
@@ -123,11 +122,7 @@ public sealed class PlanetRover : PlanetExplorer
     }
 
     /// <summary>Fills the rover's tank and hides the fuel gauge.</summary>
-    public void ResetFuel()
-    {
-        tank.Fill();
-        fuelGauge.Reset();
-    }
+    public void ResetFuel() => tank.Reset();
 
     public override void JumpDirection(float x) => Push(DirectionTo(x));
 
@@ -140,7 +135,7 @@ public sealed class PlanetRover : PlanetExplorer
         game.SetActiveExplorer(this);
         StartRoaming();
         if (!IsGrounded || side * velocity.X >= MaxBoostVelocity) return;
-        UseFuel();
+        tank.Use();
         velocity.X = Math.Clamp(velocity.X + side * PushSpeed, -MaxDragBoostVelocity, MaxDragBoostVelocity);
     }
 
@@ -150,12 +145,6 @@ public sealed class PlanetRover : PlanetExplorer
         driveMode = DriveMode.Roaming;
         isBoosting = true;
         secondsAtRest = 0;
-    }
-
-    void UseFuel()
-    {
-        tank.Use();
-        fuelGauge.SetFuelAmount(tank.Level);
     }
 
     /// <summary>Spins the rover's satellite dish quickly for a moment.</summary>
@@ -243,17 +232,8 @@ public sealed class PlanetRover : PlanetExplorer
         if (!CanBeDriven || !IsGrounded) return;
         if (MathF.Abs(x - Transform.Position.X) < FingerDeadZone) return;
         StartRoaming();
-        UseFuelForDrag();
+        tank.UseForDrag();
         velocity.X = velocity.X.MoveToward(DirectionTo(x) * MaxDragBoostVelocity, (DragAcceleration + Friction) * Time.Delta);
-    }
-
-    /// <summary>Uses fuel at intervals while the player drags the rover. Called once per frame.</summary>
-    void UseFuelForDrag()
-    {
-        const float FuelInterval = 1;
-        if (Time.Now < nextDragFuelTime) return;
-        nextDragFuelTime = (float)Time.Now + FuelInterval;
-        UseFuel();
     }
 
     protected override void HandleLift() => StopRoaming();
@@ -280,25 +260,17 @@ public sealed class PlanetRover : PlanetExplorer
     {
         // Slightly more than the distance that the rover and the astronaut keep on their own.
         float maxRefuelDistance = maxTargetDistance + .1f;
-        if (TargetDistance <= maxRefuelDistance)
-        {
-            RefuelIfNeeded();
-            if (!IsRoaming) isBoosting = false;
-        }
+        if (TargetDistance <= maxRefuelDistance) MeetAstronaut();
         if (IsRoaming) UpdateRoaming();
         else FollowTarget();
     }
 
-    /// <summary>
-    /// Refills the rover's tank if it is low. Called near the astronaut. Has no effect while there is fuel left and the player has not
-    /// moved the rover since it was last here.
-    /// </summary>
-    void RefuelIfNeeded()
+    /// <summary>Refuels the rover if it needs fuel. Called once per frame while the rover is near the astronaut.</summary>
+    void MeetAstronaut()
     {
         bool canRefuel = isBoosting || !HasFuel;
-        if (!canRefuel || !tank.IsLow) return;
-        tank.Fill();
-        fuelGauge.RefillFuelGauge();
+        if (canRefuel) tank.RefillIfLow();
+        if (!IsRoaming) isBoosting = false;
     }
 
     /// <summary>Updates a roaming rover: lets it roll until it has rested for a while or has run out of fuel.</summary>
@@ -338,12 +310,14 @@ public sealed class PlanetRover : PlanetExplorer
 
     protected override void OnUpdate()
     {
+        const float DustPerUnit = 2.5f;
+        const float MinEngineSpeed = .4f;
         base.OnUpdate();
         lean.Update();
         panic.Update();
         dish.Update();
-        drivingSurfaceDust.RateOverDistance = IsGrounded ? 2.5f : 0;
-        bool isDriving = !IsInsideShuttle && IsGrounded && MathF.Abs(velocity.X) > .4f;
+        drivingSurfaceDust.RateOverDistance = IsGrounded ? DustPerUnit : 0;
+        bool isDriving = !IsInsideShuttle && IsGrounded && MathF.Abs(velocity.X) > MinEngineSpeed;
         UpdateEngineSound(isDriving && game.IsActiveScene);
     }
 

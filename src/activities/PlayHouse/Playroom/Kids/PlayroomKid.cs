@@ -196,16 +196,19 @@ class PlayroomKid : MusicalKid
 
     protected override void HandleOnDragUpdate(Vector3 position, Quaternion rotation, PointerEvent eventData)
     {
-        if (Seat is not null)
-        {
-            OccupyMarker(FindCorrectSnapMarker());
-            Transform.SetPose(position, rotation);
-            return;
-        }
+        if (Seat is not null) OccupyMarker(FindCorrectSnapMarker());
+        else position = MoveOverFurniture(position);
+        Transform.SetPose(position, rotation);
+    }
+
+    /// <summary>
+    /// Makes the dragged kid occupy the snap point below it, if there is one. Returns the position at the depth of that snap point.
+    /// </summary>
+    Vector3 MoveOverFurniture(Vector3 position)
+    {
         position = room.HorizontalRange.ClampPosition(position, floorLevel);
         OccupyMarker(isInAir ? GetSnapMarker(position) : null);
-        if (Marker is not null) position.Z = Marker.Transform.Position.Z;
-        Transform.SetPose(position, rotation);
+        return Marker is null ? position : position with { Z = Marker.Transform.Position.Z };
     }
 
     SnapMarker? FindCorrectSnapMarker() => Array.Find(room.EnvironmentCheckMarkers, marker => marker.SnapPeg == Seat);
