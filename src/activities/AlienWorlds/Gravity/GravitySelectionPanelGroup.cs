@@ -75,12 +75,21 @@ public sealed class GravitySelectionPanelGroup : Component
     {
         for (int i = 0; i < buttons.Length; i++)
         {
-            // Neighbouring buttons tilt in opposite directions.
-            var wobble = int.IsEvenInteger(i) ? leftWobble : rightWobble;
-            buttons[i].Transform.LocalEulerAngles = new(0, 0, wobble.GetAngle(progress));
-            if (!buttons[i].IsInteractable) continue;
-            float pulseProgress = Math.Clamp(progress * buttons.Length - i * StaggerFraction, 0, 1);
-            buttons[i].Transform.LocalScale = new(1 + Utils.Sine(pulseProgress, frequency: 1, ChosenScale - 1));
+            Swing(i, progress);
+            if (buttons[i].IsInteractable) Pulse(i, progress);
         }
+    }
+
+    void Swing(int index, float progress)
+    {
+        // Neighbouring buttons tilt in opposite directions.
+        var wobble = int.IsEvenInteger(index) ? leftWobble : rightWobble;
+        buttons[index].Transform.LocalEulerAngles = new(0, 0, wobble.GetAngle(progress));
+    }
+
+    void Pulse(int index, float progress)
+    {
+        float pulseProgress = Math.Clamp(progress * buttons.Length - index * StaggerFraction, 0, 1);
+        buttons[index].Transform.LocalScale = new(1 + Utils.Sine(pulseProgress, frequency: 1, ChosenScale - 1));
     }
 }

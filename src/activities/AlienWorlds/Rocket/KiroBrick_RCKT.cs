@@ -8,18 +8,6 @@ namespace Mobbi.SpaceShuttle;
 public sealed class KiroBrick_RCKT : KiroBrick
 {
     /// <summary>
-    /// Stiffness of the spring that pulls a loose brick to its floating position: acceleration per unit of distance, in units per second
-    /// squared.
-    /// </summary>
-    const float Attraction = .5f;
-
-    /// <summary>Damping of a floating brick's movement, as the fraction of its speed that it loses per second.</summary>
-    const float Damping = .7f;
-
-    /// <summary>Maximum distance by which a brick drifts around its floating position, in units.</summary>
-    const float DriftRadius = .15f;
-
-    /// <summary>
     /// Maximum rotation speed of a brick that is pushed off the rocket, in degrees per second. Low enough for the shape to stay
     /// recognisable.
     /// </summary>
@@ -33,10 +21,14 @@ public sealed class KiroBrick_RCKT : KiroBrick
     /// <summary>Particle system for the flame of an engine brick. Null for other bricks.</summary>
     public ParticleSystem? flame;
 
+    readonly BrickDrift drift;
+
+    public KiroBrick_RCKT() => drift = new(this);
+
     /// <summary>Seats for astronauts on the brick. Most bricks have none.</summary>
     public List<AttachPoint> RocketAttachPoints => attachpoints;
 
-    PhysicsBody Body => field ??= this.Require<PhysicsBody>();
+    internal PhysicsBody Body => field ??= this.Require<PhysicsBody>();
 
     bool IsLoose => Body.IsDynamic;
 
@@ -79,21 +71,13 @@ public sealed class KiroBrick_RCKT : KiroBrick
 
     protected override void OnPhysicsStep()
     {
-        // Period of the floating brick's drift, in seconds.
-        const float DriftPeriod = 7;
-        // Maximum angle by which a floating brick rocks to each side, in degrees.
-        const float RockingDegrees = 9;
         base.OnPhysicsStep();
         if (!IsLoose) return;
-        float phase = (float)Time.Now * MathF.Tau / DriftPeriod + floatPosition.X + floatPosition.Y;
-        var offset = floatPosition + GetDriftOffset(phase) - Transform.Position;
+        drift.Advance();
         MoveToFront();
-        UpdateCollisions(distance: offset.Length());
-        PullBack(offset);
-        TurnUpright(targetAngle: RockingDegrees * MathF.Sin(phase));
+        UpdateCollisions(drift.Distance);
+        drift.Accelerate();
     }
-
-    static Vector3 GetDriftOffset(float phase) => DriftRadius * new Vector3(MathF.Sin(phase), MathF.Cos(.8f * phase), 0);
 
     // Moves the brick gradually to the front, where no other object covers it.
     void MoveToFront()
@@ -118,19 +102,6 @@ public sealed class KiroBrick_RCKT : KiroBrick
         bool isBlocked = !hasArrived && Body.Velocity.Length() < BlockedSpeed;
         if (isSolid && isBlocked) SetSolid(false);
         else if (!isSolid && hasArrived) SetSolid(true);
-    }
-
-    /// <summary>Pulls the brick towards its floating position like a damped spring.</summary>
-    /// <param name="offset">Offset from the brick to its floating position.</param>
-    void PullBack(Vector3 offset) => Body.Velocity += (Attraction * offset - Damping * Body.Velocity).With(z: 0) * Time.PhysicsStep;
-
-    /// <summary>Rotates the floating brick towards an almost upright angle. Tilted bricks would look like a heap in the air.</summary>
-    void TurnUpright(float targetAngle)
-    {
-        // Angular acceleration of a floating brick towards the upright position, per degree of tilt.
-        const float UprightStrength = 3;
-        float tilt = GeometryClasses.SignedAngle(Transform.EulerAngles.Z) - targetAngle;
-        Body.AngularVelocity -= new Vector3(0, 0, UprightStrength * tilt + 2 * Body.AngularVelocity.Z) * Time.PhysicsStep;
     }
 
     protected override void OnUpdate() => wrap.IsWorldWrapping = IsLoose && SceneController_RCKT.Instance.launcher.IsBuilding;

@@ -22,15 +22,6 @@ public sealed class PlanetTransitionController_RCKT : Component
     /// <summary>Height of the rocket during the flight through space, in units. The ground is not visible from there.</summary>
     const float SpaceHeight = 60;
 
-    /// <summary>Minimum duration of the flight through space before the player can end it, in seconds.</summary>
-    const float MinStarSeconds = 4;
-
-    /// <summary>Maximum angle by which the flying rocket rocks to each side, in degrees.</summary>
-    const float RockingDegrees = 4;
-
-    /// <summary>Maximum distance by which the flying rocket sways to each side, in units.</summary>
-    const float SwayDistance = .25f;
-
     /// <summary>Height of the flying rocket relative to the camera, in units.</summary>
     const float HeightInView = 1.2f;
 
@@ -43,10 +34,8 @@ public sealed class PlanetTransitionController_RCKT : Component
     /// <summary>Maximum duration of the rocket's flight through space, in seconds.</summary>
     public float planetTransitionDuration = 15;
 
-    /// <summary>Time since the start of the rocket's flight through space, in seconds.</summary>
-    float secondsInSpace;
-
-    bool skipTransition;
+    /// <summary>Current or last flight through space. Null before the first one.</summary>
+    SpaceCrossing? crossing;
 
     /// <summary>Whether the rocket is flying through space.</summary>
     public bool IsInHyperSpace => lightSpeedScenario.IsActive;
@@ -56,7 +45,7 @@ public sealed class PlanetTransitionController_RCKT : Component
     /// <summary>Skips the rest of the rocket's flight through space. Has no effect in the first few seconds.</summary>
     public void SkipTransition()
     {
-        if (IsInHyperSpace && secondsInSpace > MinStarSeconds) skipTransition = true;
+        if (IsInHyperSpace) crossing?.Skip();
     }
 
     /// <summary>Coroutine that moves the rocket through space until the clouds of the next planet hide it.</summary>
@@ -64,8 +53,10 @@ public sealed class PlanetTransitionController_RCKT : Component
     {
         yield return RiseThroughClouds(rocket);
         EnterSpace();
-        yield return CrossSpace(rocket);
-        if (skipTransition) Sound.FadeOut(SFX.spsh_rocket_takeoff_hyperspace, ArrivalClosingTime);
+        crossing = new(rocket, SpaceHeight + HeightInView);
+        yield return Over(planetTransitionDuration, progress => crossing.MoveTo(progress * planetTransitionDuration),
+            asLongAs: () => !crossing.IsSkipped);
+        if (crossing.IsSkipped) Sound.FadeOut(SFX.spsh_rocket_takeoff_hyperspace, ArrivalClosingTime);
         yield return Wait.For(cloudsTransition.CloseRoutine(ArrivalClosingTime));
     }
 
@@ -84,21 +75,6 @@ public sealed class PlanetTransitionController_RCKT : Component
         lightSpeedScenario.Transform.Position = new(0, SpaceHeight, 0);
         planets.UpdateNextBackground();
         cloudsTransition.Open(CloudOpeningTime);
-        skipTransition = false;
-    }
-
-    Coroutine CrossSpace(Transform rocket) => Over(planetTransitionDuration, progress =>
-    {
-        secondsInSpace = progress * planetTransitionDuration;
-        SwayRocket(rocket);
-    }, asLongAs: () => !skipTransition);
-
-    void SwayRocket(Transform rocket)
-    {
-        float phase = secondsInSpace * 1.7f;
-        float x = SwayDistance * MathF.Sin(phase);
-        float y = SpaceHeight + HeightInView + SwayDistance * MathF.Sin(1.3f * phase);
-        rocket.SetPose(new(x, y, 0), Angle.Euler(0, 0, RockingDegrees * MathF.Sin(.8f * phase)));
     }
 
     /// <summary>Ends the rocket's flight at the next planet, and opens the clouds in front of the camera.</summary>

@@ -7,9 +7,6 @@ namespace Mobbi.FeelingGood;
 public sealed class CharacterBuilder_FG : Component
 {
     const float enableButtonsDelay = .5f;
-    const float HopHeight = .4f;
-    const float HopSeconds = .35f;
-    const float TiltDegrees = 6;
 
     static readonly int partTypeCount = Enum.GetValues<BodyPartType>().Length;
 
@@ -41,8 +38,13 @@ public sealed class CharacterBuilder_FG : Component
     public BodyPartBrick_FG[] currentPartBrick = new BodyPartBrick_FG[partTypeCount];
 
     readonly FaceConfirmation confirmation;
+    readonly PartStack parts;
 
-    public CharacterBuilder_FG() => confirmation = new(this);
+    public CharacterBuilder_FG()
+    {
+        confirmation = new(this);
+        parts = new(this);
+    }
 
     /// <summary>Types of the giant figure's body parts, from bottom to top.</summary>
     public enum BodyPartType { Leg, Body, Head, Hair }
@@ -50,6 +52,8 @@ public sealed class CharacterBuilder_FG : Component
     public static CharacterBuilder_FG Instance { get; private set; } = null!;
 
     public bool BodyPartInteractionEnabled { get; set; } = true;
+
+    internal BodyPartBrick_FG Head => parts.Get(BodyPartType.Head);
 
     internal int HeadIndex => currentPartIndex[(int)BodyPartType.Head];
 
@@ -72,7 +76,7 @@ public sealed class CharacterBuilder_FG : Component
     /// <summary>Gives the giant figure random body parts, with a head that does not match the face on the signpost.</summary>
     public void GenerateRandomCharacter()
     {
-        foreach (var type in Enum.GetValues<BodyPartType>()) SetPart(type, PickRandomIndex(type));
+        foreach (var type in Enum.GetValues<BodyPartType>()) parts.Set(type, PickRandomIndex(type));
     }
 
     int PickRandomIndex(BodyPartType type)
@@ -100,12 +104,8 @@ public sealed class CharacterBuilder_FG : Component
         if (bodyPartType == BodyPartType.Head) confirmation.Cancel();
         SetChangesEnabled(false);
         After(enableButtonsDelay, EnableButtons);
-
-        var above = GetPartAbove(bodyPartType);
-        SwapPart(bodyPartType, GetNextIndex(bodyPartType, reverseOrder), above);
-
-        RunCoroutine(AnimationCoroutine(bodyPartType, HopHeight));
-        if (above is not null) RunCoroutine(AnimationCoroutine(bodyPartType + 1, HopHeight));
+        parts.Swap(bodyPartType, GetNextIndex(bodyPartType, reverseOrder));
+        parts.Hop(bodyPartType);
         Sound.Restart(SFX.fg_bodypart_change);
         if (bodyPartType == BodyPartType.Head) CheckCorrectFace();
     }
@@ -117,28 +117,6 @@ public sealed class CharacterBuilder_FG : Component
         return (currentPartIndex[(int)type] + step) % count;
     }
 
-    internal BodyPartBrick_FG GetPart(BodyPartType type) => currentPartBrick[(int)type];
-
-    /// <summary>Returns the body part that stands on the part of the given type, or null for the hair.</summary>
-    BodyPartBrick_FG? GetPartAbove(BodyPartType type) => type == BodyPartType.Hair ? null : GetPart(type + 1);
-
-    // Detaches the body part on top, so that it keeps its position during the replacement.
-    void SwapPart(BodyPartType type, int index, BodyPartBrick_FG? above)
-    {
-        above?.Transform.SetParent(Transform, keepWorld: true);
-        GetPart(type).Object.Destroy();
-        SetPart(type, index);
-        above?.Transform.SetParent(GetPart(type).topPosition, keepWorld: true);
-    }
-
-    void SetPart(BodyPartType type, int index)
-    {
-        var parent = type == BodyPartType.Leg ? Transform : GetPart(type - 1).topPosition;
-        var prefab = GetPartListByType(type)[index];
-        currentPartIndex[(int)type] = index;
-        currentPartBrick[(int)type] = prefab.Object.Copy(parent, isActive: true).Require<BodyPartBrick_FG>();
-    }
-
     public List<BodyPartBrick_FG> GetPartListByType(BodyPartType bodyPartType) => bodyPartType switch
     {
         BodyPartType.Leg => legList,
@@ -147,18 +125,6 @@ public sealed class CharacterBuilder_FG : Component
         BodyPartType.Hair => hairList,
         _ => throw new ArgumentOutOfRangeException(nameof(bodyPartType)),
     };
-
-    IEnumerator<Wait> AnimationCoroutine(BodyPartType type, float heightMultiplier)
-    {
-        Vector3 tiltAxis = new(Utils.SignedRandomValue(), 0, Utils.SignedRandomValue());
-        yield return Over(HopSeconds, progress =>
-        {
-            var part = GetPart(type).Transform;
-            part.LocalPosition = new(0, heightMultiplier * MathF.Sin(MathF.PI * Easing.Quadratic.Out(progress)), 0);
-            part.LocalEulerAngles = tiltAxis * TiltDegrees * MathF.Sin(MathF.PI * progress);
-        });
-        GetPart(type).Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
-    }
 
     /// <summary>
     /// If the head has the same face as the signpost, makes the giant figure celebrate after two seconds. Otherwise has no effect.

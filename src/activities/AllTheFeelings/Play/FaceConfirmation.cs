@@ -36,13 +36,13 @@ sealed class FaceConfirmation(CharacterBuilder_FG builder)
 
     void Celebrate()
     {
-        var head = builder.GetPart(CharacterBuilder_FG.BodyPartType.Head);
+        var head = builder.Head;
         Sound.PlayIfIdle(head.celebrationAudio);
         builder.backgroundController.SetBackground(builder.HeadIndex);
         PlayEffects(head);
         Sound.PlayIfIdle(SFX.fg_sparkles);
         foreach (var figure in builder.figs) figure.Celebrate();
-        Dance();
+        new VictoryDance(builder).Start();
     }
 
     void PlayEffects(BodyPartBrick_FG head)
@@ -50,29 +50,6 @@ sealed class FaceConfirmation(CharacterBuilder_FG builder)
         builder.faceVfx.Transform.Position = head.Transform.Position + new Vector3(0, .5f, -1);
         builder.faceVfx.Play();
         builder.signpostVfx.Play();
-    }
-
-    // Makes the giant figure hop and lean from side to side with decreasing amplitude.
-    void Dance()
-    {
-        const float Seconds = 3.6f;
-        const float Height = .9f;
-        const float LeanDegrees = 7;
-        const int Hops = 6;
-        var figure = builder.Transform;
-        var restPosition = figure.LocalPosition;
-        var restAngles = figure.LocalEulerAngles;
-        builder.Over(Seconds, progress =>
-        {
-            float beat = MathF.Sin(progress * Hops * MathF.PI);
-            float strength = 1 - progress * progress;
-            figure.LocalPosition = restPosition.Add(y: Height * MathF.Abs(beat) * strength);
-            figure.LocalEulerAngles = restAngles with { Z = LeanDegrees * beat * strength };
-        }, onComplete: () =>
-        {
-            figure.LocalPosition = restPosition;
-            figure.LocalEulerAngles = restAngles;
-        });
     }
 
     IEnumerator<Wait> NewFace()

@@ -6,6 +6,9 @@ public sealed class SignpostExpressionsController : AbstractTappable
     const float LeanDegrees = 7;
     const float NodSeconds = .6f;
 
+    /// <summary>Number of swings from side to side and back in a nod.</summary>
+    const int SwingCount = 3;
+
     public SpriteRenderer expressionSpriteFrame = null!;
 
     /// <summary>Textures of the faces on the signpost, in the order of <see cref="Feeling.All"/>.</summary>
@@ -86,7 +89,7 @@ public sealed class SignpostExpressionsController : AbstractTappable
 
     public void AnimateNod() => Over(ref nodding, NodSeconds, progress =>
     {
-        float angle = LeanDegrees * (1 - progress) * MathF.Sin(progress * 3 * MathF.Tau);
+        float angle = LeanDegrees * (1 - progress) * MathF.Sin(progress * SwingCount * MathF.Tau);
         Transform.LocalEulerAngles = Transform.LocalEulerAngles with { Z = angle };
     });
 }

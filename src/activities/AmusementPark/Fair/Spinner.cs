@@ -9,9 +9,6 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
     /// <summary>Time the ride spins at constant speed before it slows down, in seconds.</summary>
     const float ConstantSpeedTime = 3;
 
-    /// <summary>Rotation of the ride per unit of horizontal pointer movement, in degrees.</summary>
-    const float DegreesPerUnit = 35;
-
     /// <summary>
     /// Conversion factor from the ride's rotation in the last frame of a drag, in degrees, to its speed after the release, in degrees per
     /// second.
@@ -79,23 +76,15 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
     {
         isDragging = true;
         SpinVelocity = 0;
-        var plane = DragPlane.CreateThrough(Transform.Position);
-        var camera = Camera.GetCameraOf(this);
-        float previousX = GetPointerX();
-        float degrees = 0;
+        var drag = new SpinDrag(this, pointer);
         while (pointer == touchEventData && pointer.IsDown)
         {
-            float x = GetPointerX();
-            degrees = (previousX - x) * DegreesPerUnit;
-            Turn(degrees);
-            previousX = x;
+            drag.Continue();
             yield return Wait.NextFrame;
         }
         isDragging = false;
-        Fling(degrees);
+        Fling(drag.LastDegrees);
         yield return Wait.For(ContinueSpinning());
-
-        float GetPointerX() => (plane.GetPointUnder(pointer, camera) ?? Transform.Position).X;
     }
 
     // Sets the speed after a drag from the rotation in its last frame, in degrees.

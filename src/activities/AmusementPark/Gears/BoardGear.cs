@@ -181,7 +181,7 @@ abstract class BoardGear : Component, IGearCollider
     }
 
     /// <summary>Returns the x and y components of a vector, which lie in the plane of the gear puzzle's board.</summary>
-    protected static Vector2 ToBoard(Vector3 direction) => new(direction.X, direction.Y);
+    public static Vector2 ToBoard(Vector3 direction) => new(direction.X, direction.Y);
 
     protected virtual void RotateBy(float speed, int direction)
     {

@@ -88,6 +88,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     public SoundClip gearClickAudio = null!;
 
     readonly List<SmallGear> smallGears = [];
+    readonly TapSelection selection = new();
     PegLayout layout = null!;
     PuzzlePanels panels = null!;
     TrayGears trayGears = null!;
@@ -108,13 +109,13 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     public SmallGear? ActiveDragSmallGear { get; private set; }
 
     /// <summary>Gear on the board that the player has selected, or null.</summary>
-    public SmallGear? ActiveTapSmallGear { get; private set; }
+    public SmallGear? ActiveTapSmallGear => selection.BoardGear;
 
     /// <summary>Slot of the tray whose gear the player has selected, or null.</summary>
-    public GearUIOption? ActiveTapGearUIOption { get; private set; }
+    public GearUIOption? ActiveTapGearUIOption => selection.TrayGear;
 
     /// <summary>Peg that the player has selected for the next tapped gear, or null.</summary>
-    public GearPeg? ActiveTapSnapPeg { get; private set; }
+    public GearPeg? ActiveTapSnapPeg => selection.Peg;
 
     public List<GearPeg> ActivePegs => layout.Pegs;
 
@@ -217,9 +218,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     {
         ActiveGear = null;
         ActiveDragSmallGear = null;
-        ActiveTapSnapPeg = null;
-        ActiveTapSmallGear = null;
-        ActiveTapGearUIOption = null;
+        selection.Forget();
     }
 
     void AddLargeGear()
@@ -248,25 +247,13 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     protected override void OnUpdate() => turnIndicator.Rotate(z: -30 * Time.Delta);
 
     /// <summary>Selects a peg, or deselects it if it is already selected.</summary>
-    public void SetActiveTapSnapPeg(GearPeg? peg)
-    {
-        ActiveTapSnapPeg?.SetActiveTapOption(false);
-        ActiveTapSnapPeg = ActiveTapSnapPeg == peg ? null : peg;
-    }
+    public void SetActiveTapSnapPeg(GearPeg? peg) => selection.TogglePeg(peg);
 
     /// <summary>Selects a gear on the board, or deselects it if it is already selected.</summary>
-    public void SetActiveTapSmallGear(SmallGear? gear)
-    {
-        ActiveTapSmallGear?.SetSelectedGear(false);
-        ActiveTapSmallGear = ActiveTapSmallGear == gear ? null : gear;
-    }
+    public void SetActiveTapSmallGear(SmallGear? gear) => selection.ToggleBoardGear(gear);
 
     /// <summary>Selects a gear in the tray, or deselects it if it is already selected.</summary>
-    public void SetActiveTapGearUIOption(GearUIOption? option)
-    {
-        ActiveTapGearUIOption?.SetActiveTapOption(false);
-        ActiveTapGearUIOption = ActiveTapGearUIOption == option ? null : option;
-    }
+    public void SetActiveTapGearUIOption(GearUIOption? option) => selection.ToggleTrayGear(option);
 
     public void SetActiveDragSmallGear(SmallGear? gear)
     {
@@ -277,12 +264,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     public void SetActiveGear(IGearCollider? gear) => ActiveGear = gear;
 
     /// <summary>Deselects all pegs, gears on the board and gears in the tray.</summary>
-    public void ToggleOffTappedOptions()
-    {
-        SetActiveTapSnapPeg(null);
-        SetActiveTapGearUIOption(null);
-        SetActiveTapSmallGear(null);
-    }
+    public void ToggleOffTappedOptions() => selection.Clear();
 
     public bool IsOnBoard(Vector3 point)
     {

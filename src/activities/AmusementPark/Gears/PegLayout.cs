@@ -33,13 +33,16 @@ sealed class PegLayout(GearsPuzzleController game)
         // Each attempt can fail, because the random positions may leave no space for the last peg.
         const int MaxAttempts = 2000;
         for (int attempt = 0; attempt < MaxAttempts; attempt++)
-        {
-            Clear();
-            var largePegPosition = isIntroduction ? GetRandomGridPosition(maxColumn: 2, maxRow: 1) : GetLargePegPosition(level);
-            Add(game.largePegPrefab, game.pegsParent.PointToWorld(largePegPosition));
-            if (TryAddSmallPegs(level.YellowGears) && TryAddDistractors(level)) return;
-        }
+            if (TryPlace(level, isIntroduction)) return;
         throw new InvalidOperationException($"{level} does not fit onto the board.");
+    }
+
+    bool TryPlace(GearsPuzzleController.LevelSettings level, bool isIntroduction)
+    {
+        Clear();
+        var largePegPosition = isIntroduction ? GetRandomGridPosition(maxColumn: 2, maxRow: 1) : GetLargePegPosition(level);
+        Add(game.largePegPrefab, game.pegsParent.PointToWorld(largePegPosition));
+        return TryAddSmallPegs(level.YellowGears) && TryAddDistractors(level);
     }
 
     // Returns a random position on the grid of the board, whose centre is at column 0 and row 0.

@@ -21,11 +21,13 @@ sealed class SmallGear : BoardGear
     /// <summary>Ring that is visible while the gear is selected.</summary>
     public SceneObject gearOutline = null!;
 
+    readonly TeethAlignment teeth;
     GearPeg? activeGearPeg;
     GearUIOption? activeGearUIOption;
     Coroutine? flight;
     Coroutine? wiggle;
-    bool isDirectionSnapped;
+
+    public SmallGear() => teeth = new(this);
 
     /// <summary>Whether the gear rests on a peg.</summary>
     public bool IsPlaced { get; private set; }
@@ -223,7 +225,7 @@ sealed class SmallGear : BoardGear
     {
         activeGearPeg?.SetActiveGear(null);
         activeGearPeg = null;
-        isDirectionSnapped = false;
+        teeth.IsAligned = false;
         IsPlaced = false;
     }
 
@@ -284,56 +286,16 @@ sealed class SmallGear : BoardGear
     /// </summary>
     public void SnapDirection()
     {
-        if (activeGearPeg is null) return;
-        var neighbours = GetConnectedGears();
-        if (neighbours.Count == 0)
-        {
-            Transform.LocalRotation = Quaternion.Identity;
-            return;
-        }
-        if (IsTouchingMainGear())
-        {
-            Game.ResetSmallGearsDirectionSnapped();
-            SnapDirectionOverride(Game.MainLargeGear!);
-            return;
-        }
-        if (FindGearNextToMainGear(neighbours) is { } gearAtMainGear) gearAtMainGear.SnapDirection();
-        else SnapDirectionOverride(neighbours[0]);
+        if (activeGearPeg is not null) teeth.Align();
     }
+
+    /// <summary>Aligns this gear with a neighbour that is already aligned, and then the further gears of the chain with this one.</summary>
+    public void SnapDirectionOverride(BoardGear previousGear) => teeth.AlignWith(previousGear);
+
+    public void SetIsDirectionSnapped(bool isSnapped) => teeth.IsAligned = isSnapped;
 
     /// <summary>Returns the gears that mesh with this one and are on the right pegs.</summary>
-    List<BoardGear> GetConnectedGears() => [.. GetNeighbours().Where(Game.ActiveGears.Contains)];
-
-    /// <summary>Aligns this gear with the closest tooth of a neighbour, and then aligns the other neighbours with this gear.</summary>
-    void SnapDirectionOverride(BoardGear previousGear)
-    {
-        var tip = previousGear.CogTips.MinBy(tip => Vector3.DistanceSquared(tip.Position, Transform.Position));
-        if (!isDirectionSnapped && tip is not null)
-        {
-            // At the top of a small gear, there is a gap between two teeth.
-            Transform.Rotation = Angle.LookRotation(Vector3.UnitZ, new Vector3(ToBoard(tip.Position - Transform.Position), 0));
-            isDirectionSnapped = true;
-        }
-        foreach (var gear in GetConnectedGears().OfType<SmallGear>())
-            if (gear != previousGear) gear.SnapDirectionOverride(this);
-    }
-
-    /// <summary>Returns a gear that touches the large gear and is connected to this one through at most three gears, or null.</summary>
-    SmallGear? FindGearNextToMainGear(List<BoardGear> connected)
-    {
-        const int MaxDistance = 3;
-        var ring = connected;
-        for (int step = 0; step < MaxDistance && ring.Count > 0; step++)
-        {
-            var smallGears = ring.OfType<SmallGear>().ToList();
-            var found = smallGears.Find(static gear => gear.IsTouchingMainGear());
-            if (found is not null) return found;
-            ring = [.. smallGears.Where(gear => gear != this).SelectMany(static gear => gear.GetConnectedGears())];
-        }
-        return null;
-    }
-
-    public void SetIsDirectionSnapped(bool isSnapped) => isDirectionSnapped = isSnapped;
+    public List<BoardGear> GetConnectedGears() => [.. GetNeighbours().Where(Game.ActiveGears.Contains)];
 
     public bool IsTouchingMainGear() => GetNeighbours().Contains(Game.MainLargeGear!);
 

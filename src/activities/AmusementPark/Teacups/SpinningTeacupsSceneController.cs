@@ -26,9 +26,6 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         public const string CelebrationMusic = "mus_teacups_celebration";
     }
 
-    // First round with a distractor: a fourth balloon whose colour matches no teacup.
-    const int DistractorRound = 3;
-
     /// <summary>Duration of the ride with which a completed round is celebrated, in seconds.</summary>
     public const float RideTime = 6;
 
@@ -67,6 +64,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     RidePhase phase;
     PhotographerVisits photographerVisits = null!;
     BalloonStands stands = null!;
+    RoundColours colours = null!;
     RiderQueue queue = null!;
     GearClicks gearClicks = null!;
     TeacupCelebration celebration = null!;
@@ -97,6 +95,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         photographerVisits = new(photographer, photographerEntryPoint, photographerExitPoint);
         photographerVisits.SetUp();
         stands = new(this);
+        colours = new(this, stands);
         queue = new(ride, queuePoint, stands);
         gearClicks = new(oneShotAudio, gearClickAudio);
         celebration = new(this, stands, queue, photographerVisits);
@@ -124,30 +123,9 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
     {
         correctTottles.Clear();
         stands.ClearHoldPoints();
-        SetColorsForRound(round);
+        colours.SetColorsForRound(round);
         if (round == 0) InitOnboardingRound();
         else InitGeneralRound();
-    }
-
-    void SetColorsForRound(int round)
-    {
-        bool hasDistractor = round >= DistractorRound;
-        GameRandom.Shuffle(balloonAndCupColors);
-        stands.SetDistractorActive(hasDistractor);
-        if (round == 0) ColourCups();
-        else ReplaceCups();
-        stands.SetColours(balloonAndCupColors.AsSpan(0, teacups.Count), hasDistractor);
-    }
-
-    void ColourCups()
-    {
-        for (int i = 0; i < teacups.Count; i++) teacups[i].SetColor(balloonAndCupColors[i]);
-    }
-
-    void ReplaceCups()
-    {
-        GameRandom.Shuffle(teacups);
-        ForEachInTurn(teacups.Zip(balloonAndCupColors), interval: .75f, static pair => pair.First.NewCup(pair.Second));
     }
 
     // Prepares the first round, which begins with a ride: all riders already sit in their teacups with balloons.

@@ -7,7 +7,6 @@ namespace Mobbi.AmusementPark;
 sealed class TeacupBalloonSpawner : Component
 {
     const float InflateTime = .5f;
-    const float FlightTime = .4f;
 
     public AttachPoint balloonPoint = null!;
     public BaseProp balloonPrefab = null!;
@@ -99,31 +98,8 @@ sealed class TeacupBalloonSpawner : Component
         var balloon = (BaseProp)touched;
         var rider = Game.ride.ActiveTottle;
         var hand = rider?.balloonHoldPoints.Find(CanReceiveBalloon);
-        if (hand is not null) RunCoroutine(Fly(balloon, hand));
+        if (hand is not null) RunCoroutine(new BalloonFlight(balloon, hand, flyCurve).Fly());
 
         bool CanReceiveBalloon(PropHoldPoint hand) => attachPoints.Contains(hand) && hand.IsAvailable && hand.CanHoldProp(balloon);
-    }
-
-    IEnumerator<Wait> Fly(BaseProp balloon, PropHoldPoint hand)
-    {
-        Game.PlayAudio(SpinningTeacupsSceneController.AudioId.Jump);
-        hand.ReserveFor(balloon);
-        try
-        {
-            balloon.Detach();
-            balloon.IsTouchable = false;
-            var start = balloon.Transform.Position;
-            yield return Over(FlightTime, progress =>
-            {
-                float height = flyCurve.Evaluate(progress);
-                balloon.Transform.Position = Vector3.Lerp(start, hand.Transform.Position, progress) + new Vector3(0, height, 0);
-            }, asLongAs: () => balloon.IsAlive());
-            if (balloon.IsAlive()) balloon.AttachToPoint(hand);
-        }
-        finally
-        {
-            bool hasArrived = balloon.IsAlive() && balloon.AttachPoint == hand;
-            if (!hasArrived) hand.CancelReservationFor(balloon);
-        }
     }
 }

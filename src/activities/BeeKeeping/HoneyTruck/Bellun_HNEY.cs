@@ -43,10 +43,10 @@ public sealed class Bellun_HNEY : SkittishTottle
         bool isWaitingWithJar = !IsBusy && Held is not null;
         if (isWaitingWithJar || requestedJars.Contains(jar)) return;
         requestedJars.Add(jar);
-        if (!IsBusy) StartTask(LoadJars);
+        if (!IsBusy) StartTask(FetchAndLoadJars);
     }
 
-    IEnumerator<Wait> LoadJars(FigureTask task)
+    IEnumerator<Wait> FetchAndLoadJars(FigureTask task)
     {
         try
         {
@@ -57,7 +57,7 @@ public sealed class Bellun_HNEY : SkittishTottle
             {
                 if (Held is null) yield return Wait.For(FetchJar(task, TakeNextRequest()));
                 else if (!Truck.CanBeLoaded || Truck.IsFull) yield break;
-                else yield return Wait.For(PutOnTruck(task));
+                else yield return Wait.For(CarryToTruck(task));
             }
         }
         finally
@@ -91,17 +91,17 @@ public sealed class Bellun_HNEY : SkittishTottle
         return jar;
     }
 
-    IEnumerator<Wait> PutOnTruck(FigureTask task)
+    IEnumerator<Wait> CarryToTruck(FigureTask task)
     {
         yield return task.TurnTo(truck);
         yield return task.Seek(truck, stoppingDistance: StoppingDistance);
         yield return task.WaitUntilReady();
         // The player may have filled the truck in the meantime, in which case the beekeeper waits for the next truck.
         while (Truck.attachPointManager.OpenPoint is null) yield return Wait.Seconds(RetrySeconds);
-        LoadHeldJar();
+        LiftOntoTruck();
     }
 
-    void LoadHeldJar()
+    void LiftOntoTruck()
     {
         if (Held is not { } jar || Truck.attachPointManager.OpenPoint is not { } attachPoint) return;
         jarHoldPoint.Detach(jar);
@@ -115,7 +115,7 @@ public sealed class Bellun_HNEY : SkittishTottle
         wantsToLoad = true;
         if (IsBusy) return;
         CancelDrag();
-        StartTask(LoadJars);
+        StartTask(FetchAndLoadJars);
     }
 
     protected override void OnUpdate()
@@ -123,7 +123,7 @@ public sealed class Bellun_HNEY : SkittishTottle
         base.OnUpdate();
         bool shouldReturnToTruck = IsIdle && !IsBusy && !IsDragging && IsInFrontOfShelf;
         // Without a jar to load, the task only makes the beekeeper leave the shelf.
-        if (shouldReturnToTruck) StartTask(LoadJars);
+        if (shouldReturnToTruck) StartTask(FetchAndLoadJars);
     }
 
     /// <summary>Responds to a tap. If the beekeeper holds a jar, also rattles the jar, because she cannot wave then.</summary>

@@ -58,12 +58,19 @@ public sealed class Jar_HNEY : BaseProp
     {
         base.HandleAttachedToPoint(point);
         if (point == home) return;
-        // The jar is held below the figure's face, with its label towards the player.
-        if (point is PropHoldPoint)
-        {
-            Transform.LocalPosition = new(0, HandOffset, 0);
-            Transform.LocalEulerAngles = new(0, 180, 0);
-        }
+        if (point is PropHoldPoint) SettleInHands();
+        LeaveShelfForGood();
+    }
+
+    // Places the jar below the figure's face, with its label towards the player.
+    void SettleInHands()
+    {
+        Transform.LocalPosition = new(0, HandOffset, 0);
+        Transform.LocalEulerAngles = new(0, 180, 0);
+    }
+
+    void LeaveShelfForGood()
+    {
         home.AliveOrNull()?.CancelReservationFor(this);
         // From here on, touches on the jar count as touches on the truck or the figure that holds it.
         CancelDrag();

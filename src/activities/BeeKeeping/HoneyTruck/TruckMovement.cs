@@ -9,7 +9,6 @@ namespace Mobbi.BeeKeeping;
 public sealed class TruckMovement : Component, IPointerDown, IPointerUp
 {
     const float ArrivalDelaySeconds = 3;
-    const float DriveSeconds = 1.5f;
     const float OrderDelaySeconds = 1;
 
     /// <summary>Parent of the truck, which moves between <see cref="startPoint"/> and <see cref="reachPoint"/>.</summary>
@@ -33,10 +32,15 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     public CelebrationConfetti confetti = null!;
 
     readonly JarOrder order;
+    readonly TruckEngine engine;
     PointerEvent? activePointer;
     Coroutine? trip;
 
-    public TruckMovement() => order = new(this);
+    public TruckMovement()
+    {
+        order = new(this);
+        engine = new(this);
+    }
 
     /// <summary>Whether the truck can be loaded. False while it is moving, and until it has shown its order.</summary>
     public bool CanBeLoaded { get; private set; }
@@ -64,7 +68,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         CanBeLoaded = false;
         order.Clear();
         attachPointManager.Clear();
-        StopTruckSounds();
+        engine.Silence();
         Sound.PlayIfIdle(SFX.beee_truck_reverse_loop, Transform);
         Restart(ref trip, ArriveAndShowOrder());
     }
@@ -72,8 +76,8 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     IEnumerator<Wait> ArriveAndShowOrder()
     {
         yield return Wait.Seconds(ArrivalDelaySeconds);
-        yield return Drive(startPoint, reachPoint);
-        StopTruckSounds();
+        yield return engine.Drive(startPoint, reachPoint);
+        engine.Silence();
         Sound.PlayIfIdle(SFX.beee_truck_stop, Transform);
         yield return Wait.Seconds(OrderDelaySeconds);
         Sound.PlayIfIdle(SFX.beee_thought_bubble, Transform);
@@ -82,23 +86,6 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         SpawnJarSprite();
         attachPointManager.OpenNextPoint();
         CanBeLoaded = true;
-    }
-
-    Coroutine Drive(Transform from, Transform to)
-    {
-        smoke.Play();
-        dust.Play();
-        animator.SetBool("IsEngineRunning", true);
-        return Over(DriveSeconds, MoveTruck, onComplete: StopEngine);
-
-        void MoveTruck(float progress) => tractor.Position = Vector3.Lerp(from.Position, to.Position, progress);
-    }
-
-    void StopEngine()
-    {
-        smoke.Stop();
-        dust.Stop();
-        animator.SetBool("IsEngineRunning", false);
     }
 
     public void OnPointerDown(PointerEvent eventData)
@@ -120,7 +107,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     void TruckMoveOut()
     {
         CanBeLoaded = false;
-        StopTruckSounds();
+        engine.Silence();
         Sound.PlayIfIdle(SFX.beee_truck_driving, Transform);
         speechBubble.Pop();
         Restart(ref trip, DriveAwayAndReturn());
@@ -128,7 +115,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
 
     IEnumerator<Wait> DriveAwayAndReturn()
     {
-        yield return Drive(reachPoint, startPoint);
+        yield return engine.Drive(reachPoint, startPoint);
         TruckMoveIn();
     }
 
@@ -149,11 +136,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     public void CountLoadedJar()
     {
         order.CountLoadedJar();
-        if (!IsFull) return;
-        animator.SetBool("IsEngineRunning", true);
-        smoke.Play();
-        Sound.PlayIfIdle(SFX.beee_mobbi_truck_engine_start, Transform);
-        Sound.PlayIfIdle(SFX.beee_truck_idle_loop, Transform);
+        if (IsFull) engine.Start();
     }
 
     /// <summary>Hides the truck and its order. Called when the scene starts to slide onto the screen.</summary>
@@ -167,9 +150,9 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     public void ResetTruck()
     {
         trip?.Stop();
-        StopTruckSounds();
+        engine.Silence();
         Sound.Stop(SFX.beee_mobbi_truck_beep, Transform);
-        StopEngine();
+        engine.Stop();
         confetti.HandleOnTransitionAway();
         CanBeLoaded = false;
         activePointer = null;
@@ -177,11 +160,4 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
 
     /// <summary>Starts the truck's next order, and shows an icon for each ordered honey jar in the speech bubble.</summary>
     internal void SpawnJarSprite() => order.ShowNext();
-
-    void StopTruckSounds()
-    {
-        Sound.Stop(SFX.beee_truck_idle_loop, Transform);
-        Sound.Stop(SFX.beee_truck_driving, Transform);
-        Sound.Stop(SFX.beee_truck_reverse_loop, Transform);
-    }
 }

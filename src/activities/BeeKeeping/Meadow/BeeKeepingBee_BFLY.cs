@@ -14,14 +14,8 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     // Scroll speed of the meadow in free flight, as a multiple of the scroll speed during the flight to a landing point.
     const float FreeFlightScroll = 1.9f;
 
-    // Distance below which a landing point attracts a bee that follows a pointer, in units.
-    const float LandingRange = 2;
-
     // Distance from a landing point within which the bee lands on its own, in units.
     const float ArrivalDistance = 1;
-
-    // Squared horizontal distance from a landing point within which an attracted bee lands, in square units.
-    const float AttachDistanceSquared = .02f;
 
     const float LandingTime = .3f;
 
@@ -40,12 +34,8 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     public BeeNavigationController_BFLY beeNavigation = null!;
 
     readonly BeeMovement movement;
-    Plane draggingPlane;
+    FingerFlight fingerFlight = null!;
     AttachPoint? targetAttachPoint;
-
-    // Landing point near the pointer, or the last point that the bee has left. Null if there is none.
-    AttachPoint? prevAttachPoint;
-
     Coroutine? flight;
     Coroutine? landing;
 
@@ -76,10 +66,10 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
 
     protected override void OnStarted()
     {
-        draggingPlane = DragPlane.CreateThrough(Transform.Position);
+        fingerFlight = new(this, movement);
         if (attachPoints is not [var home, ..]) return;
         home.Attach(this);
-        prevAttachPoint = home;
+        fingerFlight.prevAttachPoint = home;
     }
 
     public bool TryGetComponent<T>([NotNullWhen(true)] out T? component) where T : class
@@ -140,7 +130,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     public void DetachFromCurrentPoint()
     {
         if (!IsAttached) return;
-        prevAttachPoint = AttachPoint;
+        fingerFlight.prevAttachPoint = AttachPoint;
         Detach();
     }
 
@@ -203,55 +193,15 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     /// <summary>Clamps a height to the range that the bee can reach in free flight.</summary>
     public float ClampHeight(float y) => Math.Clamp(y, minMaxHeight.X + Margin, minMaxHeight.Y - Margin);
 
-    /// <summary>
-    /// Moves the bee towards a pointer. Near a free landing point, the bee is pulled to that point instead. Called once per frame.
-    /// </summary>
-    public void FollowFinger(PointerEvent pointer)
-    {
-        var target = draggingPlane.GetPointUnder(pointer, Camera.Main) ?? default;
-        var nearestPoint = FindNearestPoint(target);
-        if (nearestPoint is not null && CanReach(nearestPoint))
-        {
-            LeavePreviousPoint(nearestPoint);
-            MoveTowardsPoint(nearestPoint);
-        }
-        else
-        {
-            DetachFromCurrentPoint();
-            MoveToTapPosition(target, follows: true);
-        }
-        prevAttachPoint = nearestPoint;
-    }
-
-    AttachPoint? FindNearestPoint(Vector3 position)
-    {
-        if (Camera.Main is not { } camera) return null;
-        return DistanceUtils.GetNearestAttachPointByScreenDistance(position, attachPoints, camera, checkSnapDistance: true);
-    }
-
-    bool CanReach(AttachPoint point) =>
-        point.CanAttach(this) && Vector3.Distance(Transform.Position, point.Transform.Position) < LandingRange;
-
-    void LeavePreviousPoint(AttachPoint nextPoint)
-    {
-        if (prevAttachPoint.AliveOrNull() is not { } previousPoint || previousPoint == nextPoint) return;
-        if (previousPoint.IsOccupiedBy(this)) previousPoint.Detach(this);
-    }
-
-    // Moves the bee smoothly towards a landing point, and attaches the bee when it arrives. Called once per frame.
-    void MoveTowardsPoint(AttachPoint point)
-    {
-        var horizontalOffset = (Transform.Position - point.Transform.Position).With(y: 0);
-        if (horizontalOffset.LengthSquared() > AttachDistanceSquared) movement.GlideTo(point);
-        else if (!IsAttached) AttachToPoint(point);
-    }
+    /// <summary>Moves the bee towards a pointer, or to a landing point near it. Called once per frame.</summary>
+    public void FollowFinger(PointerEvent pointer) => fingerFlight.Follow(pointer);
 
     /// <summary>Stops steering the bee. If the pointer was lifted over a flower or the hive, the bee flies there.</summary>
     public void Release(PointerEvent pointer)
     {
         RestartBob();
         // If the player leaves the meadow during a drag, the drag ends although the pointer is still down.
-        if (!pointer.IsDown && prevAttachPoint.AliveOrNull() is { } point) SetTargetAttachPoint(point);
+        if (!pointer.IsDown && fingerFlight.prevAttachPoint.AliveOrNull() is { } point) SetTargetAttachPoint(point);
     }
 
     /// <summary>Restarts the bee's hovering at its current height.</summary>

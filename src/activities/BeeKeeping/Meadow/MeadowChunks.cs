@@ -10,8 +10,8 @@ sealed class MeadowChunks(SceneController_BFLY meadow)
     /// <summary>Moves the leftmost chunk to the right end of the meadow if it has left the screen.</summary>
     public void CheckAndRepositionRight()
     {
-        bool isOnScreen = GetChunk(1).Position.X + meadow.chunkWidth >= 0;
-        if (isOnScreen) return;
+        bool isStillNeeded = GetChunk(1).Position.X + meadow.chunkWidth >= 0;
+        if (isStillNeeded) return;
         MoveTo(GetChunk(0), GetChunk(Count - 1).Position.X + meadow.chunkWidth);
         leftmostIndex = (leftmostIndex + 1) % Count;
     }
@@ -24,8 +24,8 @@ sealed class MeadowChunks(SceneController_BFLY meadow)
     /// <summary>Moves the rightmost chunk to the left end of the meadow if it has left the screen.</summary>
     public void CheckAndRepositionLeft()
     {
-        bool isOnScreen = GetChunk(Count - 2).Position.X - meadow.chunkWidth <= 0;
-        if (isOnScreen) return;
+        bool isStillNeeded = GetChunk(Count - 2).Position.X - meadow.chunkWidth <= 0;
+        if (isStillNeeded) return;
         MoveTo(GetChunk(Count - 1), GetChunk(0).Position.X - meadow.chunkWidth);
         leftmostIndex = (leftmostIndex + Count - 1) % Count;
     }

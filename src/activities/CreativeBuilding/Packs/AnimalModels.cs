@@ -166,6 +166,16 @@ static class AnimalModels
             new(Layers: 5, Bricks: "aaaa....."),
         ], static model =>
     {
+        DrawCowTailAndEars(model);
+        DrawHorns(model);
+        DrawCowBody(model);
+        DrawUdder(model);
+        DrawSpots(model);
+        DrawCowFace(model);
+    });
+
+    static void DrawCowTailAndEars(CutoutModel model)
+    {
         var tail = Stroke(width: 2.4f, "M42 42Q52 40 51 24");
         model.AddBackPart(Snow, tail);
 
@@ -173,22 +183,34 @@ static class AnimalModels
         var leftEar = Oval(-47, 66, radiusX: 8, radiusY: 4, angle: 15);
         var rightEar = Oval(-3, 66, radiusX: 8, radiusY: 4, angle: -15);
         model.AddBackPart(Coal, tailTuft, leftEar, rightEar);
+    }
 
+    static void DrawHorns(CutoutModel model)
+    {
         var leftHorn = FromSvgPath("M-38 70Q-46 76-41 85Q-38 78-31 75Z");
         var rightHorn = FromSvgPath("M-12 70Q-4 76-9 85Q-12 78-19 75Z");
         model.AddBackPart(Biscuit, leftHorn, rightHorn);
+    }
 
+    static void DrawCowBody(CutoutModel model)
+    {
         var frontLeg = Box(-32, 0, -18, 20, cornerRadius: 2);
         var backLeg = Box(28, 0, 42, 20, cornerRadius: 2);
         var body = Box(-34, 12, 44, 48, cornerRadius: 10);
         var head = Box(-42, 38, -8, 77, cornerRadius: 13);
         model.AddBody(Snow, frontLeg, backLeg, body, head);
+    }
 
+    static void DrawUdder(CutoutModel model)
+    {
         var udder = Oval(8, 13, radiusX: 12, radiusY: 9) - Band(11, 30);
         var leftTeat = Box(0, 0, 4, 8, cornerRadius: 2);
         var rightTeat = Box(9, 0, 13, 8, cornerRadius: 2);
         model.AddBody(Blossom, udder, leftTeat, rightTeat);
+    }
 
+    static void DrawSpots(CutoutModel model)
+    {
         var frontHoof = Box(-34, 0, -16, 5);
         var backHoof = Box(26, 0, 44, 5);
         FlatShape[] spots =
@@ -201,6 +223,10 @@ static class AnimalModels
         model.AddPrint(Coal, frontHoof, backHoof);
         model.AddPrint(Coal, spots);
         model.AddPrint(Coal, eyePatch);
+    }
+
+    static void DrawCowFace(CutoutModel model)
+    {
         model.AddEyes(-25, 63, apart: 8, radius: 4.6f);
         model.AddBall(Honey, -25, 25, radiusX: 4.5f, radiusY: 5);
 
@@ -211,5 +237,5 @@ static class AnimalModels
         var rightNostril = Oval(-19, 49, radiusX: 2, radiusY: 2.6f);
         model.AddPrint(Berry, leftNostril, rightNostril);
         model.AddSmile(-25, 43.5f, width: 6);
-    });
+    }
 }

@@ -137,18 +137,32 @@ static class BooModels
             new(Layers: 2, Bricks: "...aa..."),
         ], static model =>
     {
+        DrawGhost(model);
+        DrawHouse(model);
+        DrawWindows(model);
+        DrawDoorAndTiles(model);
+    });
+
+    static void DrawGhost(CutoutModel model)
+    {
         var ghost = FromSvgPath("M34 26Q42 24 50 28L47 31L52 33C56 50 36 52 36 36Z");
         model.AddBackPart(Snow, ghost);
 
         var ghostEyes = Dots(radius: 1.1f, (43, 40), (48, 40));
         var ghostMouth = Oval(45.5f, 36, radiusX: 1, radiusY: 1.4f);
         model.AddPrint(Night, ghostEyes, ghostMouth);
+    }
 
+    static void DrawHouse(CutoutModel model)
+    {
         var walls = Symmetric("M0 0H34L38 42H0Z");
         model.AddBody(Lilac, walls);
         var roof = Symmetric("M0 42H46Q20 52 13 72Q6 78 2 88H0Z");
         model.AddBody(Plum, roof);
+    }
 
+    static void DrawWindows(CutoutModel model)
+    {
         var upperWindowFrames = WithMirrorImage(Box(14, 26, 32, 40, cornerRadius: 6));
         var doorFrame = Box(-8, -8, 8, 20, cornerRadius: 8);
         var lowerWindowFrames = WithMirrorImage(Box(16, 7, 28, 19, cornerRadius: 2));
@@ -162,10 +176,14 @@ static class BooModels
 
         var pupils = WithMirrorImage(Disc(22, 32, radius: 3));
         model.AddPrint(Night, pupils);
+    }
+
+    static void DrawDoorAndTiles(CutoutModel model)
+    {
         var door = Box(-6, -8, 6, 18, cornerRadius: 6);
         model.AddPrint(Ginger, door);
         model.AddBall(Night, 3, 8, radiusX: 1.2f);
         var roofTiles = WithMirrorImage(Row(Stroke(width: .9f, "M4 51q3-4 6 0"), count: 3, offsetX: 7));
         model.AddPrint(Lilac, roofTiles);
-    });
+    }
 }

@@ -153,13 +153,24 @@ static class NorthPoleModels
             new(Layers: 3, Bricks: ".aaaaaa."),
         ], static model =>
     {
+        DrawArmsAndBoots(model);
+        DrawCoatAndHat(model);
+        DrawBeard(model);
+        DrawFace(model);
+    });
+
+    static void DrawArmsAndBoots(CutoutModel model)
+    {
         var arms = WithMirrorImage(Stroke(width: 8, "M22 30Q34 28 38 38"));
         model.AddBackPart(Scarlet, arms);
         var mittens = WithMirrorImage(Disc(39, 43, radius: 5));
         model.AddBackPart(Green, mittens);
         var boots = WithMirrorImage(Box(3, 0, 24, 12, cornerRadius: 4));
         model.AddBody(Coal, boots);
+    }
 
+    static void DrawCoatAndHat(CutoutModel model)
+    {
         var coat = Symmetric("M0 12H30Q31 30 20 40H0Z");
         var hat = FromSvgPath("M-19 66Q-12 88 10 84Q24 82 28 72L24 70L18 74V66Z");
         model.AddBody(Scarlet, coat, hat);
@@ -170,12 +181,18 @@ static class NorthPoleModels
         model.AddPrint(Coal, belt);
         var buckle = Box(-5, 24.5f, 5, 32, cornerRadius: 1) - Box(-2.4f, 26.6f, 2.4f, 30);
         model.AddPrint(Honey, buckle);
+    }
 
+    static void DrawBeard(CutoutModel model)
+    {
         var beard = Fluff(0, 51, radiusX: 24, radiusY: 17, bumps: 11) & Band(36, 66);
         var hatTrim = Box(-21, 66, 21, 72, cornerRadius: 2);
         var pompom = Disc(28, 71.5f, radius: 4.6f);
         model.AddBody(Snow, beard, hatTrim, pompom);
+    }
 
+    static void DrawFace(CutoutModel model)
+    {
         var face = Box(-14, 51, 14, 70, cornerRadius: 6) & Band(40, 66);
         model.AddPrint(new(0xF8C4A0), face);
         var mouth = Oval(0, 47, radiusX: 3.6f, radiusY: 2.6f);
@@ -184,5 +201,5 @@ static class NorthPoleModels
         model.AddPrint(Snow, moustache);
         model.AddEyes(0, 60, apart: 6.5f, radius: 3.2f);
         model.AddBall(Rose, 0, 55, radiusX: 3);
-    });
+    }
 }

@@ -123,19 +123,35 @@ static class SeasideModels
             new(Layers: 2, Bricks: "...aaa..."),
         ], static model =>
     {
+        DrawLightBeams(model);
+        DrawRocks(model);
+        DrawTower(model);
+        DrawTowerFace(model);
+        DrawGull(model);
+        DrawStarfish(model);
+    });
+
+    static void DrawLightBeams(CutoutModel model)
+    {
         var lightBeams = WithMirrorImage(FromSvgPath("M8 66L40 76V58Z"));
         model.AddBackPart(Cream, lightBeams);
+    }
 
+    static void DrawRocks(CutoutModel model)
+    {
         var rocks = Fluff(0, 2, radiusX: 46, radiusY: 14, bumps: 13) & Band(0, 12);
         var foundation = Box(-22, 4, 40, 12);
         model.AddBody(Grey, rocks, foundation);
+    }
 
+    static void DrawTower(CutoutModel model)
+    {
         var tower = Symmetric("M0 12H20L13 54H0Z");
         var roof = Symmetric("M0 72H17L3 83H0Z");
         var roofKnob = Disc(0, 85, radius: 2.4f);
         model.AddBody(Scarlet, tower, roof, roofKnob);
 
-        var whiteStripe = Symmetric("M0 12H20L13 54H0Z") & Band(30, 42);
+        var whiteStripe = tower & Band(30, 42);
         model.AddBody(Snow, whiteStripe);
 
         var gallery = Box(-19, 54, 19, 60, cornerRadius: 1);
@@ -144,14 +160,20 @@ static class SeasideModels
 
         var lamp = Box(-9, 61, 9, 71);
         model.AddLight(Honey, lamp);
+    }
 
+    static void DrawTowerFace(CutoutModel model)
+    {
         var door = Box(-5, 8, 5, 25, cornerRadius: 5) & Band(12, 30);
         var lowerWindow = Disc(0, 36, radius: 3.2f);
         var upperWindow = Disc(0, 48, radius: 2.6f);
         model.AddPrint(Night, door, lowerWindow, upperWindow);
         model.AddEyes(0, 67, apart: 4, radius: 2.4f);
         model.AddSmile(0, 63.8f, width: 2);
+    }
 
+    static void DrawGull(CutoutModel model)
+    {
         var gullBeak = FromSvgPath("M44 25L51 24L44 22.5Z");
         model.AddBackPart(Ginger, gullBeak);
 
@@ -163,7 +185,11 @@ static class SeasideModels
         model.AddPrint(Grey, gullWing);
         var gullEye = Disc(42, 25, radius: .9f);
         model.AddPrint(Night, gullEye);
+    }
+
+    static void DrawStarfish(CutoutModel model)
+    {
         var starfish = Star(-29, 6, radius: 4);
         model.AddPrint(Rose, starfish);
-    });
+    }
 }

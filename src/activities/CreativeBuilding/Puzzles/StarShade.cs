@@ -9,9 +9,12 @@ sealed class StarShade(StarController stars)
     /// <summary>Time that the dark overlay behind the large star takes to fade in or out, in seconds.</summary>
     const float FadeTime = .5f;
 
-    Coroutine? backgroundFade;
+    /// <summary>Fraction of its opacity to which the overlay jumps when it starts to fade out.</summary>
+    const float FadeOutStart = .5f;
 
-    public void FadeIn() => stars.Restart(ref backgroundFade, Darken());
+    Coroutine? fade;
+
+    public void FadeIn() => stars.Restart(ref fade, Darken());
 
     IEnumerator<Wait> Darken()
     {
@@ -21,14 +24,13 @@ sealed class StarShade(StarController stars)
         yield return stars.Over(FadeTime, progress => shade.Alpha = ShadeAlpha * progress);
     }
 
-    public void FadeOut() => stars.Restart(ref backgroundFade, Lighten());
+    public void FadeOut() => stars.Restart(ref fade, Lighten());
 
     IEnumerator<Wait> Lighten()
     {
         if (stars.bigStarBackground.AliveOrNull()?.Get<UiImage>() is not { } shade) yield break;
         shade.ReceivesTouches = false;
-        float startAlpha = shade.Alpha;
-        // The additional factor FadeTime makes the shade much lighter immediately.
-        yield return stars.Over(FadeTime, progress => shade.Alpha = startAlpha * FadeTime * (1 - progress));
+        float startAlpha = shade.Alpha * FadeOutStart;
+        yield return stars.Over(FadeTime, progress => shade.Alpha = startAlpha * (1 - progress));
     }
 }

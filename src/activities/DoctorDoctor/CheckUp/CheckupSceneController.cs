@@ -15,9 +15,6 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     /// <summary>Time that a panel takes to slide onto the screen or off it, in seconds.</summary>
     public const float SwaySeconds = .65f;
 
-    /// <summary>Number of medical checks on the clipboard. The patient leaves when all of them are complete.</summary>
-    const int maxClipbordOptions = 3;
-
     public ConfettiCelebration confettiCelebration = null!;
     public BaseProp teddyBear = null!;
     public Transform screenLeftPosition = null!;
@@ -29,8 +26,14 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     public readonly List<CheckupParent> checkupParents = [];
     public readonly List<CheckupOption> options = [];
 
-    CheckupParent activeCheckupParent = null!;
-    bool hasPatientArrived;
+    readonly CheckupFamily family;
+    readonly ClipboardChoice choice;
+
+    public CheckupSceneController()
+    {
+        family = new(this);
+        choice = new(options);
+    }
 
     /// <summary>Current controller of the check-up scene. Only for objects of this scene, which never outlive the controller.</summary>
     public static CheckupSceneController Room => Instance!;
@@ -39,15 +42,14 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     public CheckupOption? ActiveCheckupOption { get; private set; }
 
     /// <summary>Patient of the current check-up. Null before the first one enters.</summary>
-    public CheckupTottle? ActiveCheckupTottle { get; private set; }
+    public CheckupTottle? ActiveCheckupTottle => family.Child;
+
     public bool IsCelebrating { get; private set; }
 
     /// <summary>Whether the player has left the check-up scene, or is leaving it.</summary>
     public bool HasLeft => SceneChangeObservable.CurrentValue == SceneChangeState.Out;
 
     bool isOptionActive => options.Exists(static option => option.IsActive);
-
-    List<CheckupOption> completedOptions => options.FindAll(static option => option.IsComplete);
 
     /// <summary>Makes the patient cheer as soon as it is idle.</summary>
     public void Cheer() => ActiveCheckupTottle?.WhenIdle(ActiveCheckupTottle.Cheer);
@@ -60,8 +62,8 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         OffscreenMarker.PlaceRight(screenRightPosition, distanceBeyond: 1.5f, patientWaitingPoint.Position);
         if (IsCelebrating) return;
         if (ActiveCheckupTottle is null) NewPatient();
-        if (!hasPatientArrived) return;
-        foreach (var option in completedOptions) option.EnableTick();
+        if (!family.HasArrived) return;
+        foreach (var option in choice.completedOptions) option.EnableTick();
         checkupClipboard.RevealClipboard();
         CelebrateIfComplete();
     }
@@ -90,7 +92,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     /// <summary>Resets all medical checks and shows the clipboard. Called when a new patient has arrived.</summary>
     public void RevealNewClipboardOptions()
     {
-        hasPatientArrived = true;
+        family.HasArrived = true;
         foreach (var option in options) option.ResetOption();
         checkupClipboard.RevealClipboard();
     }
@@ -111,8 +113,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     /// <summary>Starts the celebration if all medical checks on the clipboard are complete.</summary>
     internal void CelebrateIfComplete()
     {
-        // The checks are counted anew each time, so the number is also right after the player has left and returned.
-        if (!IsCelebrating && completedOptions.Count >= maxClipbordOptions) RunCoroutine(Celebration());
+        if (!IsCelebrating && choice.AreAllComplete) RunCoroutine(Celebration());
     }
 
     /// <summary>Makes the patient cheer, and then closes the panel of the completed medical check.</summary>
@@ -144,7 +145,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         Screen.Resized += PlacePanels;
         checkupClipboard.HandleReset();
         foreach (var option in options) option.ResetOption();
-        SetRandomClipboardOptions();
+        choice.SetRandomClipboardOptions();
         base.OnStarted();
     }
 
@@ -161,41 +162,13 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         foreach (var option in options) option.UpdateTransitionPositions(offset);
     }
 
-    /// <summary>Fills the clipboard with the two medical checks that the last patient did not have, and a random third check.</summary>
-    void SetRandomClipboardOptions()
-    {
-        var completed = completedOptions;
-        var next = options.FindAll(static option => !option.IsComplete);
-        GameRandom.Shuffle(next);
-        if (completed.Count > 0) next.Add(GameRandom.Pick(completed));
-        foreach (var option in options) option.IsClipboardActive = next.IndexOf(option) is >= 0 and < maxClipbordOptions;
-    }
-
     void HideOptions() => options.ForEach(static option => option.HideOption(duration: .2f, transitionMultiplier: 0));
 
     void NewPatient()
     {
-        hasPatientArrived = false;
         IsCelebrating = false;
-        var (parentId, childId) = PickNextFamily();
         ResetTimeout();
-        ActiveCheckupTottle = checkupTottles.First(child => child.CharacterID == childId);
-        activeCheckupParent = checkupParents.First(parent => parent.CharacterID == parentId);
-        ActiveCheckupTottle.AppearAt(screenLeftPosition.Position);
-        activeCheckupParent.AppearAt(screenLeftPosition.Position.Add(z: .5f));
-        ActiveCheckupTottle.EnterScene();
-        activeCheckupParent.EnterScene(stoolAttachPoint);
-    }
-
-    /// <summary>
-    /// Returns the next family of patients: first the one from the waiting room, then the others in turn. No child comes twice in a row.
-    /// </summary>
-    (CharacterId Parent, CharacterId Child) PickNextFamily()
-    {
-        if (ActiveCheckupTottle is null) return DDPatientSelector.GetParentAndChild();
-        var family = DDPatientSelector.GetNext();
-        bool isSameChild = family.Child == ActiveCheckupTottle.CharacterID;
-        return isSameChild ? DDPatientSelector.GetNext() : family;
+        family.Enter();
     }
 
     IEnumerator<Wait> Celebration()
@@ -216,7 +189,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         confettiCelebration.PlayAllConfetti(3.5f);
         ActiveCheckupTottle!.SetTappable(false);
         Cheer();
-        RunCoroutine(SpawnTeddyBearCoroutine(ActiveCheckupTottle, activeCheckupParent));
+        RunCoroutine(SpawnTeddyBearCoroutine());
         yield return Wait.Seconds(HidingSeconds);
         ResetOptions();
     }
@@ -224,20 +197,16 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     // Chooses the medical checks for the next patient, and marks all checks as not done.
     void ResetOptions()
     {
-        SetRandomClipboardOptions();
+        choice.SetRandomClipboardOptions();
         checkupClipboard.HandleReset();
         ActiveCheckupOption = null;
-        foreach (var option in options)
-        {
-            option.IsComplete = false;
-            option.DisableTick();
-        }
+        choice.ClearTicks();
     }
 
     // Gives the patient a teddy bear, sends the family home, and calls the next family.
-    IEnumerator<Wait> SpawnTeddyBearCoroutine(CheckupTottle child, CheckupParent parent)
+    IEnumerator<Wait> SpawnTeddyBearCoroutine()
     {
-        yield return Wait.For(new TeddyBearGift(this).SendHome(child, parent));
+        yield return Wait.For(family.SendHome());
         NewPatient();
     }
 

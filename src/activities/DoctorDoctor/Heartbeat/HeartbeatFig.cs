@@ -46,10 +46,12 @@ class HeartbeatFig : DoctorFigure
 
     public Wait JumpFromAttachPoint(FigureTask task)
     {
+        const float JumpHeight = .6f;
+        // In the X-ray box, adults hardly jump, because their heads would go through its top.
+        const float AdultJumpHeightInBox = .02f;
         bool isInBox = Room.xRayBox.Point.IsOccupiedBy(this);
         bool isAdult = !DDPatientSelector.IsChild(CharacterID);
-        // Adults must not jump in the X-ray box, because their heads would go through its top.
-        float jumpHeight = isInBox && isAdult ? .02f : .6f;
+        float jumpHeight = isInBox && isAdult ? AdultJumpHeightInBox : JumpHeight;
         return HopTo(task, () => GetFloorPosition(Transform.Forward.X, Transform.Forward.Z), seconds: .35f, jumpHeight);
     }
 

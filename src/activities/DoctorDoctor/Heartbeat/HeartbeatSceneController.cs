@@ -41,7 +41,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     /// <summary>Current controller of the heartbeat scene. Only for objects of this scene, which never outlive the controller.</summary>
     public static HeartbeatSceneController Room => Instance!;
 
-    public HeartBeatState currentGamePlayState { get; private set; }
+    public HeartBeatState currentGamePlayState { get; internal set; }
 
     /// <summary>Parent who accompanies the current patient.</summary>
     public HeartbeatFig parent { get; private set; } = null!;
@@ -60,16 +60,13 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
 
     IEnumerable<HeartbeatFig> Patients => parents.Concat(children);
 
-    bool IsBoxNeeded => currentGamePlayState == HeartBeatState.ChildWaitingForXRay || IsChildCured;
-
     public void PlayHeartbeatAudio(Ailment ailment, bool isXray) => PlayAudio(AudioId.HeartOf(ailment, isXray));
 
     /// <summary>Celebrates the patient's healthy heart. The family then leaves, and the next one comes in.</summary>
     public void CelebrateHealthyHeart()
     {
         currentGamePlayState = HeartBeatState.GameOver;
-        heartbeatBrick.SetHeartState(HeartbeatBrick.HeartState.Good);
-        heartbeatBrick.Throb(4);
+        ShowHeart(HeartbeatBrick.HeartState.Good);
         StartRoutine(ShowOutro());
         parent.Celebrate();
         child.Celebrate();
@@ -81,8 +78,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     public void SendChildToXRay()
     {
         currentGamePlayState = HeartBeatState.ChildWaitingForXRay;
-        heartbeatBrick.SetHeartState(HeartbeatBrick.HeartState.Bad);
-        heartbeatBrick.Throb(4);
+        ShowHeart(HeartbeatBrick.HeartState.Bad);
         if (xRayBox.IsActive) xRayBox.SignalForAttention();
         else xRayBox.Activate();
         parent.ShowConcern();
@@ -130,10 +126,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     {
         base.OnCreated();
         route = new(this);
-        xRayBox.OnOccupied += HandleAttachedToXrayBox;
-        xRayBox.OnDeOccupied += HandleDetachedFromXrayBox;
-        xRayBox.OnTap += HandleXrayBoxTap;
-        xrayUI.OnSuccess += HandleSuccessfulOperation;
+        new XRayExamination(this, route).Subscribe();
         heartbeatBrick.OnTap += _ => HandleHeartbeatBrickTap();
         foreach (var seat in (AttachPoint[])[couchAttachPoint, stoolAttachPoint])
         {
@@ -200,53 +193,16 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         if (point == couchAttachPoint) route.SendDoctorToPatient();
     }
 
-    void HandleAttachedToXrayBox(HeartbeatFig figure)
-    {
-        PlayResponse(AudioId.Click);
-        if (figure.Ailment != Ailment.None && IsActiveScene) xrayUI.Show(figure.CharacterID, figure.Ailment);
-    }
-
-    void HandleDetachedFromXrayBox(HeartbeatFig figure)
-    {
-        PlayResponse(AudioId.Unclick);
-        if (currentGamePlayState == HeartBeatState.None) return;
-        if (figure.Ailment != Ailment.None)
-        {
-            xrayUI.Hide();
-            if (figure == child) currentGamePlayState = HeartBeatState.ChildWaitingForXRay;
-        }
-        if (!IsBoxNeeded) After(1, DeactivateUnneededBox);
-    }
-
-    void DeactivateUnneededBox()
-    {
-        if (!IsBoxNeeded && !xRayBox.IsOccupied) xRayBox.Deactivate();
-    }
-
-    void HandleXrayBoxTap()
-    {
-        ResetTimeout();
-        xRayBox.FlashLights();
-        if (currentGamePlayState != HeartBeatState.ChildWaitingForCheckUp) route.SendChildOn();
-    }
-
     void HandleHeartbeatBrickTap()
     {
         ResetTimeout();
         route.SendChildOn();
     }
 
-    void HandleSuccessfulOperation(CharacterId id)
+    void ShowHeart(HeartbeatBrick.HeartState state)
     {
-        ResetTimeout();
-        xrayUI.Hide();
-        xRayBox.OpenDoor();
-        foreach (var figure in (HeartbeatFig[])[parent, child, doctorWennet])
-        {
-            figure.Celebrate();
-            if (figure.CharacterID == id) figure.Ailment = Ailment.None;
-        }
-        if (child.CharacterID == id) currentGamePlayState = HeartBeatState.ChildCured;
+        heartbeatBrick.SetHeartState(state);
+        heartbeatBrick.Throb(4);
     }
 
     public static class AudioId

@@ -1,6 +1,8 @@
 namespace Mobbi.Farm;
 
-/// <summary>Meal of a barnyard animal, which eats food or drinks from a bucket. The player cannot drag the animal during that time.</summary>
+/// <summary>
+/// Meal of a barnyard animal, which eats food or drinks from a bucket. The player cannot drag the animal during that time.
+/// </summary>
 sealed class AnimalMeal(FarmCharacter animal)
 {
     /// <summary>Gives the animal something to eat or drink.</summary>

@@ -1,6 +1,8 @@
 namespace Mobbi.Farm;
 
-/// <summary>Brick behind a sleepy animal. The animal passes its drags on to the brick, because the player cannot reach it otherwise.</summary>
+/// <summary>
+/// Brick behind a sleepy animal. The animal passes its drags on to the brick, because the player cannot reach it otherwise.
+/// </summary>
 sealed class CoveredBrick
 {
     KiroBrick? brick;

@@ -79,15 +79,20 @@ public sealed class MatchingGameController : FarmController<MatchingGameControll
     public void HandleMatchingPair(Card first, Card second, int round)
     {
         Card[] pair = [first, second];
-        var colour = GameRandom.Pick(matchingColors);
-        matchingColors.Remove(colour);
-        foreach (var card in pair) card.FadeInOutline(colour);
+        OutlineInNewColour(pair);
         matchingStarsEffectController.RespawnStarEffect(pair, round);
 
         // A sound card has already played its sound when it was turned.
         if (pair.All(card => card.Type != Card.CardType.Sound)) first.PlayAnimalSound();
         if (pair.Any(card => card.Type == Card.CardType.BabyMatch))
             heartEffectController.BeginHeartEffect([first.Transform.Position, second.Transform.Position]);
+    }
+
+    void OutlineInNewColour(Card[] pair)
+    {
+        var colour = GameRandom.Pick(matchingColors);
+        matchingColors.Remove(colour);
+        foreach (var card in pair) card.FadeInOutline(colour);
     }
 
     /// <summary>Coroutine that celebrates a finished hand of cards, and calls the three callbacks one after the other.</summary>

@@ -59,21 +59,23 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
     {
         while (isPointerDown)
         {
-            float slowingTime = 0;
-            while (slowingTime < spinDuration)
+            for (float slowingTime = 0; slowingTime < spinDuration; slowingTime += Time.Delta)
             {
                 // While the player holds the sun during the fast spin, it keeps its initial speed.
                 bool keepsSpeed = isPointerDown && IsPerformingMultiSpin;
                 if (keepsSpeed) slowingTime = 0;
                 animator.SetBool("multiSpin", keepsSpeed);
-                sunGroup.Rotate(z: -startSpinSpeed * (1 - slowingTime / spinDuration) * Time.Delta);
+                TurnRays(startSpinSpeed * (1 - slowingTime / spinDuration));
                 yield return Wait.NextFrame;
-                slowingTime += Time.Delta;
             }
         }
 
         Rest();
     }
+
+    /// <summary>Turns the rays clockwise for one frame.</summary>
+    /// <param name="speed">Rotation speed, in degrees per second.</param>
+    void TurnRays(float speed) => sunGroup.Rotate(z: -speed * Time.Delta);
 
     void IPointerUp.OnPointerUp(PointerEvent pointer) => isPointerDown = false;
 

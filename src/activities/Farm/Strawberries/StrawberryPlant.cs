@@ -146,6 +146,11 @@ public sealed class StrawberryPlant : Component, IPointerClick
         Controller.IncrementStrawberries(count);
         GameRandom.Shuffle(attachedStrawberrys);
         foreach (var berry in attachedStrawberrys) berry.ResetStrawberry();
+        OpenFlowers(count);
+    }
+
+    void OpenFlowers(int count)
+    {
         foreach (var berry in attachedStrawberrys.Take(count))
         {
             berry.Stem.Object.IsActive = true;

@@ -141,13 +141,19 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
             StopLoop();
             StopAllSingers();
         }
-        if (IsOneShotActive)
-        {
-            santa.StopAnimation();
-            StopOneShot();
-            StopAllSingers();
-            return;
-        }
+        if (IsOneShotActive) InterruptConducting();
+        else StartConducting();
+    }
+
+    void InterruptConducting()
+    {
+        santa.StopAnimation();
+        StopOneShot();
+        StopAllSingers();
+    }
+
+    void StartConducting()
+    {
         santa.StartAnimation();
         QueueOneShot();
     }

@@ -8,22 +8,20 @@ public sealed class TappableSpinner_SING : AbstractTappable
 
     public string audioName = SFX.fe_campfire_fire_blaze;
 
-    bool isSpinning;
+    Coroutine? spin;
+
+    bool isSpinning => spin is { IsRunning: true };
 
     protected override void HandleTap()
     {
         if (isSpinning) return;
-        isSpinning = true;
-        Sound.Stop(audioName, Transform);
-        Sound.Play(audioName, Transform);
+        Sound.Restart(audioName, Transform);
         var startAngles = Transform.LocalEulerAngles;
         float startAngle = (startAngles.Y % 360 + 360) % 360;
-        Over(duration, progress =>
+        Over(ref spin, duration, progress =>
         {
             float angle = Blend.Lerp(startAngle, 360, Easing.Quadratic.Out(progress));
             Transform.LocalEulerAngles = startAngles with { Y = angle };
-        }, onComplete: () => isSpinning = false);
+        });
     }
-
-    protected override void OnDisabled() => isSpinning = false;
 }

@@ -8,10 +8,6 @@ public sealed class Tottle_SING : Tottle_FE
     // Index of the animation layer that keeps the singer's right arm raised, to hold a bell or a guitar.
     const int RightArmLayer = 1;
 
-    // Time that the animation of an instrument takes to take control of the singer's right arm, in seconds.
-    const float BellArmReleaseSeconds = 1;
-    const float GuitarArmReleaseSeconds = .3f;
-
     public FigAnimation figAnimation;
 
     /// <summary>
@@ -32,15 +28,13 @@ public sealed class Tottle_SING : Tottle_FE
 
     public bool IsPlaying { get; private set; }
 
-    // Whether the singer holds an instrument in the right hand, and therefore waves with the left hand.
-    bool HoldsInstrument => figAnimation is FigAnimation.PlayJingleBells or FigAnimation.PlayGuitar;
-
-    float ArmLift => figAnimation == FigAnimation.PlayGuitar ? .3f : .5f;
+    // How the singer performs with the arms, or null if the singer only sings.
+    MusicPose? Pose => MusicPose.For(figAnimation);
 
     protected override void OnStarted()
     {
         base.OnStarted();
-        if (HoldsInstrument) animator.SetRightArmLiftAmount(ArmLift);
+        RaiseInstrument();
         UpdateSoundAndEffects();
     }
 
@@ -66,23 +60,13 @@ public sealed class Tottle_SING : Tottle_FE
 
     public void StartAnimation()
     {
-        switch (figAnimation)
+        if (Pose is not { } pose)
         {
-            case FigAnimation.PlayJingleBells:
-                TrySetState(new PlayingBellState());
-                ReleaseArmControl(BellArmReleaseSeconds);
-                break;
-            case FigAnimation.PlayGuitar:
-                TrySetState(new PlayingGuitarState());
-                ReleaseArmControl(GuitarArmReleaseSeconds);
-                break;
-            case FigAnimation.Conduct:
-                TrySetState(new ConductingState());
-                break;
-            default:
-                PushExpression(HumanExpression.Singing, float.MaxValue, overwritePreviousExpressions: true);
-                break;
+            PushExpression(HumanExpression.Singing, float.MaxValue, overwritePreviousExpressions: true);
+            return;
         }
+        TrySetState(pose.CreateState());
+        if (pose.Instrument is { } instrument) ReleaseArmControl(instrument.ArmReleaseSeconds);
     }
 
     /// <summary>
@@ -93,17 +77,21 @@ public sealed class Tottle_SING : Tottle_FE
 
     public void StopAnimation()
     {
-        if (figAnimation == FigAnimation.Sing)
+        if (Pose is null)
         {
             ClearExpressions();
             return;
         }
-        if (HoldsInstrument)
-        {
-            smoothReleaseArmControl?.Stop();
-            animator.SetRightArmLiftAmount(ArmLift);
-        }
+        RaiseInstrument();
         TrySetState(new IdleState());
+    }
+
+    // Raises the right arm if it holds an instrument. The singer then waves with the left hand.
+    void RaiseInstrument()
+    {
+        if (Pose?.Instrument is not { } instrument) return;
+        smoothReleaseArmControl?.Stop();
+        animator.SetRightArmLiftAmount(instrument.ArmLift);
     }
 
     /// <summary>Makes the singer and all connected singers wave. Returns whether this singer waves.</summary>

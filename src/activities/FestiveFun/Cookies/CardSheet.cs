@@ -18,7 +18,7 @@ static class CardSheet
         string lights = DrawLine(CablePath, Cable, thickness: 4) + DrawBulbs();
         tray.AddSheet(StickerBackgrounds.Card,
         [
-            tray.CreateFromSvg(SFX.fe_sticker_christmas_lights, lights, size: 560),
+            tray.CreateFromSvg("Christmas lights", SFX.fe_sticker_christmas_lights, lights, size: 560),
             tray.CreateFromToy(Toy.FestiveTree(), SFX.fe_sticker_christmas_tree, size: 480),
             tray.CreateFromToy(Toy.Snowman(), SFX.fe_sticker_snowman, size: 400),
             tray.CreateFromToy(Toy.Snowman(Palette.Blossom, Palette.Plum), SFX.fe_sticker_snowwoman, size: 380),
@@ -31,7 +31,7 @@ static class CardSheet
             tray.CreateFace(Characters.WinterChild, SFX.fe_sticker_kid_01),
             tray.CreateFace(Characters.Mei, SFX.fe_sticker_kid_02),
             tray.CreateFace(Characters.Santa, SFX.fe_sticker_santa_hohoho),
-            tray.CreateFromSvg(SFX.fe_sticker_snowflake, DrawIcing(SnowflakePath, thickness: 6), size: 260),
+            tray.CreateFromSvg("Snowflake", SFX.fe_sticker_snowflake, DrawIcing(SnowflakePath, thickness: 6), size: 260),
             tray.CreateNumber(7),
             tray.CreateNumber(8),
             tray.CreateNumber(9),

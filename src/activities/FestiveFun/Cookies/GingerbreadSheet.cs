@@ -27,42 +27,42 @@ static class GingerbreadSheet
     /// <summary>Adds the picture of the gingerbread, and the stickers with which the player decorates it.</summary>
     public static void AddGingerbread(this StickerTray tray) => tray.AddSheet(StickerBackgrounds.Gingerbread,
     [
-        tray.CreateFromSvg(SFX.fe_sticker_icing_eyebrows, DrawIcing(EyebrowsPath), size: 320),
-        tray.CreateFromSvg(SFX.fe_sticker_icing_mouth_01, DrawIcing(SmilePath), size: 300),
-        tray.CreateFromSvg(SFX.fe_sticker_icing_mouth_02, DrawIcing(WavyMouthPath), size: 300),
-        tray.CreateFromSvg(SFX.fe_sticker_icing_mouth_03, DrawIcing(OpenMouthPath), size: 230),
-        tray.CreateFromSvg(SFX.fe_sticker_icing_wiggly, DrawIcing(WigglyLinePath), size: 420),
-        tray.CreateFromSvg(SFX.fe_sticker_moustache, DrawSweet(MoustachePath, Cocoa), size: 340),
-        tray.CreateFromSvg(SFX.fe_sticker_fondanthair_man, DrawSweet(ShortHairPath, Yellow), size: 520),
-        tray.CreateFromSvg(SFX.fe_sticker_fondanthair_woman, DrawSweet(LongHairPath, Red), size: 560),
-        tray.CreateLentil(SFX.fe_sticker_smartie_01, Red),
-        tray.CreateLentil(SFX.fe_sticker_smartie_02, Yellow),
-        tray.CreateLentil(SFX.fe_sticker_smartie_03, Blue),
-        tray.CreateLentil(SFX.fe_sticker_smartie_04, Green),
-        tray.CreateEye(SFX.fe_sticker_smartie_L, Blue, pupilOffset: 6),
-        tray.CreateEye(SFX.fe_sticker_smartie_R, Green, pupilOffset: -6),
-        tray.CreateBerries(SFX.fe_sticker_berry_L, LeftLeafPath),
-        tray.CreateBerries(SFX.fe_sticker_berry_R, RightLeafPath),
-        tray.CreateFromSvg(SFX.fe_sticker_sugar_puff, DrawSweet(SugarPuffPath, Pink), size: 200),
+        tray.CreateFromSvg("Eyebrows", SFX.fe_sticker_icing_eyebrows, DrawIcing(EyebrowsPath), size: 320),
+        tray.CreateFromSvg("Smile", SFX.fe_sticker_icing_mouth_01, DrawIcing(SmilePath), size: 300),
+        tray.CreateFromSvg("Wavy mouth", SFX.fe_sticker_icing_mouth_02, DrawIcing(WavyMouthPath), size: 300),
+        tray.CreateFromSvg("Open mouth", SFX.fe_sticker_icing_mouth_03, DrawIcing(OpenMouthPath), size: 230),
+        tray.CreateFromSvg("Wiggly line", SFX.fe_sticker_icing_wiggly, DrawIcing(WigglyLinePath), size: 420),
+        tray.CreateFromSvg("Moustache", SFX.fe_sticker_moustache, DrawSweet(MoustachePath, Cocoa), size: 340),
+        tray.CreateFromSvg("Short hair", SFX.fe_sticker_fondanthair_man, DrawSweet(ShortHairPath, Yellow), size: 520),
+        tray.CreateFromSvg("Long hair", SFX.fe_sticker_fondanthair_woman, DrawSweet(LongHairPath, Red), size: 560),
+        tray.CreateLentil("Red sweet", SFX.fe_sticker_smartie_01, Red),
+        tray.CreateLentil("Yellow sweet", SFX.fe_sticker_smartie_02, Yellow),
+        tray.CreateLentil("Blue sweet", SFX.fe_sticker_smartie_03, Blue),
+        tray.CreateLentil("Green sweet", SFX.fe_sticker_smartie_04, Green),
+        tray.CreateEye("Left eye", SFX.fe_sticker_smartie_L, Blue, pupilOffset: 6),
+        tray.CreateEye("Right eye", SFX.fe_sticker_smartie_R, Green, pupilOffset: -6),
+        tray.CreateBerries("Left berries", SFX.fe_sticker_berry_L, LeftLeafPath),
+        tray.CreateBerries("Right berries", SFX.fe_sticker_berry_R, RightLeafPath),
+        tray.CreateFromSvg("Sugar puff", SFX.fe_sticker_sugar_puff, DrawSweet(SugarPuffPath, Pink), size: 200),
         tray.CreateNumber(1),
         tray.CreateNumber(2),
         tray.CreateNumber(3),
     ]);
 
-    static StickerUIElement CreateLentil(this StickerTray tray, string sound, string colour) =>
-        tray.CreateFromSvg(sound, DrawSweet(LentilPath, colour), size: 170);
+    static StickerUIElement CreateLentil(this StickerTray tray, string name, string sound, string colour) =>
+        tray.CreateFromSvg(name, sound, DrawSweet(LentilPath, colour), size: 170);
 
-    static StickerUIElement CreateEye(this StickerTray tray, string sound, string colour, int pupilOffset)
+    static StickerUIElement CreateEye(this StickerTray tray, string name, string sound, string colour, int pupilOffset)
     {
         string iris = $"<circle cx='{50 + pupilOffset}' cy='52' r='22' fill='{colour}'/>";
         string pupil = $"<circle cx='{50 + pupilOffset}' cy='52' r='12' fill='#24140f'/>";
         string highlight = $"<circle cx='{44 + pupilOffset}' cy='44' r='6' fill='#fff'/>";
-        return tray.CreateFromSvg(sound, DrawSweet(EyePath, Milk) + iris + pupil + highlight, size: 190);
+        return tray.CreateFromSvg(name, sound, DrawSweet(EyePath, Milk) + iris + pupil + highlight, size: 190);
     }
 
-    static StickerUIElement CreateBerries(this StickerTray tray, string sound, string leafPath)
+    static StickerUIElement CreateBerries(this StickerTray tray, string name, string sound, string leafPath)
     {
         string berries = DrawSweet(LeftBerryPath, Red) + DrawSweet(RightBerryPath, Red);
-        return tray.CreateFromSvg(sound, DrawSweet(leafPath, Green) + berries, size: 240);
+        return tray.CreateFromSvg(name, sound, DrawSweet(leafPath, Green) + berries, size: 240);
     }
 }

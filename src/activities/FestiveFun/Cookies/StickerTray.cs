@@ -24,18 +24,10 @@ sealed class StickerTray(StickerGame game)
         game.CreateNumberButton(number, SceneController_CKCD.GetNumberWord(number), numberColours[number % numberColours.Length]);
 
     /// <summary>Creates a sticker from SVG elements in a square of 100 by 100 units.</summary>
-    public StickerUIElement CreateFromSvg(string sound, string svg, float size)
+    public StickerUIElement CreateFromSvg(string name, string sound, string svg, float size)
     {
         var picture =
             Texture.FromSvg($"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 100 100'>{svg}</svg>", width: 320, height: 320);
-        return game.CreateTrayButton<Sticker>(picture, sound, size, name: GetNameFromSound(sound));
-    }
-
-    // Returns the name of a sticker from the name of its sound, such as "christmas lights" for "sfx_fe_sticker_christmas_lights".
-    static string GetNameFromSound(string sound)
-    {
-        const string Prefix = "sticker_";
-        int start = sound.IndexOf(Prefix, StringComparison.Ordinal) + Prefix.Length;
-        return sound[start..].Replace('_', ' ').Replace("smartie", "sweet");
+        return game.CreateTrayButton<Sticker>(picture, sound, size, name: name);
     }
 }

@@ -8,16 +8,10 @@ namespace Mobbi.FestiveFun;
 /// </summary>
 public sealed class SceneController_DECK : AbstractSceneController<SceneController_DECK>
 {
-    const int BatchSize = 3;
     const float ArrivalSeconds = 1.5f;
-
-    // Delay between the moment when the building is large enough and the first present, in seconds.
-    const float SuspenseSeconds = 2;
 
     // How long the fireplace ignores touches while presents come down the chimney, in seconds.
     const float FireRestSeconds = 7;
-
-    readonly List<Gift_DECK> giftsInScene = [];
 
     public BrickBuilding_DECK brickBuilding = null!;
     public UiRoot dispenserCanvas = null!;
@@ -45,14 +39,15 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
     public CelebrationConfetti celebrationConfetti = null!;
     public Fireplace_DECK fireplace = null!;
 
+    readonly GiftDelivery gifts;
     bool hasShownFirstBrick;
-    bool hasCelebrated;
-    Coroutine? giftDelivery;
     Coroutine? fireRest;
+
+    public SceneController_DECK() => gifts = new(this);
 
     public Tottle_FE CurrentChild { get; private set; } = null!;
 
-    public IReadOnlyList<Gift_DECK> GiftsInScene => giftsInScene;
+    public IReadOnlyList<Gift_DECK> GiftsInScene => gifts.InScene;
 
     protected override void OnStarted()
     {
@@ -86,58 +81,30 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
         base.HandleTransitionAway();
         dispenserCanvas.Object.IsActive = false;
         brickBuilding.ForcePointerUpForAll();
-        giftDelivery?.Stop();
-        // Without this, a present that was lost off the screen would prevent the celebration and new presents on the next visit too.
-        if (giftRespawner.IsThrowing || giftsInScene.Count < BatchSize) EndGiftBatch();
+        gifts.HandlePlayerLeaving();
         fireRest?.Stop();
         fireplace.CanTouch(true);
         fireplace.Leave();
     }
 
-    /// <summary>Ends the current delivery of presents, even if some have not come yet, so that the next building brings new ones.</summary>
-    void EndGiftBatch()
-    {
-        giftDelivery?.Stop();
-        giftRespawner.StopGifts();
-        giftsInScene.Clear();
-    }
-
     public override void HandleTimeOut() => menu.WobbleButtons();
 
-    public void AddGiftToScene(Gift_DECK gift) => giftsInScene.Add(gift);
+    public void AddGiftToScene(Gift_DECK gift) => gifts.Add(gift);
 
-    public void RemoveGiftFromScene(Gift_DECK gift) => giftsInScene.Remove(gift);
+    public void RemoveGiftFromScene(Gift_DECK gift) => gifts.Remove(gift);
 
     /// <summary>
     /// Calms the fire, and makes presents come down the chimney after a delay. Called when the building has enough bricks.
     /// </summary>
-    public void HasEnoughBricksInPlinth() => ScheduleGifts();
-
-    void ScheduleGifts()
+    public void HasEnoughBricksInPlinth()
     {
         fireplace.ResetFire();
         fireplace.CanTouch(false);
         After(ref fireRest, FireRestSeconds, () => fireplace.CanTouch(true));
-        if (giftDelivery is not { IsRunning: true }) After(ref giftDelivery, SuspenseSeconds, StartGiftBatch);
+        gifts.Schedule();
     }
 
-    void StartGiftBatch()
-    {
-        if (giftsInScene.Count > 0 || giftRespawner.IsThrowing) return;
-        hasCelebrated = false;
-        giftRespawner.RespawnGifts();
-    }
-
-    public void HasPlacedGiftOnPlinth() => CelebrateIfAllGiftsArePlaced();
-
-    void CelebrateIfAllGiftsArePlaced()
-    {
-        if (hasCelebrated || giftsInScene.Count != BatchSize) return;
-        bool areAllOnBuilding = giftsInScene.TrueForAll(brickBuilding.AnchoredKiroBricks.Contains);
-        if (!areAllOnBuilding) return;
-        hasCelebrated = true;
-        Celebrate();
-    }
+    public void HasPlacedGiftOnPlinth() => gifts.CelebrateIfAllArePlaced();
 
     public void Celebrate()
     {
@@ -151,7 +118,7 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
     public void HasClickedHooverButton()
     {
         ResetTimeout();
-        EndGiftBatch();
+        gifts.EndBatch();
     }
 
     protected override void Prepare() => fireplace.ResetFire();

@@ -21,10 +21,12 @@ public sealed class Pets_ADAY : Component
     /// <summary>Particle system that is played when the dog appears at a new position.</summary>
     public ParticleSystem dogMagic = null!;
 
-    Coroutine? following;
+    readonly NoonChase noonChase;
 
     /// <summary>Index of the dog's current position in <see cref="dogPBPoints"/>.</summary>
     int dogPlaceIndex;
+
+    public Pets_ADAY() => noonChase = new(this);
 
     public Animal_ADAY[] AllPets => [dog, cat];
 
@@ -43,7 +45,7 @@ public sealed class Pets_ADAY : Component
         switch (alarm.CurrentDayTime)
         {
             case DayTime.Noon:
-                pet.StartTask(task => TeaseOtherPet(task, pet, GetOtherPet(pet)));
+                noonChase.Start(pet);
                 break;
             case DayTime.Evening:
                 pet.StartTask(pet.GoHome);
@@ -77,40 +79,17 @@ public sealed class Pets_ADAY : Component
         }
     }
 
-    Animal_ADAY GetOtherPet(Animal_ADAY pet) => pet == cat ? dog : cat;
-
-    /// <summary>Coroutine in which a pet teases the other pet, both run around, and then fall asleep.</summary>
-    static IEnumerator<Wait> TeaseOtherPet(FigureTask task, Animal_ADAY pet, Animal_ADAY other)
-    {
-        pet.OpenEyes();
-        yield return task.Seek(other.Transform, stoppingDistance: 1.2f);
-        other.OpenEyes();
-        other.Freak();
-        yield return task.PlayGesture(pet.Laugh);
-        if (!other.IsDragging) other.StartTask(run => other.Chase(run, delay: 1));
-        yield return Wait.For(pet.Chase(task, delay: 0));
-    }
-
     /// <summary>Called when the player starts to drag a pet: wakes the pet. At noon, the other pet follows it.</summary>
     void HandleDragBegin(Animal_ADAY pet)
     {
         pet.OpenEyes();
-        if (alarm.CurrentDayTime is not DayTime.Noon) return;
-        var other = GetOtherPet(pet);
-        After(ref following, seconds: 1, () =>
-        {
-            if (!other.IsDragging) other.StartTask(task => other.Follow(task, pet));
-        });
+        if (alarm.CurrentDayTime is DayTime.Noon) noonChase.StartFollowing(pet);
     }
 
     void HandleDragEnd()
     {
-        following?.Stop();
-        if (alarm.CurrentDayTime is not DayTime.Noon) return;
-        foreach (var pet in AllPets)
-        {
-            if (!pet.IsDragging) pet.WhenIdle(() => pet.StartTask(task => pet.ReturnToPlace(task, sleeps: true)));
-        }
+        noonChase.CancelFollowing();
+        if (alarm.CurrentDayTime is DayTime.Noon) noonChase.End();
     }
 
     /// <summary>Makes the dog disappear, and reappear at the next position of <see cref="dogPBPoints"/>.</summary>

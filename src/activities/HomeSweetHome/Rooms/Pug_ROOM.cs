@@ -6,6 +6,9 @@ public sealed class Pug_ROOM : RoomTottle
     /// <summary>Cooldown after the dog has fallen asleep or woken up, during which taps do not change its state, in seconds.</summary>
     const float PauseTime = 5;
 
+    /// <summary>Distance from the cushion within which the dog does not need to walk there, in units.</summary>
+    const float OnCushionDistance = .1f;
+
     /// <summary>Position on the dog's cushion, where the dog sleeps.</summary>
     public Transform couchTransform = null!;
 
@@ -44,7 +47,7 @@ public sealed class Pug_ROOM : RoomTottle
 
     IEnumerator<Wait> LieDown(FigureTask task)
     {
-        if (Vector3.Distance(Transform.Position, couchTransform.Position) > .1f)
+        if (Vector3.Distance(Transform.Position, couchTransform.Position) > OnCushionDistance)
         {
             yield return task.TurnTo(couchTransform);
             yield return task.Seek(couchTransform, stoppingDistance: 1);

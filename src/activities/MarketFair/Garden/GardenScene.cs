@@ -5,6 +5,9 @@ sealed class GardenScene : MarketFairSubScene
 {
     static readonly GardenLayout layout = new(BedXs: [-3.2f, 0, 3.2f], BedsZ: .9f, LaneZ: -.95f);
 
+    // Y coordinate of the unused seeds, below the view.
+    const float HiddenY = -20;
+
     LEGCSceneController controller = null!;
 
     protected override void Build()
@@ -55,11 +58,17 @@ sealed class GardenScene : MarketFairSubScene
         controller.plantSequence = sequence;
         sequence.plinths = [.. controller.growSystem.crops.Select(static crop => crop.plinth)];
         sequence.plantPosition = AddMarker("Planting place", new(4.9f, 0, layout.LaneZ));
-        sequence.seedPosition = AddMarker("Seeds' rest", new(0, -20, layout.LaneZ));
+        sequence.seedPosition = AddMarker("Seeds' rest", new(0, HiddenY, layout.LaneZ));
         sequence.exitPosition = AddMarker("Way out", new(0, 0, layout.LaneZ));
+        AddSeeds(sequence);
+    }
+
+    // Adds a seed for each bed, outside the view.
+    void AddSeeds(LEGCPlantSequence sequence)
+    {
         for (int i = 0; i < layout.BedXs.Length; i++)
         {
-            var seed = AddToyRoot($"Seed {i + 1}", new(0, -20, layout.LaneZ), FacingCamera);
+            var seed = AddToyRoot($"Seed {i + 1}", new(0, HiddenY, layout.LaneZ), FacingCamera);
             seed.AddPart("Look", GardenToys.Seed, angles: new(0, 180, 0));
             sequence.seeds.Add(AddCarriedProp(seed));
             // All seeds except the last one carry the next seed, because the gardener holds them as a stack.

@@ -6,12 +6,6 @@ namespace Mobbi.MarketFair;
 /// </summary>
 public sealed class LEGCGrowable : AbstractTappable
 {
-    /// <summary>Time for which the vegetable shows a facial expression after a tap, in seconds.</summary>
-    const float TapFaceDuration = .5f;
-
-    /// <summary>Time for which the vegetable shows a facial expression after each growth stage, in seconds.</summary>
-    const float StageFaceDuration = 2;
-
     /// <summary>Parent of all visible parts of the vegetable, which moves up when the vegetable grows.</summary>
     public Transform viewParent = null!;
 
@@ -45,6 +39,7 @@ public sealed class LEGCGrowable : AbstractTappable
 
     public VeggieExpression expression = null!;
 
+    readonly GrowingFace face;
     BoxCollider touchArea = null!;
     Vector3 originalCenter;
     int currentStep;
@@ -52,7 +47,8 @@ public sealed class LEGCGrowable : AbstractTappable
     bool isFertilized;
     bool isSunnied;
     Coroutine? growing;
-    Coroutine? faceAnimation;
+
+    public LEGCGrowable() => face = new(this);
 
     /// <summary>Raised when the player taps the vegetable while it is visible.</summary>
     public event Action<LEGCGrowable, BaseProp>? Tapped;
@@ -71,7 +67,7 @@ public sealed class LEGCGrowable : AbstractTappable
     public void Reset()
     {
         growing?.Stop();
-        faceAnimation?.Stop();
+        face.StopAnimation();
         Transform.Rotation = MobbiTottle.FacingCamera;
         foreach (var segment in segments)
             foreach (var view in segment.views) view.IsActive = false;
@@ -111,7 +107,7 @@ public sealed class LEGCGrowable : AbstractTappable
         touchInput.IsEnabled = true;
         foreach (var view in segment.views) view.IsActive = true;
         RiseTo(segment.point.LocalPosition.Y);
-        ShowStageFace();
+        face.Show(segment.face);
         ResetCare();
         return true;
     }
@@ -131,7 +127,7 @@ public sealed class LEGCGrowable : AbstractTappable
     public void Signal()
     {
         Transform.PunchRotation(new(0, punch, 0), signalDuration, vibrato, elasticity).WithEase(Ease.InSine);
-        expression.PushExpression(VeggieExpression.Surprised, StageFaceDuration, overwriteAllPrevious: false);
+        face.LookSurprised();
     }
 
     public float GetHighestPoint() => highestPoint.Position.Y;
@@ -149,10 +145,8 @@ public sealed class LEGCGrowable : AbstractTappable
     protected override void HandleTap()
     {
         if (currentStep == 0 || Sound.IsPlaying(oneShotId)) return;
-        var face = GameRandom.Happens(.65f) ? VeggieExpression.Smiling : VeggieExpression.Surprised;
-        expression.PushExpression(face, TapFaceDuration, overwriteAllPrevious: false);
+        face.ReactToTap(stageFace: segments[currentStep - 1].face);
         Sound.Play(oneShotId, Transform);
-        After(ref faceAnimation, TapFaceDuration, ShowStageFace);
         Tapped?.Invoke(this, Prop);
     }
 
@@ -174,19 +168,5 @@ public sealed class LEGCGrowable : AbstractTappable
         isWet = false;
         isFertilized = false;
         isSunnied = false;
-    }
-
-    void ShowStageFace()
-    {
-        var face = segments[currentStep - 1].face;
-        faceAnimation?.Stop();
-        if (face != VeggieExpression.Laughing)
-        {
-            expression.SetExpression(face);
-            return;
-        }
-        // The vegetable first laughs with its eyes closed.
-        expression.PushExpression(VeggieExpression.LaughingX, StageFaceDuration, overwriteAllPrevious: false);
-        After(ref faceAnimation, StageFaceDuration, () => expression.SetExpression(face));
     }
 }

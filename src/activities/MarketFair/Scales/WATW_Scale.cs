@@ -59,6 +59,9 @@ public sealed class WATW_Scale : AbstractTappable
     /// <summary>Number of weights that balance the current vegetable. 1 if there is no vegetable.</summary>
     int TargetWeight => Controller.CurrentVeggie is { } veggie ? (int)veggie.brickSize : 1;
 
+    // Whether the weights on the scale are as heavy as the vegetable.
+    bool IsBalanced => Controller.CurrentVeggie is { IsAttached: true } && GetAmountWeightBricksAttached() == TargetWeight;
+
     IEnumerable<WATW_KiroBrick> Bricks =>
         brickBuildingController.AnchoredBricks.Select(static component => component.Get<WATW_KiroBrick>()).OfType<WATW_KiroBrick>();
 
@@ -112,8 +115,11 @@ public sealed class WATW_Scale : AbstractTappable
         yield return Wait.Seconds(IdleSeconds);
         // Wait until the sub-scene is active, because the player should see the result.
         yield return Wait.Until(static () => Controller.IsActiveScene);
-        bool isBalanced = Controller.CurrentVeggie is { IsAttached: true } && GetAmountWeightBricksAttached() == TargetWeight;
-        if (!isBalanced) yield break;
+        if (IsBalanced) CelebrateBalance();
+    }
+
+    void CelebrateBalance()
+    {
         magicParticle.Play();
         Controller.CorrectBallance();
     }
@@ -133,13 +139,7 @@ public sealed class WATW_Scale : AbstractTappable
         {
             yield return TipTo(GetScaleBalanceRotation(), ShakeSeconds, StrongWobble * GetTiltDirection(brick), swings: 1);
             Controller.JudgesScaredScaleBreak();
-            // The weights fly off one after the other, from top to bottom, except for the lowest one.
-            var looseWeights = Weights.OrderByDescending(static weight => weight.Transform.Position.Y).SkipLast(1).ToArray();
-            foreach (var weight in looseWeights)
-            {
-                weight.BreakOff(breakDirection);
-                yield return Wait.Seconds(BrickInterval);
-            }
+            yield return Wait.For(ThrowOffWeights());
             yield return TipTo(GetScaleBalanceRotation(), SettleSeconds, 2 * StrongWobble, swings: 4);
         }
         finally
@@ -148,6 +148,17 @@ public sealed class WATW_Scale : AbstractTappable
             Controller?.UpdateTouch();
         }
         arrow.HandleOnBrickChanged(GetAmountWeightBricksAttached(), TargetWeight);
+    }
+
+    // Coroutine in which the weights fly off one after the other, from top to bottom, except for the lowest one.
+    IEnumerator<Wait> ThrowOffWeights()
+    {
+        var looseWeights = Weights.OrderByDescending(static weight => weight.Transform.Position.Y).SkipLast(1).ToArray();
+        foreach (var weight in looseWeights)
+        {
+            weight.BreakOff(breakDirection);
+            yield return Wait.Seconds(BrickInterval);
+        }
     }
 
     IEnumerator<Wait> PlayReaction()

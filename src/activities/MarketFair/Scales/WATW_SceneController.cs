@@ -14,18 +14,6 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     /// <summary>Delay before the weights are removed from the scale after the confetti, in seconds.</summary>
     const float ClearDelay = 2.5f;
 
-    /// <summary>Duration of the vegetable's jump onto the scale, in seconds.</summary>
-    const float LandTime = .4f;
-
-    /// <summary>Delay before the next child enters, in seconds.</summary>
-    const float EntranceDelay = .5f;
-
-    /// <summary>Maximum delay before a judge reacts to a change on the scale, in seconds.</summary>
-    const float MaxCallDelay = 1;
-
-    /// <summary>Time that the prize takes to fall into the child's hands, in seconds.</summary>
-    const float PrizeTime = .5f;
-
     public VFXHelper celebrationConfetti = null!;
 
     public WATW_BrickRespawn brickRespawn = null!;
@@ -59,12 +47,9 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     public BaseProp pricePrefab = null!;
 
     readonly WeightThrowing throwing;
-    int kidIndex;
-    int veggieIndex;
-
-    /// <summary>Whether the next child has to show the player how to throw weights onto the scale.</summary>
-    bool isFirstBrick = true;
-
+    readonly FairChildren children;
+    readonly VegetableDelivery delivery;
+    readonly JudgePanel judgePanel;
     Phase phase;
 
     /// <summary>
@@ -72,11 +57,17 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     /// </summary>
     enum Phase { Arriving, Weighing, Balanced }
 
-    public WATW_SceneController() => throwing = new(this);
+    public WATW_SceneController()
+    {
+        throwing = new(this);
+        children = new(this, throwing);
+        delivery = new(this);
+        judgePanel = new(this);
+    }
 
     public WATW_VeggieBrick? CurrentVeggie { get; private set; }
 
-    public WATW_Tottle? CurrentKid { get; private set; }
+    public WATW_Tottle? CurrentKid => children.Current;
 
     public bool IsWeighing => phase == Phase.Weighing;
 
@@ -84,7 +75,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     {
         base.HandleTransitionInComplete();
         if (!brickBuildingController.IsActiveScene) brickBuildingController.ToggleIsActiveScene();
-        if (CurrentKid is not { } kid) RespawnKid();
+        if (CurrentKid is not { } kid) children.RespawnKid();
         else if (IsWeighing && !kid.IsBusy) kid.WhenIdle(() => kid.TurnTo(Camera.GetCameraOf(this).Transform));
     }
 
@@ -107,7 +98,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
     /// <summary>Called when a weight or the vegetable has been put on the scale: makes the judges and the vegetable react.</summary>
     public void HandleOnBrickAttachedToScale()
     {
-        LetJudgesReact(judge => judge.PlayAscendingReactionSound(scale.GetAmountWeightBricksAttached()));
+        judgePanel.React(judge => judge.PlayAscendingReactionSound(scale.GetAmountWeightBricksAttached()));
         CurrentVeggie?.RandomExpression();
     }
 
@@ -140,80 +131,33 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         if (IsWeighing) RunCoroutine(Celebrate());
     }
 
-    // Makes each judge react after a short delay of its own.
-    void LetJudgesReact(Action<WATW_Tottle> react, float minDelay = 0)
-    {
-        foreach (var judge in judges) After(GameRandom.Range(minDelay, minDelay + MaxCallDelay), () => react(judge));
-    }
-
     void Enter(Phase next)
     {
         phase = next;
         UpdateTouch();
     }
 
-    void RespawnKid()
+    /// <summary>Called when a child enters.</summary>
+    internal void HandleKidEntering() => Enter(Phase.Arriving);
+
+    /// <summary>Makes the judges wave back at a child. Called when the child has waved.</summary>
+    internal void GreetKid(WATW_Tottle kid) => judgePanel.React(judge => judge.WaveAt(kid.Transform), minDelay: .5f);
+
+    /// <summary>Makes a new vegetable fall onto the scale.</summary>
+    internal void RespawnVeggie()
     {
-        var kid = kids[kidIndex];
-        CurrentKid = kid;
-        kidIndex = (kidIndex + 1) % kids.Count;
-        kid.Transform.SetPose(Camera.GetCameraOf(this).GetRightEdge(kidRespawnPoint.Position, distance: 1), kidRespawnPoint.Rotation);
-        kid.Object.IsActive = true;
-        Enter(Phase.Arriving);
-        kid.IsTouchable = false;
-        kid.StartTask(task => Arrive(task, kid));
+        CurrentVeggie = delivery.CreateNext();
+        delivery.DropOntoScale(CurrentVeggie);
     }
 
-    IEnumerator<Wait> Arrive(FigureTask task, WATW_Tottle kid)
-    {
-        try
-        {
-            yield return Wait.Seconds(EntranceDelay);
-            yield return task.Seek(kidStandingPoint, stoppingDistance: 0, doRun: true);
-            RespawnVeggie();
-            yield return task.PlayGesture(() => kid.WaveAt(GameRandom.Pick(judges).Transform));
-            LetJudgesReact(judge => judge.WaveAt(kid.Transform), minDelay: .5f);
-            yield return Wait.Seconds(1);
-            if (isFirstBrick)
-            {
-                yield return Wait.For(throwing.Demonstrate(task, kid));
-                isFirstBrick = false;
-                yield return task.Seek(kidStandingPoint, stoppingDistance: 0, doRun: true);
-            }
-            yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
-        }
-        finally
-        {
-            if (IsActiveAndEnabled) StartWeighing(kid);
-        }
-    }
-
-    void StartWeighing(WATW_Tottle kid)
+    /// <summary>Lets the player use the scale. Called when a child is ready.</summary>
+    internal void StartWeighing(WATW_Tottle kid)
     {
         // If the child was interrupted, the vegetable may still be missing.
         if (CurrentVeggie is null) RespawnVeggie();
         Enter(Phase.Weighing);
         kid.IsTouchable = true;
         ResetTimeout();
-    }
-
-    void RespawnVeggie()
-    {
-        var prefab = veggiesPrefabs[veggieIndex].Object;
-        var veggie = prefab.Copy(position: veggieRespawn.Position, rotation: veggieRespawn.Rotation, isActive: true)
-            .Require<WATW_VeggieBrick>();
-        veggieIndex = (veggieIndex + 1) % veggiesPrefabs.Count;
-        CurrentVeggie = veggie;
-        brickBuildingController.Take(veggie);
-        veggie.PickUp();
-        veggie.IsTouchable = false;
-        veggie.SetOriginPoint(veggieAttachpoint);
-        veggie.Transform.MoveTo(veggieAttachpoint.Transform.Position, LandTime).WhenDone(() =>
-        {
-            veggie.AttachToPoint(veggieAttachpoint);
-            veggie.SetOriginPoint(veggieAttachpoint);
-            Sound.PlayIfIdle(SFX.default_spring_02, Transform);
-        });
     }
 
     IEnumerator<Wait> Celebrate()
@@ -231,9 +175,9 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         celebrationConfetti.Play();
         Sound.PlayIfIdle(SFX.default_fireworks_mixed, Transform);
         Sound.PlayIfIdle(SFX.mf_kids_cheer, Transform);
-        LetJudgesReact(static judge => judge.Celebrate());
+        judgePanel.React(static judge => judge.Celebrate());
         veggie.SmilingExpression(closedEyes: true);
-        kid.StartTask(task => TakePrize(task, kid));
+        kid.StartTask(task => children.TakePrize(task, kid));
         yield return Wait.Seconds(ClearDelay);
         veggie.SurprisedExpression(closedEyes: false);
         Sound.PlayIfIdle(SFX.mf_hoover_oneshot, Transform);
@@ -246,44 +190,5 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         if (kid.Held is not WATW_KiroBrick weight) return;
         weight.Detach();
         weight.Drop();
-    }
-
-    // Gives the child the prize, with which the child then leaves.
-    IEnumerator<Wait> TakePrize(FigureTask task, WATW_Tottle kid)
-    {
-        var prize = pricePrefab.Object.Copy(isActive: true).Require<BaseProp>();
-        prize.Object.IsActive = false;
-        try
-        {
-            yield return task.PlayGesture(kid.Celebrate);
-            yield return task.WaitUntilReady();
-            prize.Object.IsActive = true;
-            yield return DropFromSky(prize.Transform, kid.HoldPoint.Transform);
-            yield return task.WaitUntilReady();
-            kid.HoldPoint.Attach(prize);
-            yield return Wait.Seconds(PrizeTime);
-            kidLeavePoint.Position = Camera.GetCameraOf(this).GetRightEdge(kidLeavePoint.Position, distance: 1);
-            yield return task.TurnTo(kidLeavePoint);
-            yield return task.Seek(kidLeavePoint, stoppingDistance: 0);
-        }
-        finally
-        {
-            prize.Object.Destroy();
-            if (IsActiveAndEnabled) NextFrame(() => Leave(kid));
-        }
-    }
-
-    Wait DropFromSky(Transform prize, Transform hands)
-    {
-        var start = Camera.GetCameraOf(this).GetTopEdge(hands.Position, distance: .5f);
-        return Over(PrizeTime, progress => prize.SetPose(Vector3.Lerp(start, hands.Position, progress), hands.Rotation));
-    }
-
-    void Leave(WATW_Tottle kid)
-    {
-        kid.ResetToIdle();
-        kid.Object.IsActive = false;
-        CurrentKid = null;
-        RespawnKid();
     }
 }

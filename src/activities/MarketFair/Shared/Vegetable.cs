@@ -9,12 +9,6 @@ namespace Mobbi.MarketFair;
 /// <param name="FaceSliceIndex">Index of the slice with the face, counted from the bottom.</param>
 sealed record Vegetable(string Name, int SliceCount, float SliceHeight, int FaceSliceIndex)
 {
-    const float PegRadius = .3f;
-    const float PegHeight = .16f;
-
-    // Texture coordinates far from the printed face.
-    static readonly Vector2 outsideFace = new(-9);
-
     /// <summary>Radii of the vegetable at evenly spaced heights from bottom to top, in model units.</summary>
     public required float[] Outline { get; init; }
 
@@ -36,7 +30,7 @@ sealed record Vegetable(string Name, int SliceCount, float SliceHeight, int Face
 
     /// <summary>3D models of the vegetable's slices, from bottom to top. The origin of each slice is the centre of its underside.</summary>
     public Model[] SliceModels =>
-        field ??= [.. Enumerable.Range(0, SliceCount).Select(index => Model.Create(mesh => Draw(mesh, new(this, index))))];
+        field ??= [.. Enumerable.Range(0, SliceCount).Select(index => Model.Create(mesh => SliceDrawing.Draw(mesh, new(this, index))))];
 
     /// <summary>Height of all slices of the vegetable together, without the greens, in model units.</summary>
     public float TotalHeight => SliceCount * SliceHeight;
@@ -52,7 +46,7 @@ sealed record Vegetable(string Name, int SliceCount, float SliceHeight, int Face
     /// <summary>Name of the sound that plays when the vegetable is tapped.</summary>
     public string TapSoundName => $"mus_mf_1shot_{SoundName}";
 
-    RiggedModel FaceSlice => field ??= CreateFaceSlice();
+    RiggedModel FaceSlice => field ??= SliceDrawing.CreateFaceSlice(this);
 
     /// <summary>Slice of a vegetable, with the dimensions that are needed to draw its details.</summary>
     /// <param name="Index">Index of the slice, counted from the bottom.</param>
@@ -115,59 +109,5 @@ sealed record Vegetable(string Name, int SliceCount, float SliceHeight, int Face
         const int Steps = 5;
         var slice = new Slice(this, sliceIndex);
         return Enumerable.Range(0, Steps + 1).Max(i => slice.GetRadius(i / (float)Steps));
-    }
-
-    void Draw(MeshBuilder mesh, Slice slice)
-    {
-        int steps = mesh.GetStepCount(7, min: 3);
-        var side = Enumerable.Range(0, steps + 1).Select(i => new Vector2(slice.GetRadius(i / (float)steps), SliceHeight * i / steps));
-        mesh.SetPaint(GetSkinColour(slice).WithGloss(.55f))
-            .AddRevolved(mesh.GetStepCount(36, min: 14), edgeRadius: .05f, [new(0, 0), .. side, new(0, SliceHeight)]);
-        if (slice.Index > 0) DrawCutSurface(mesh, -.01f, slice.GetRadius(0));
-        if (!slice.IsTop) DrawTop(mesh, slice);
-        DrawDetails?.Invoke(mesh, slice);
-    }
-
-    Colour GetSkinColour(Slice slice) => slice.Index == 0 ? LowestSliceColour ?? SkinColour : SkinColour;
-
-    // Adds the upper cut surface of a slice, with a peg for the next slice.
-    void DrawTop(MeshBuilder mesh, Slice slice)
-    {
-        DrawCutSurface(mesh, SliceHeight - .02f, slice.TopRadius);
-        mesh.SetPaint(FleshColour.Mix(Palette.Milk, .25f));
-        mesh.AddRevolved(new(0, SliceHeight, 0), segments: 16, edgeRadius: .05f, new(0, 0), new(PegRadius, 0),
-            new(PegRadius, PegHeight), new(0, PegHeight));
-    }
-
-    void DrawCutSurface(MeshBuilder mesh, float y, float radius)
-    {
-        using (mesh.PushTransform(0, y, 0))
-            mesh.SetPaint(FleshColour).AddCylinder(radius * .9f, height: .03f, edgeRadius: .01f, mesh.GetStepCount(30, min: 12));
-    }
-
-    /// <summary>
-    /// Creates the slice that has the vegetable's face printed on its skin. The face is about as high as the slice; on a vegetable with
-    /// only two slices it is smaller and lower, to clear the narrow end.
-    /// </summary>
-    RiggedModel CreateFaceSlice()
-    {
-        var model = new RiggedModel { UnitSize = 1 };
-        model.AddBone(Joint.Head, Joint.Root, default);
-        var slice = SliceModels[FaceSliceIndex];
-        model.AddPart(Joint.Head, slice);
-        bool hasNarrowEnd = SliceCount == 2;
-        float size = SliceHeight * (hasNarrowEnd ? 1.05f : 1.28f);
-        float centreY = SliceHeight * (hasNarrowEnd ? .4f : .5f);
-        float width = GetMaxRadius(FaceSliceIndex);
-        model.PrintedFace = new(slice.CutFront(GetTextureCoordinates), FaceSheet.Open, FaceSheet.Shut);
-        return model;
-
-        Vector2 GetTextureCoordinates(Vector3 point)
-        {
-            // Only the side of the slice is textured, not its top and underside.
-            bool isInside = new Vector2(point.X, point.Z).Length() < .5f * width;
-            if (isInside) return outsideFace;
-            return new(.5f - MathF.Atan2(point.X, point.Z) * width / size, .56f - (point.Y - centreY) / size);
-        }
     }
 }

@@ -6,8 +6,6 @@ namespace Mobbi.MarketFair;
 /// </summary>
 public sealed class Bricks_STAT : BaseProp
 {
-    const float Weight = 50;
-
     public Vegetable_STAT veggieParent = null!;
 
     /// <summary>
@@ -27,8 +25,7 @@ public sealed class Bricks_STAT : BaseProp
     readonly SkyFall fall;
     Vector3 startPos;
     Quaternion startRot;
-    PhysicsBody body = null!;
-    Collider touchArea = null!;
+    SliceBody body = null!;
 
     public Bricks_STAT() => fall = new(this);
 
@@ -46,26 +43,12 @@ public sealed class Bricks_STAT : BaseProp
     // Controller of the tractor sub-scene. Null while the scene is being destroyed.
     static SceneController_STAT? Controller => SceneController_STAT.Instance;
 
-    /// <summary>Whether the vegetable slice is within the view and the area that the player can reach.</summary>
-    bool IsInPlay
-    {
-        get
-        {
-            // Use the centre, because the origin of a tilted slice can be inside the view while the rest is outside.
-            var centre = touchArea.Bounds.Centre;
-            bool isInReach = centre.Z > veggieParent.lowerZLimit && centre.Z < veggieParent.upperZLimit;
-            var camera = Camera.GetCameraOf(this);
-            return visibilityRenderer.IsVisible && isInReach
-                && centre.X > camera.GetLeftEdge(centre).X && centre.X < camera.GetRightEdge(centre).X;
-        }
-    }
-
     /// <summary>Detaches the vegetable slice and drops it from the sky, from above the view.</summary>
     public void FallFromSky()
     {
         CheckVisibility = false;
         Detach();
-        SetPhysicsEnabled(false);
+        body.SetPhysicsEnabled(false);
         var start = veggieParent.OffscreenPosition;
         Transform.SetPose(start, startRot);
         fall.Start(start, ground: veggieParent.targetPos.Position.Y, Land);
@@ -77,7 +60,7 @@ public sealed class Bricks_STAT : BaseProp
     {
         Transform.Parent = null;
         MoveFreely();
-        body.Velocity = new(push, 1.5f, 0);
+        body.Push(new(push, 1.5f, 0));
         IsTouchable = true;
     }
 
@@ -91,7 +74,7 @@ public sealed class Bricks_STAT : BaseProp
         CheckVisibility = false;
         Tweening.Kill(Transform);
         Detach();
-        SetPhysicsEnabled(false);
+        body.SetPhysicsEnabled(false);
         Transform.Parent = veggieParent.Transform;
         Transform.LocalPosition = startPos;
         Transform.LocalRotation = startRot;
@@ -115,19 +98,19 @@ public sealed class Bricks_STAT : BaseProp
     public void HopTo(AttachPoint attachPoint, float height, float seconds)
     {
         fall.Stop();
-        SetPhysicsEnabled(false);
+        body.SetPhysicsEnabled(false);
         IsHopping = this.TryHopToAttachPoint(attachPoint, height, seconds, () =>
         {
             IsHopping = false;
             // The trailer may have left in the meantime.
             if (!IsLoaded) FallApart();
         });
-        if (!IsHopping) SetPhysicsEnabled(true);
+        if (!IsHopping) body.SetPhysicsEnabled(true);
     }
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {
-        SetPhysicsEnabled(false);
+        body.SetPhysicsEnabled(false);
         base.HandleAttachedToPoint(point);
         Sound.PlayIfIdle(SFX.default_brick_click_01, Transform);
         Controller?.CheckCompletion();
@@ -145,26 +128,22 @@ public sealed class Bricks_STAT : BaseProp
         base.OnCreated();
         startPos = Transform.LocalPosition;
         startRot = Transform.LocalRotation;
-        body = Object.GetOrAdd<PhysicsBody>();
-        touchArea = this.Require<Collider>();
-        body.Mass = Weight;
-        body.FrozenAxes = Axes.OutOfPlane;
-        SetPhysicsEnabled(false);
+        body = new(this);
     }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
         bool isUnheld = !IsAttached && !IsDragging && !IsHopping;
-        if (CheckVisibility && isUnheld && Controller is { IsActiveScene: true } && !IsInPlay) FallFromSky();
+        if (CheckVisibility && isUnheld && Controller is { IsActiveScene: true } && !body.IsInPlay) FallFromSky();
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         fall.Stop();
         IsHopping = false;
-        SetPhysicsEnabled(false);
-        RotateAboutCentre(DragRotation);
+        body.SetPhysicsEnabled(false);
+        body.RotateAboutCentre(DragRotation);
         attachPoints = Controller!.FindAttachPoints(this);
         base.HandleDragBegin(eventData);
         if (isFaceBrick) veggieParent.vegExpression.SetExpression(VeggieExpression.Surprised);
@@ -184,14 +163,6 @@ public sealed class Bricks_STAT : BaseProp
         MoveFreely();
     }
 
-    // Rotates the slice around its centre. A slice that lies on its side thus stays under the pointer when it is turned upright.
-    void RotateAboutCentre(Quaternion rotation)
-    {
-        var centre = Transform.PointToWorld(touchArea.Centre);
-        Transform.Rotation = rotation;
-        Transform.Position += centre - Transform.PointToWorld(touchArea.Centre);
-    }
-
     // Drops the slice and the slices on top of it separately, because loose slices cannot carry others.
     void FallApart()
     {
@@ -208,15 +179,7 @@ public sealed class Bricks_STAT : BaseProp
     /// <summary>Enables gravity for the slice of the vegetable. If the slice then leaves the screen, it falls from the sky again.</summary>
     void MoveFreely()
     {
-        SetPhysicsEnabled(true);
+        body.SetPhysicsEnabled(true);
         CheckVisibility = true;
-    }
-
-    /// <summary>Enables or disables gravity and collisions for the slice.</summary>
-    void SetPhysicsEnabled(bool isEnabled)
-    {
-        body.IsDynamic = isEnabled;
-        body.UsesGravity = isEnabled;
-        touchArea.IsTrigger = !isEnabled;
     }
 }

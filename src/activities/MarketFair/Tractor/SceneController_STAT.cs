@@ -206,25 +206,11 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     void DropVeggies()
     {
         ResetTimeout();
-        var camera = Camera.GetCameraOf(this);
         foreach (var (i, vegetable) in vegetables.Index())
         {
             vegetable.Object.IsActive = true;
-            var position = vegetable.Transform.Position;
-            float left = camera.GetLeftEdge(position).X;
-            float right = camera.GetRightEdge(position).X;
-            vegetable.FallFromSky(float.Lerp(left, right, GetLandingPlace(i, vegetables.Count)));
+            vegetable.FallFromSky(LandingPlaces.GetX(vegetable, i, vegetables.Count));
         }
-    }
-
-    // Returns where a vegetable lands, as a fraction of the width of the view. A single vegetable lands on the right, where it hides
-    // little.
-    static float GetLandingPlace(int index, int count)
-    {
-        const float SinglePlace = .78f;
-        const float FirstPlace = .2f;
-        const float TotalWidth = .6f;
-        return count == 1 ? SinglePlace : FirstPlace + TotalWidth * index / (count - 1);
     }
 
     /// <summary>

@@ -6,11 +6,8 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 public sealed class BrickBuildingTrain : BrickBuilding
 {
-    /// <summary>Number of bricks that the player releases between two amazed reactions of the riders.</summary>
-    const int BricksPerMarvel = 8;
-
-    /// <summary>Minimum height at which a brick that the player releases can amaze the riders, in units.</summary>
-    const float MarvelHeight = 2;
+    /// <summary>Distance between the train and the plane in which bricks are dragged if there is none closer, in units.</summary>
+    const float BackupPlaneDistance = 1.1f * Grid.PegSpacing;
 
     public Train train = null!;
 
@@ -20,9 +17,9 @@ public sealed class BrickBuildingTrain : BrickBuilding
     /// <summary>Point that amazed riders look at. It lies between the dragged brick and the camera.</summary>
     public Transform marvelTransform = null!;
 
-    // Number of released bricks since the last amazed reaction. The initial value makes the first brick that is high enough cause a
-    // reaction.
-    int marvelCounter = BricksPerMarvel - 1;
+    readonly BuildingAudience audience;
+
+    public BrickBuildingTrain() => audience = new(this);
 
     /// <summary>Bricks that are part of the train itself, onto which the player can attach other bricks.</summary>
     IEnumerable<KiroBrick> OwnBricks => train.CarriageBricks.Append(trainEngineBrick);
@@ -80,23 +77,11 @@ public sealed class BrickBuildingTrain : BrickBuilding
         base.ReleaseBrick(brick);
     }
 
-    public override void OnBrickDragBegin(KiroBrick brick)
-    {
-        UpdateMarvelTransformPos(brick.Transform.Position);
-        foreach (var kid in train.trainKids) kid.ObjectOfInterest = marvelTransform;
-    }
+    public override void OnBrickDragBegin(KiroBrick brick) => audience.Watch(brick);
 
-    public override void OnBrickDrag(KiroBrick brick) => UpdateMarvelTransformPos(brick.Transform.Position);
+    public override void OnBrickDrag(KiroBrick brick) => audience.UpdateMarvelTransformPos(brick.Transform.Position);
 
-    public override void OnBrickPointerUp(KiroBrick brick)
-    {
-        UpdateMarvelTransformPos(brick.Transform.Position);
-        foreach (var kid in train.trainKids) kid.LookAround();
-        marvelCounter++;
-        if (marvelCounter < BricksPerMarvel || brick.Transform.Position.Y <= MarvelHeight) return;
-        marvelCounter = 0;
-        foreach (var kid in train.trainKids) kid.Marvel();
-    }
+    public override void OnBrickPointerUp(KiroBrick brick) => audience.HandleReleased(brick);
 
     /// <summary>Removes all bricks except those of the train itself. Figures that sit on the removed bricks jump off.</summary>
     public override void Reset()
@@ -152,7 +137,7 @@ public sealed class BrickBuildingTrain : BrickBuilding
         base.OnStarted();
         foreach (var seat in train.animalSnapPegsOnTrainEngine) AddSeat(seat);
         Plane = DragPlane.CreateThrough(train.Transform.Position);
-        BackupDraggingPlane = DragPlane.CreateThrough(train.Transform.Position - new Vector3(0, 0, 1.1f * Grid.PegSpacing));
+        BackupDraggingPlane = DragPlane.CreateThrough(train.Transform.Position - new Vector3(0, 0, BackupPlaneDistance));
         InvitationToPlayComplete = true;
     }
 
@@ -160,9 +145,6 @@ public sealed class BrickBuildingTrain : BrickBuilding
     {
         if (seat is not null) guest.Parent = seat.Transform;
     }
-
-    void UpdateMarvelTransformPos(Vector3 position) =>
-        marvelTransform.Position = Vector3.Lerp(position, Camera.GetCameraOf(this).Transform.Position, .25f);
 
     // Returns all bricks except those of the train itself, including loose ones.
     List<KiroBrick> GetAddedBricks() => [.. AnchoredKiroBricks.Except(OwnBricks), .. LooseBricks];

@@ -73,7 +73,7 @@ public sealed class Carriage : Component
             cabin.Object.IsActive = true;
             Building.AddSeat(cabin.snapPegForHuman);
         }
-        foreach (var seat in snapPegsForHuman) Building.RemoveSeat(seat);
+        RemovePlateSeats();
     }
 
     /// <summary>Replaces the carriage's cargo box with the seats on the plate.</summary>
@@ -96,7 +96,7 @@ public sealed class Carriage : Component
     {
         fixed123BrickCompound!.IsActive = true;
         Building.AddSeat(fixed123BrickCompound.RequireInChildren<BaseSnapPeg>());
-        foreach (var seat in snapPegsForHuman) Building.RemoveSeat(seat);
+        RemovePlateSeats();
     }
 
     public void HideFixed123Bricks()
@@ -176,6 +176,11 @@ public sealed class Carriage : Component
             if (brick.IsAlive()) brick.Object.Destroy();
         }
         loadUpBricks.Clear();
+    }
+
+    void RemovePlateSeats()
+    {
+        foreach (var seat in snapPegsForHuman) Building.RemoveSeat(seat);
     }
 
     void SetCargoOpen(bool isOpen)

@@ -83,9 +83,7 @@ public sealed class SeasonalHuntController : Component
     {
         counterImage.Texture = activeCounterSprite;
         shownStarCount++;
-        if (shownStarCount < items.Length) return;
-        celebratingTrainStation = GetClosestStation();
-        RunCoroutine(Celebrate());
+        if (shownStarCount >= items.Length) Celebrate();
     }
 
     /// <summary>Counts an opened box, and ends the celebration after the last box. Called when the player has opened a box.</summary>
@@ -137,30 +135,41 @@ public sealed class SeasonalHuntController : Component
         foreach (var (item, hider) in items.Zip(hiders)) hider.AssignWorldTapElement(item);
     }
 
-    IEnumerator<Wait> Celebrate()
+    void Celebrate()
     {
         IsComplete = true;
         IsCelebrating = true;
+        celebratingTrainStation = GetClosestStation();
         OnCelebrating?.Invoke();
         fadeImage.Object.IsActive = true;
         fadeImage.Alpha = DimmedAlpha;
-        float width = fadeImage.Rect.Width;
-        float spacing = MathF.Max(minSpacing, width / (rewardContainers.Length + 1));
         sounds.Play(sounds.ContainerReveal);
         sounds.Play(sounds.KidCheer);
+        RunCoroutine(RollInContainers());
+    }
+
+    // Coroutine that rolls the boxes onto the screen one after the other, in shorter and shorter intervals.
+    IEnumerator<Wait> RollInContainers()
+    {
+        const float FirstPause = .4f;
+        const float PauseReduction = .07f;
+        float width = fadeImage.Rect.Width;
+        float spacing = MathF.Max(minSpacing, width / (rewardContainers.Length + 1));
         for (int i = 0; i < rewardContainers.Length; i++)
         {
             float x = spacing * (i - (rewardContainers.Length - 1) / 2f);
             rewardContainers[i].RollIn(new(x, 0), width);
-            yield return Wait.Seconds(.4f - .07f * i);
+            yield return Wait.Seconds(FirstPause - PauseReduction * i);
         }
     }
 
     IEnumerator<Wait> EndCelebration()
     {
+        const float SurpriseSeconds = 2.5f;
+        const float FadeSeconds = 1.5f;
         OnFinishedCelebrating?.Invoke();
-        yield return Wait.Seconds(2.5f);
-        yield return Over(1.5f, progress => fadeImage.Alpha = DimmedAlpha * (1 - progress));
+        yield return Wait.Seconds(SurpriseSeconds);
+        yield return Over(FadeSeconds, progress => fadeImage.Alpha = DimmedAlpha * (1 - progress));
         foreach (var counterImage in emptyCounterImages) counterImage.Texture = emptyCounterSprite;
         starContainer.ResetStarContainer();
         foreach (var container in rewardContainers) container.ResetContainer();

@@ -99,22 +99,32 @@ public sealed class StarContainer : Component
         });
     }
 
-    Wait WobbleAtCentre() => Over(RevealTime, progress =>
+    Wait WobbleAtCentre()
     {
-        float scale = 1 + .18f * Curves.DampedOscillation(progress * 1.4f, frequency: 2, damping: 3);
-        float angle = 10 * Curves.DampedOscillation(progress * 1.4f, frequency: 3, damping: 3);
-        SetPose(default, scale, angle);
-    });
+        const float MaxScaleChange = .18f;
+        const float MaxAngle = 10;
+        const float Damping = 3;
+        // Duration of the damped oscillation, in its own units of time.
+        const float OscillationTime = 1.4f;
+        return Over(RevealTime, progress =>
+        {
+            float time = progress * OscillationTime;
+            float scale = 1 + MaxScaleChange * Curves.DampedOscillation(time, frequency: 2, Damping);
+            float angle = MaxAngle * Curves.DampedOscillation(time, frequency: 3, Damping);
+            SetPose(default, scale, angle);
+        });
+    }
 
     // Moves the star to its place in the row, while it shrinks and spins twice.
     Wait FlyTo(UiImage counterImage)
     {
+        const float SpinDegrees = -720;
         var end = Canvas.Transform.PointFromWorld(counterImage.Transform.Position).AsVector2();
         return Over(FlightTime, progress =>
         {
             float flight = progress * progress;
             fadeImage.Alpha = dimmedAlpha * Math.Clamp(1 - 2 * progress, 0, 1);
-            SetPose(Vector2.Lerp(default, end, flight), float.Lerp(1, SmallScale, flight), -720 * flight);
+            SetPose(Vector2.Lerp(default, end, flight), float.Lerp(1, SmallScale, flight), SpinDegrees * flight);
         });
     }
 

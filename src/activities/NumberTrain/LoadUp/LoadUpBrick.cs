@@ -94,14 +94,16 @@ public sealed class LoadUpBrick : RowBrick
     // brick only hops into an open carriage of its colour.
     Carriage? FindTargetCarriage(PointerEvent pointer)
     {
-        var carriageBelow = pointer.IsDragging ? GetClosestCarriage() : null;
-        if (carriageBelow is not null) return carriageBelow;
+        if (pointer.IsDragging && GetClosestCarriage() is { } carriageBelow) return carriageBelow;
         var openCarriage = GetOpenCargoCarriage();
         return openCarriage?.ColorIndex == ColorIndex ? openCarriage : null;
     }
 
     IEnumerator<Wait> HopInto(Carriage carriage)
     {
+        // Time that the brick stays in a wrong carriage, in seconds.
+        const float RejectionDelay = .67f;
+        const float JumpOutSeconds = .1f;
         Interactable = false;
         // A cargo box that was already open stays open while there are bricks for it.
         bool closesBox = !carriage.IsCargoOpen || Station.GetAvailableBrickOfColor(carriage.ColorIndex) is null;
@@ -115,12 +117,12 @@ public sealed class LoadUpBrick : RowBrick
             yield break;
         }
         Train.PlayIncorrectSFX();
-        yield return Wait.Seconds(.67f);
+        yield return Wait.Seconds(RejectionDelay);
         Station.IncorrectDrop();
         carriage.OpenCabins();
         TakeOutOf(carriage);
         var positionInBox = Transform.Position;
-        yield return Over(.1f, progress => Transform.Position = positionInBox.Add(y: progress * progress));
+        yield return Over(JumpOutSeconds, progress => Transform.Position = positionInBox.Add(y: progress * progress));
         carriage.CloseCabins();
         SnapBack();
     }
@@ -128,9 +130,11 @@ public sealed class LoadUpBrick : RowBrick
     // Makes the brick hop to a point above a carriage. The cargo box can already close during the second half of the hop.
     Wait HopAbove(Carriage carriage, bool closesBox)
     {
+        const float HopSeconds = .5f;
+        const float MaxArcHeight = 3;
         var start = Transform.Position;
-        float arcHeight = GetArcHeight(GetPositionAbove(carriage), 3);
-        return Over(.5f, progress =>
+        float arcHeight = GetArcHeight(GetPositionAbove(carriage), MaxArcHeight);
+        return Over(HopSeconds, progress =>
         {
             // The target is recalculated in each frame, because the train may still be moving.
             Transform.Position = Curves.GetThrowPosition(start, GetPositionAbove(carriage), arcHeight, progress);

@@ -32,8 +32,6 @@ public sealed class LoadUpStation : BrickRowStation
 
     protected override int RowLength => task.totalNoOfLoadUpBricks;
 
-    protected override bool UsesCargoBoxes => true;
-
     IEnumerable<Carriage> CarriagesInUse => Train.carriages.Take(noOfCarriages);
 
     public override bool IsTierFinished() => correctDragCount >= task.totalNoOfLoadUpBricks - noOfDistractorBricks;
@@ -89,6 +87,11 @@ public sealed class LoadUpStation : BrickRowStation
 
     /// <summary>Makes the riders and the cat look disappointed. Called when a brick has landed in the wrong carriage.</summary>
     public void IncorrectDrop() => AllDisappointed();
+
+    protected override void RemoveFittings()
+    {
+        foreach (var carriage in Train.carriages) carriage.HideCargoCabins();
+    }
 
     protected override void OnCreated()
     {

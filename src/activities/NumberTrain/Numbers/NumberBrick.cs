@@ -9,6 +9,9 @@ public sealed class NumberBrick : RowBrick
     /// <summary>Maximum distance from a peg at which the brick snaps onto it, as a fraction of the screen height.</summary>
     const float SnapDistance = .1f;
 
+    /// <summary>Maximum distance from its position in the row at which the brick counts as being in the row, in units.</summary>
+    const float RowTolerance = .1f;
+
     /// <summary>Z coordinate at which the player drags the brick.</summary>
     const float dragZPos = -4 - Grid.PegSpacing;
 
@@ -134,7 +137,7 @@ public sealed class NumberBrick : RowBrick
     protected override void HandlePickUp(PointerEvent pointer)
     {
         CheckForBricksToRemove();
-        wasInRow = Vector3.Distance(Transform.Position, InitPos) < .1f;
+        wasInRow = Vector3.Distance(Transform.Position, InitPos) < RowTolerance;
         RunCoroutine(DragCoroutine(pointer));
     }
 
@@ -236,14 +239,17 @@ public sealed class NumberBrick : RowBrick
     IEnumerator<Wait> SnapToPeg(NumberPeg peg)
     {
         const float HoverHeight = 2 * Grid.LayerHeight;
+        const float MaxArcHeight = 2;
+        const float FlightSeconds = .5f;
+        const float ClickSeconds = .1f;
         ClearTrainOfAnimals();
         var start = Transform.Position;
-        float arcHeight = GetArcHeight(peg.Transform.Position, 2);
+        float arcHeight = GetArcHeight(peg.Transform.Position, MaxArcHeight);
         AttachTo(peg);
         Interactable = false;
-        yield return Over(.5f, progress =>
+        yield return Over(FlightSeconds, progress =>
             Transform.Position = Curves.GetThrowPosition(start, peg.Transform.Position.Add(y: HoverHeight), arcHeight, progress));
-        yield return Over(.1f, progress => Transform.Position = peg.Transform.Position.Add(y: HoverHeight * (1 - progress)));
+        yield return Over(ClickSeconds, progress => Transform.Position = peg.Transform.Position.Add(y: HoverHeight * (1 - progress)));
         Transform.LocalPosition = default;
         aSource.PlayOneShot(clickClip);
         Station.CorrectDrop(this);

@@ -60,18 +60,7 @@ public sealed class NumbersStation : BrickRowStation
     public override void ResetStation()
     {
         base.ResetStation();
-        var order = ChooseNumberOrder();
-        for (int i = 0; i < numberBricks.Length; i++)
-        {
-            var brick = numberBricks[i];
-            brick.StopSnapBackCoroutine();
-            brick.Detach();
-            bool isUsed = i < RowLength;
-            brick.Object.IsActive = isUsed;
-            if (!isUsed) continue;
-            PlaceInRow(brick, i);
-            brick.SetNumber(order[i] + 1);
-        }
+        LayOutRow(ChooseNumberOrder());
         HandBricksToWoman(numberBricks.Take(RowLength));
         bigBalloon.Object.IsActive = false;
     }
@@ -141,14 +130,7 @@ public sealed class NumbersStation : BrickRowStation
     }
 
     /// <summary>Moves the marker to the peg of the next missing number, or hides the marker if no number is missing.</summary>
-    public void UpdateActivePegHighlighting()
-    {
-        var next = FindNextPeg();
-        shinyPeg.Object.IsActive = next is not null;
-        if (next is null) return;
-        shinyPeg.Transform.SetParent(next.Transform, keepWorld: false);
-        shinyPeg.Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
-    }
+    public void UpdateActivePegHighlighting() => shinyPeg.Highlight(FindNextPeg());
 
     protected override void OnCreated()
     {
@@ -190,6 +172,22 @@ public sealed class NumbersStation : BrickRowStation
     static void MakeCatJumpOff()
     {
         if (Train.IsCatOnBrickOnTrain<NumberPeg>()) Train.trainCat?.JumpOffTrain();
+    }
+
+    // Places the number bricks of the next round in their row, and deactivates the others.
+    void LayOutRow(List<int> order)
+    {
+        for (int i = 0; i < numberBricks.Length; i++)
+        {
+            var brick = numberBricks[i];
+            brick.StopSnapBackCoroutine();
+            brick.Detach();
+            bool isUsed = i < RowLength;
+            brick.Object.IsActive = isUsed;
+            if (!isUsed) continue;
+            PlaceInRow(brick, i);
+            brick.SetNumber(order[i] + 1);
+        }
     }
 
     void PlaceInRow(NumberBrick brick, int index)
@@ -254,11 +252,12 @@ public sealed class NumbersStation : BrickRowStation
 
     IEnumerator<Wait> CelebrationCoroutine()
     {
+        const int CheerCount = 3;
         yield return Wait.For(CountAloud());
         confettis.Play();
         bigBalloon.Object.IsActive = true;
         bigBalloon.AnimateIn(playVO: true);
-        for (int i = 0; i < 3; i++)
+        for (int i = 0; i < CheerCount; i++)
         {
             yield return Wait.Seconds(1);
             AllHappy();
@@ -273,7 +272,8 @@ public sealed class NumbersStation : BrickRowStation
     // Coroutine that counts the numbers on the train aloud. Each number brick hops while its number is spoken.
     IEnumerator<Wait> CountAloud()
     {
-        CameraEffects.Instance?.SetCameraOffset(new(0, 0, -2), duration: 1);
+        const float ExtraCameraDistance = 2;
+        CameraEffects.Instance?.SetCameraOffset(new(0, 0, -ExtraCameraDistance), duration: 1);
         yield return Wait.Seconds(1);
         var row = numberBricks.Where(static brick => brick.IsActiveAndEnabled).OrderBy(static brick => brick.Number);
         foreach (var brick in row)

@@ -12,6 +12,15 @@ public sealed class ShinyPeg : Component
     /// <summary>Colour of the marker at the brightest moment of a pulse.</summary>
     public Colour clear = Palette.Honey.Mix(Palette.Milk, .8f);
 
+    /// <summary>Moves the marker to a peg, or hides the marker if the peg is null.</summary>
+    public void Highlight(NumberPeg? peg)
+    {
+        Object.IsActive = peg is not null;
+        if (peg is null) return;
+        Transform.SetParent(peg.Transform, keepWorld: false);
+        Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
+    }
+
     protected override void OnUpdate()
     {
         float pulse = (MathF.Sin((float)(Time.Now % 2) * pulseSpeed * MathF.PI) + 1) / 2;

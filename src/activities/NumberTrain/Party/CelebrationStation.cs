@@ -54,8 +54,6 @@ public sealed class CelebrationStation : TrainStation
 
     public static CelebrationStation Instance => instances.Current!;
 
-    protected override bool IsParty => true;
-
     public override void ResetTrain()
     {
         base.ResetTrain();
@@ -99,10 +97,12 @@ public sealed class CelebrationStation : TrainStation
         nextCakeNumber++;
     }
 
-    /// <summary>
-    /// Removes the chair from the seats to which figures can be dragged. A figure that sits there is moved off the screen.
-    /// </summary>
-    public void RemoveChairSeat() => Building.RemoveSeat(chairSnapPeg);
+    // Figures on the chair and on the fixed bricks are moved off the screen.
+    protected override void RemoveFittings()
+    {
+        Train.carriages[0].HideFixed123Bricks();
+        Building.RemoveSeat(chairSnapPeg);
+    }
 
     protected override void OnCreated()
     {

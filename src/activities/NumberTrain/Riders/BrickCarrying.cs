@@ -6,16 +6,22 @@ public sealed class BrickCarrying(TrainKid kid) : BrickTask(kid)
     /// <summary>Number of bricks that riders lift between two rude noises.</summary>
     const int BricksPerFart = 15;
 
+    /// <summary>Number of bricks that riders lift before the first rude noise.</summary>
+    const int BricksBeforeFirstFart = 5;
+
+    /// <summary>Maximum horizontal distance at which a rider counts as standing beside a number brick, in units.</summary>
+    const float ArrivalDistance = .1f;
+
     /// <summary>Offset of a number brick from the rider's hands. Low enough for the rider to look over the brick.</summary>
     static readonly Vector3 numberBrickOffset = new(0, -Grid.LayerHeight, 0);
 
     // Number of bricks that riders lift until the next rude noise. Shared by all riders.
-    static int countDownToFart = 5;
+    static int countDownToFart = BricksBeforeFirstFart;
 
     // Number brick that the rider is lifting, carrying or putting down. Null if there is none.
     RowBrick? pickUpNumberBrick;
 
-    static BrickCarrying() => World.Ended += () => countDownToFart = 5;
+    static BrickCarrying() => World.Ended += () => countDownToFart = BricksBeforeFirstFart;
 
     /// <summary>Whether the rider is bringing a wrong number brick back from the train.</summary>
     public bool IsUnloadingBrick => TargetBrickToUnload is not null;
@@ -95,7 +101,7 @@ public sealed class BrickCarrying(TrainKid kid) : BrickTask(kid)
         CheckForBricksToUnload();
     }
 
-    bool IsBeside(NumberBrick brick) => MathF.Abs(Kid.Transform.Position.X - brick.Transform.Position.X) <= .1f;
+    bool IsBeside(NumberBrick brick) => MathF.Abs(Kid.Transform.Position.X - brick.Transform.Position.X) <= ArrivalDistance;
 
     void StopUnloading()
     {
@@ -114,6 +120,12 @@ public sealed class BrickCarrying(TrainKid kid) : BrickTask(kid)
         Kid.Interactable = false;
         Kid.Say(Kid.frustratedClips);
         Kid.Say(Kid.brickUnclickAudio);
+        CountLiftedBrick();
+    }
+
+    // Makes the rider utter a rude noise from time to time, because bricks are heavy.
+    void CountLiftedBrick()
+    {
         countDownToFart--;
         if (countDownToFart >= 0) return;
         countDownToFart = BricksPerFart;

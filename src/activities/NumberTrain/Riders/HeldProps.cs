@@ -12,6 +12,12 @@ public sealed class HeldProps(TrainKid kid)
     /// <summary>Animator trigger for a rider who is happy about a present.</summary>
     const string CheerTrigger = "CatReunite";
 
+    /// <summary>Minimum pause between two cheers of a rider with a present, in seconds.</summary>
+    const float MinCheerPause = 5;
+
+    /// <summary>Maximum pause between two cheers of a rider with a present, in seconds.</summary>
+    const float MaxCheerPause = 8;
+
     readonly BalloonHand rightHand = new(kid, "rightArm");
     readonly BalloonHand leftHand = new(kid, "leftArm");
     BalloonFlight? flight;
@@ -33,12 +39,14 @@ public sealed class HeldProps(TrainKid kid)
     {
         kid.StopTask();
         DropPropInBothHands();
-        FreeHandsFor(prop);
-        CelebPropInHands = prop;
-        if (prop is null) return;
-        prop.Holder = kid;
-        if (prop is Balloon balloon) TakeInFreeHand(balloon);
-        else TakeInBothHands(prop);
+        if (prop is Balloon balloon) TakeBalloon(balloon);
+        else
+        {
+            leftHand.Release();
+            rightHand.Release();
+            CelebPropInHands = prop;
+            if (prop is not null) TakeInBothHands(prop);
+        }
     }
 
     /// <summary>Releases a prop that the player takes away from the rider. A rider in the air falls.</summary>
@@ -102,23 +110,19 @@ public sealed class HeldProps(TrainKid kid)
         if (mark.Name == HandClips.Chew) kid.donutParticles.Burst(4, 1);
     };
 
-    // Releases the balloons for which the rider has no free hand any more. A balloon needs one hand, and all other props need both hands.
-    // Without a new prop, the rider also releases all balloons.
-    void FreeHandsFor(CelebrationProp? prop)
+    // Puts a balloon into a free hand. If the rider already has two balloons, the left one is released.
+    void TakeBalloon(Balloon balloon)
     {
-        bool needsBothHands = prop is not Balloon;
-        if (needsBothHands || Flight.HasTwoBalloons) leftHand.Release();
-        if (needsBothHands) rightHand.Release();
-    }
-
-    void TakeInFreeHand(Balloon balloon)
-    {
+        if (Flight.HasTwoBalloons) leftHand.Release();
+        CelebPropInHands = balloon;
+        balloon.Holder = kid;
         if (!rightHand.Balloon.IsAlive()) rightHand.Take(balloon, kid.balloonParentRightHand);
         else leftHand.Take(balloon, kid.balloonParentLeftHand);
     }
 
     void TakeInBothHands(CelebrationProp prop)
     {
+        prop.Holder = kid;
         prop.Transform.SetParent(kid.pickUpBrickParent, keepWorld: false);
         kid.animator.SetBool(HoldingParameter, true);
     }
@@ -156,7 +160,7 @@ public sealed class HeldProps(TrainKid kid)
                 present.Demonstrate();
                 kid.Say(kid.successClips);
             }
-            yield return Wait.Seconds(GameRandom.Range(5, 8f));
+            yield return Wait.Seconds(GameRandom.Range(MinCheerPause, MaxCheerPause));
         }
     }
 

@@ -46,8 +46,7 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
 
     readonly StationGreeting greeting;
 
-    // Coroutine that makes the rider look amazed after a delay, or null.
-    Coroutine? marvelling;
+    readonly Amazement amazement;
 
     float initZPos;
 
@@ -59,6 +58,7 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
         BrickCarrying = new(this);
         BuildingDemonstration = new(this);
         greeting = new(this);
+        amazement = new(this);
     }
 
     /// <summary>Manages the props in the rider's hands.</summary>
@@ -138,11 +138,11 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
     {
         bool wasOnGround = SnapPeg is null;
         JumpOffCarriage();
-        bool canWave = SnapPeg is not null || wasOnGround;
-        if (IsFree && (!IsVisible || !RiderPositions.IsAtWaitingDistance(this, station)))
-            StartTask(task => greeting.WalkInAndWave(task, station));
+        bool isJumpingOff = SnapPeg is null && !wasOnGround;
+        bool isAtStation = IsVisible && RiderPositions.IsAtWaitingDistance(this, station);
+        if (IsFree && !isAtStation) StartTask(task => greeting.WalkInAndWave(task, station));
         // A rider who jumps off the train waves after landing.
-        else if (canWave) WaveAt(Camera.GetCameraOf(this).Transform);
+        else if (!isJumpingOff) WaveAt(Camera.GetCameraOf(this).Transform);
     }
 
     /// <summary>
@@ -210,21 +210,10 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
     public void Celebration() => RunCoroutine(CheerTwice());
 
     /// <summary>Makes the rider look at a target, and look amazed after a moment.</summary>
-    public void MarvelAt(Transform target)
-    {
-        SetTemporaryObjectOfInterest(target, timeOut: 1.5f, overrideCurrent: true);
-        After(ref marvelling, seconds: 1.5f, Marvel);
-    }
+    public void MarvelAt(Transform target) => amazement.MarvelAt(target);
 
     /// <summary>Makes the rider look towards the player with amazement.</summary>
-    public void Marvel()
-    {
-        marvelling?.Stop();
-        SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 3.5f, overrideCurrent: true);
-        ExpressionChange(HumanExpression.Surprised, seconds: 2.5f);
-        if (IsVisible) PlayOnce(marvelClip);
-        After(1.5f, BlinkEyes);
-    }
+    public void Marvel() => amazement.Marvel();
 
     /// <summary>Sets the z coordinate at which the rider is dragged and stands.</summary>
     public void OverrideZDragPos(float z)
@@ -320,10 +309,12 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
 
     IEnumerator<Wait> CheerTwice()
     {
-        for (int i = 0; i < 2 && CanReact; i++)
+        const int CheerCount = 2;
+        const float CheerSeconds = 2;
+        for (int i = 0; i < CheerCount && CanReact; i++)
         {
             CorrectDrop();
-            yield return Wait.Seconds(2);
+            yield return Wait.Seconds(CheerSeconds);
         }
     }
 }

@@ -16,9 +16,7 @@ static class CelebrationStationSetup
     {
         station.balloonPrefab = scene.AddBalloon();
         station.cakePrefab = scene.AddCake();
-        station.openClip = Sound.GetClip("shutter_open");
-        station.closeClip = Sound.GetClip("shutter_close");
-        AddKiosk(scene, station);
+        scene.AddKiosk(station);
         AddChair(scene, station);
         AddCakeTable(scene, station);
         // The left balloon is behind the riders.
@@ -28,7 +26,7 @@ static class CelebrationStationSetup
         presents.AddConfettiPresent();
         var bubblePresent = presents.AddBubblePresent();
         presents.AddRainbowPresent();
-        AddBigBalloon(scene, numbers, bubblePresent.squirter);
+        scene.AddBigBalloon(numbers, bubblePresent.squirter);
 
         AddLanterns(scene, station.Transform);
         scene.Add(Toy.Bunting(width: 30), new(0, 5.4f, 3.4f), parent: station.Transform).DisableColliders();
@@ -59,20 +57,6 @@ static class CelebrationStationSetup
         }
     }
 
-    static void AddKiosk(Scene scene, CelebrationStation station)
-    {
-        var kiosk = scene.Add("Kiosk", new(-4.9f, 0, 2.6f), new(0, -12, 0), parent: station.Transform);
-        kiosk.AddPart("House", KioskModels.Kiosk);
-        Vector3 bakerPosition = new(0, KioskModels.CounterHeight - .2f, .1f);
-        scene.Add(Toy.Animal("panda"), bakerPosition, yaw: 180, scale: 1.1f, kiosk.Transform, name: "Baker").DisableColliders();
-        // The shutter hangs upside down on its hinge.
-        var hinge = kiosk.AddChild("Hinge", KioskModels.HingePosition);
-        hinge.AddPart("Shutter", KioskModels.Shutter, default, new(180, 0, 0));
-        station.flapTransform = hinge.Transform;
-        kiosk.AddTouchArea(new(2.6f, 3.4f, 1.4f), new(0, 1.7f, 0));
-        kiosk.AddTapHandler(station.WindowTapped);
-    }
-
     static void AddChair(Scene scene, CelebrationStation station)
     {
         const float SeatHeight = .66f;
@@ -81,22 +65,5 @@ static class CelebrationStationSetup
         chair.AddTapResponse(sound: "wood_knock");
         station.chairSnapPeg = station.Object.AddChild("Chair seat", new(0, SeatHeight, -2.4f), new(0, 180, 0))
             .Add<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true);
-    }
-
-    static void AddBigBalloon(Scene scene, NumbersStation numbers, BubbleSquirter bubbles)
-    {
-        var sceneObject = scene.Add("Ten", numbers.Transform.Position + new Vector3(.3f, 3.2f, -2.2f));
-        var visual = scene.Add(Toy.NumberBalloon(number: 10, Palette.Honey), new(0, -1.6f, 0), yaw: 180, scale: 2, sceneObject.Transform);
-        visual.DisableColliders();
-        sceneObject.AddTouchArea(new(2.2f, 1.9f, .6f), new(0, .4f, 0));
-        numbers.bigBalloon = sceneObject.Add<BigBalloon>(balloon =>
-        {
-            balloon.bubbles = bubbles;
-            balloon.aSource = sceneObject.AddSoundLoop(TrainSounds.Book.GetClip("squeal_loop"));
-            balloon.deflateClips = [TrainSounds.Book.GetClip("squeal"), Sound.GetClip("checkup_raspberry")];
-            balloon.touchArea = sceneObject.Require<Collider>();
-            balloon.modelRenderer = visual.Require<Renderer>();
-        });
-        sceneObject.IsActive = false;
     }
 }

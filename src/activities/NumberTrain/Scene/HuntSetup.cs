@@ -21,9 +21,7 @@ static class HuntSetup
     /// <summary>Adds the hidden-object game of a season. Has no effect in seasons without such a game.</summary>
     public static void AddHunt(this Scene scene, Train train, BuildingStation building, Seasons season)
     {
-        if (season is not (Seasons.Easter or Seasons.Halloween)) return;
-        bool isEaster = season == Seasons.Easter;
-        Toy[] hiddenToys = isEaster ? GetEggs() : [Toy.PumpkinLantern()];
+        if (HuntTheme.ForSeason(season) is not { } theme) return;
 
         var root = AddHuntCanvas(scene);
         var hunt = root.Add<SeasonalHuntController>();
@@ -33,22 +31,14 @@ static class HuntSetup
         hunt.activeCounterSprite = HuntStars.FullStar;
         hunt.fadeImage = root.Rect.AddChild("Dimmer").FillParent().Add<UiImage>(static dimmer => dimmer.Colour = Palette.Night);
         root.Rect.AddStarRow(hunt, building);
-        SceneObject[] surprises = isEaster ? [scene.AddRabbit()] : [scene.AddGhost(), scene.AddBats()];
-        root.Rect.AddBoxes(hunt, surprises);
+        root.Rect.AddBoxes(hunt, theme.AddSurprises(scene));
         root.Rect.AddLargeStar(hunt);
-        if (isEaster) root.Rect.AddBunting(hunt);
+        if (theme.HasBunting) root.Rect.AddBunting(hunt);
 
-        float itemSize = isEaster ? 1.2f : .74f;
-        hunt.items = [.. Enumerable.Range(0, ItemCount).Select(i => AddItem(scene, hunt, hiddenToys[i % hiddenToys.Length], itemSize))];
+        var hiddenToys = Enumerable.Range(0, ItemCount).Select(i => theme.HiddenToys[i % theme.HiddenToys.Length]);
+        hunt.items = [.. hiddenToys.Select(toy => AddItem(scene, hunt, toy, theme.ToySize))];
         hunt.itemHider = [.. train.stations.SelectMany(station => hidingPositions.Select(position => AddHider(scene, station, position)))];
     }
-
-    static Toy[] GetEggs() =>
-    [
-        Toy.PaintedEgg(Palette.Plum, Palette.Honey),
-        Toy.PaintedEgg(Palette.Sky, Palette.Blossom),
-        Toy.PaintedEgg(Palette.Lime, Palette.Poppy),
-    ];
 
     static UiRoot AddHuntCanvas(Scene scene)
     {

@@ -29,6 +29,18 @@ sealed class SteamParticle(SceneObject puff)
     /// </summary>
     const float ReverseSpeed = -2;
 
+    /// <summary>Velocity of the train below which new steam awaits the train, as a fraction of its top speed.</summary>
+    const float ReversingSpeedFraction = -.2f;
+
+    /// <summary>Distance between a puff and the funnel at which the suction begins, as a fraction of the initial distance.</summary>
+    const float SuctionDistance = .1f;
+
+    /// <summary>Distance of a puff from the middle of a narrow trail of steam, as a multiple of its drift.</summary>
+    const float TrailSpread = .5f;
+
+    /// <summary>Distance of a puff from the middle of a cloud that covers the train, as a multiple of its drift.</summary>
+    const float CoverSpread = 1.75f;
+
     readonly Transform transform = puff.Transform;
     Vector3 startPos;
 
@@ -84,22 +96,28 @@ sealed class SteamParticle(SceneObject puff)
     /// <param name="lifeTime">In seconds.</param>
     public void Spawn(Vector3 chimneyPosition, Train train, float lifeTime, float scale)
     {
-        bool isReversing = train.CurrentSpeed < -.2f * train.topSpeed;
+        const float InitialScale = .01f;
+        bool isReversing = train.CurrentSpeed < ReversingSpeedFraction * train.topSpeed;
         motion = isReversing ? Motion.AwaitingTrain : Motion.Trailing;
         startPos = chimneyPosition.Add(x: train.CurrentSpeed * (isReversing ? LookAheadSeconds : Time.Delta));
         size = scale * (train.SteamCover > .5f ? CoverScale : 1);
         this.lifeTime = lifeTime;
         drift = GameRandom.PointInSphere() with { Z = 0 };
         riseSpeed = GameRandom.Range(.5f, 1.1f);
+        ForgetMovement();
+        transform.Position = startPos;
+        transform.LocalScale = new(InitialScale);
+        puff.IsActive = true;
+    }
+
+    void ForgetMovement()
+    {
         age = 0;
         risenHeight = 0;
         maxSpeed = 0;
         maxDistance = 0;
         minDistance = float.PositiveInfinity;
         velocity = default;
-        transform.Position = startPos;
-        transform.LocalScale = new(.01f);
-        puff.IsActive = true;
     }
 
     /// <summary>Moves and scales the puff of steam. Called once per frame.</summary>
@@ -136,7 +154,9 @@ sealed class SteamParticle(SceneObject puff)
     // Puffs cannot be transparent, so they shrink in the second half of their lifetime.
     void UpdateSize(float progress)
     {
-        float growth = IsSuckedIn ? 1 : Math.Clamp(age * 10, .05f, 1);
+        const float MinGrowth = .05f;
+        const float GrowthPerSecond = 10;
+        float growth = IsSuckedIn ? 1 : Math.Clamp(age * GrowthPerSecond, MinGrowth, 1);
         float shrinkage = Math.Clamp((1 - progress) * 2, 0, 1);
         transform.LocalScale = new(size * growth * shrinkage);
     }
@@ -162,7 +182,7 @@ sealed class SteamParticle(SceneObject puff)
         const float CoverDepth = 1.35f;
         float distance = (chimneyPosition.X - transform.Position.X) / (train.topSpeed * LookAheadSeconds);
         minDistance = MathF.Min(minDistance, distance);
-        if (minDistance < .1f && train.CurrentSpeed < ReverseSpeed)
+        if (minDistance < SuctionDistance && train.CurrentSpeed < ReverseSpeed)
         {
             BeginSuction();
             return;
@@ -186,5 +206,5 @@ sealed class SteamParticle(SceneObject puff)
     /// <param name="height">Height of the cloud above the starting point, without the height by which the puff has risen, in units.</param>
     /// <param name="spread">Size of the cloud, from 0 for a narrow trail to 1 for a cloud that covers the train.</param>
     Vector3 GetPositionInCloud(float height, float spread) =>
-        startPos.Add(y: height + risenHeight) + drift * float.Lerp(.5f, 1.75f, Math.Clamp(spread, 0, 1));
+        startPos.Add(y: height + risenHeight) + drift * float.Lerp(TrailSpread, CoverSpread, Math.Clamp(spread, 0, 1));
 }

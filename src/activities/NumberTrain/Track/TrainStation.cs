@@ -70,12 +70,6 @@ public abstract class TrainStation : Component
     /// <summary>Whether the bricks that the player has built onto the train stay there when the train comes to the station.</summary>
     protected virtual bool KeepsBuiltBricks => false;
 
-    /// <summary>Whether the carriages carry cargo boxes while they are at this station.</summary>
-    protected virtual bool UsesCargoBoxes => false;
-
-    /// <summary>Whether the station has the party's chair, and fixed bricks with a seat on the first carriage.</summary>
-    protected virtual bool IsParty => false;
-
     /// <summary>Moves the camera back until a row with the given number of bricks is visible.</summary>
     public static void AdjustCamera(int bricksCount) =>
         CameraEffects.Instance?.SetCameraOffset(new(0, 0, -GetCameraDistance(bricksCount)), duration: 1);
@@ -102,7 +96,11 @@ public abstract class TrainStation : Component
         TrainHasReset = true;
         for (int i = 0; i < Train.carriages.Length; i++) Train.carriages[i].Object.IsActive = i < noOfCarriages;
         if (!KeepsBuiltBricks) Building.RemoveAllAnchoredBricks();
-        ResetCarriages();
+        foreach (var other in Train.stations)
+        {
+            if (other != this) other.RemoveFittings();
+        }
+        foreach (var carriage in Train.carriages) carriage.DestroyCargo();
         foreach (var peg in Train.NumberPegs) peg.AttachedBrick?.Reset();
         ResetPassengers();
     }
@@ -136,22 +134,14 @@ public abstract class TrainStation : Component
         Train.WhistleLong();
     }
 
+    /// <summary>
+    /// Removes the parts that this station has added to the train, such as cargo boxes. Called when the train is prepared for another
+    /// station. Does nothing by default.
+    /// </summary>
+    protected virtual void RemoveFittings() { }
+
     /// <summary>Returns the additional camera distance for a row of bricks, in units.</summary>
     internal static float GetCameraDistance(int bricksCount) => CameraDistancePerBrick * (bricksCount - BricksInView);
-
-    void ResetCarriages()
-    {
-        if (!UsesCargoBoxes)
-        {
-            foreach (var carriage in Train.carriages) carriage.HideCargoCabins();
-        }
-        if (!IsParty)
-        {
-            Train.carriages[0].HideFixed123Bricks();
-            CelebrationStation.Instance.AliveOrNull()?.RemoveChairSeat();
-        }
-        foreach (var carriage in Train.carriages) carriage.DestroyCargo();
-    }
 
     static void ResetPassengers()
     {

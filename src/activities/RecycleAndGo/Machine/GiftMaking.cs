@@ -25,9 +25,7 @@ sealed class GiftMaking(MNSceneController workshop)
     }
 
     /// <summary>Makes the machine suck in the bricks from its slots, and create the gift for their combination.</summary>
-    public void CheckForGiftPattern() => RecycleBricks();
-
-    void RecycleBricks()
+    public void CheckForGiftPattern()
     {
         var slotContents = workshop.attachpointController.GetChosenBricksAttached();
         workshop.RunCoroutine(SuckUpBricks(workshop.attachpointController.GetBricksAttached()));

@@ -54,21 +54,20 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
 
     public SO_Truck cameoTruck = null!;
 
-    /// <summary>All bricks in the workshop.</summary>
-    readonly List<MNBrick> allBricks = [];
-
-    // Bricks that the worker has brought. When all of them have been used, he brings more.
-    readonly List<MNBrick> bricksInScene = [];
-
+    readonly BrickStock stock;
+    readonly BrickTaps taps;
     readonly BrickDelivery delivery;
     readonly GiftMaking giftMaking;
     readonly KidVisits visits;
 
     public MNSceneController()
     {
+        stock = new(this);
+        taps = new(this);
         delivery = new(this);
         giftMaking = new(this);
         visits = new(this);
+        stock.OnUsedUp += delivery.GoFetchMoreBricks;
     }
 
     public enum SlotType { Green, Yellow, Blue, Empty }
@@ -81,17 +80,11 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         public const string Prompt = "default_prompt";
     }
 
-    public IReadOnlyList<MNBrick> Bricks => allBricks;
+    public IReadOnlyList<MNBrick> Bricks => stock.All;
 
     public MNTottle? CurrentKid => visits.CurrentKid;
 
     public MNRecicledGift? CurrentGift => giftMaking.CurrentGift;
-
-    bool CanZubyTakeBrick => zuby is { IsIdle: true, IsBusy: false, IsHoldingProp: false } && zuby.stackHoldPoint.IsAvailable;
-
-    /// <summary>Highest loose brick that can hop as an idle prompt, or null.</summary>
-    MNBrick? TopBrick => bricksInScene.Where(static brick => brick.IsLoose && brick.CanAnimateTimeout)
-        .MaxBy(static brick => brick.Transform.Position.Y);
 
     public override void HandleTransitionIn()
     {
@@ -123,7 +116,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     public override void HandleTimeOut()
     {
         if (attachpointController.HasAnyBrickAttached) buttonPanelUI.HandleTimeout();
-        else TopBrick?.TimeoutSignal();
+        else stock.TopBrick?.TimeoutSignal();
         zuby.WaveAtCamera();
         if (CurrentKid is { CurrentSceneState: MNTottle.SceneState.OnScene } kid) After(WaveDelay, () => kid.WaveAtCamera());
     }
@@ -154,15 +147,14 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     /// <summary>Registers a brick, so that it reacts to taps and is destroyed when it leaves the view.</summary>
     public void SubscribeToBrick(MNBrick brick)
     {
-        allBricks.Add(brick);
-        brick.OnRemovedFromScene += HandleBrickOutOfScene;
-        brick.OnTap += _ => HandleBrickTap(brick);
+        stock.Add(brick);
+        brick.OnTap += _ => taps.HandleBrickTap(brick);
     }
 
     internal void AddDeliveredBrick(MNBrick brick)
     {
-        bricksInScene.Add(brick);
-        SubscribeToBrick(brick);
+        stock.AddDelivered(brick);
+        brick.OnTap += _ => taps.HandleBrickTap(brick);
     }
 
     // Removes the bricks that remain from the player's last visit. They stayed visible while the player left, so they could not be removed
@@ -170,55 +162,18 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     protected override void Prepare()
     {
         delivery.RemoveStack();
-        foreach (var brick in allBricks.ToList()) Remove(brick);
+        stock.Clear();
     }
 
     protected override void OnStarted()
     {
-        zuby.OnTap += _ => HandleZubyTap();
+        zuby.OnTap += _ => taps.HandleZubyTap();
         cameoTruck.OnTap += _ => ResetTimeout();
         foreach (var kid in kids) kid.OnVisibilityChanged += visits.HandleKidVisibility;
         base.OnStarted();
     }
 
-    void HandleBrickTap(MNBrick brick)
-    {
-        brick.ResetSignalPosition();
-        brick.AllowAnimateTimeout = false;
-        var slot = attachpointController.FirstAttPointAvailable;
-        if (zuby.IsHolding(brick) && slot is not null) zuby.ThrowTo(slot);
-        else if (CanZubyTakeBrick) ThrowToZuby(brick);
-        else if (!brick.IsAttached && slot is not null) brick.ThrowTo(slot);
-        else PlayAudio(MNBrick.AudioId.BrickClick);
-        ResetTimeout();
-    }
-
-    void ThrowToZuby(MNBrick brick)
-    {
-        brick.ThrowTo(zuby.stackHoldPoint, zuby.StopWaitingForBrick);
-        zuby.StartWaitingForBrick();
-    }
-
-    void HandleZubyTap()
-    {
-        ResetTimeout();
-        if (zuby.stackHoldPoint.Attached is not MNBrick) return;
-        if (attachpointController.FirstAttPointAvailable is not { } slot) return;
-        zuby.ThrowTo(slot);
-        zuby.IsTapHandled = true;
-    }
-
-    void HandleBrickOutOfScene(MNBrick brick)
-    {
-        if (IsActiveScene) Remove(brick);
-    }
-
-    internal void Remove(MNBrick brick)
-    {
-        if (!allBricks.Remove(brick)) return;
-        if (brick.IsAlive()) DestroyProp(brick);
-        if (bricksInScene.Remove(brick) && bricksInScene.Count == 0) delivery.GoFetchMoreBricks();
-    }
+    internal void Remove(MNBrick brick) => stock.Remove(brick);
 
     // Detaches an object from the figure that holds it, and destroys the object. Without this, an inactive figure would keep a reference to
     // the destroyed object.

@@ -95,12 +95,11 @@ public sealed class MNTottle : Carrier
             // A newly activated figure needs a moment before it can walk.
             yield return Wait.Seconds(EntranceDelay);
             yield return task.Seek(target, doRun: true);
-            Arrive();
-            yield return task.PlayGesture(() => WaveAt(Controller.zuby.Transform));
-            yield return Wait.Seconds(LookTime);
-            yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
         }
         finally { Arrive(); }
+        yield return task.PlayGesture(() => WaveAt(Controller.zuby.Transform));
+        yield return Wait.Seconds(LookTime);
+        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
 
         void Arrive()
         {
@@ -117,18 +116,8 @@ public sealed class MNTottle : Carrier
         try
         {
             yield return task.PlayGesture(Celebrate);
-            yield return task.TurnTo(gift.Transform);
-            ResetNeck();
-            yield return task.Seek(Controller.giftFloorPoint, stoppingDistance: 2, doRun: true);
-            ResetNeck();
-            var hands = GetHoldPointFor(gift.type);
-            yield return task.WaitUntilReady();
-            gift.TryHopToAttachPoint(hands, TakeHeight, TakeTime);
-            yield return Wait.Until(() => gift.IsAttached);
-            yield return Wait.Seconds(LookTime);
-            yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
-            ResetNeck();
-            yield return Wait.Seconds(LookTime);
+            yield return Wait.For(FetchGift(task, gift));
+            yield return Wait.For(ShowGift(task));
             yield return task.Seek(home);
         }
         finally
@@ -139,6 +128,27 @@ public sealed class MNTottle : Carrier
                 Controller.KidFinishedCelebration();
             }
         }
+    }
+
+    IEnumerator<Wait> FetchGift(FigureTask task, MNRecicledGift gift)
+    {
+        yield return task.TurnTo(gift.Transform);
+        ResetNeck();
+        yield return task.Seek(Controller.giftFloorPoint, stoppingDistance: 2, doRun: true);
+        ResetNeck();
+        var hands = GetHoldPointFor(gift.type);
+        yield return task.WaitUntilReady();
+        gift.TryHopToAttachPoint(hands, TakeHeight, TakeTime);
+        yield return Wait.Until(() => gift.IsAttached);
+    }
+
+    // Makes the child look at its gift, and then turn to the player.
+    IEnumerator<Wait> ShowGift(FigureTask task)
+    {
+        yield return Wait.Seconds(LookTime);
+        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
+        ResetNeck();
+        yield return Wait.Seconds(LookTime);
     }
 
     IEnumerator<Wait> Throw(FigureTask task, MNBrick brick, AttachPoint attachPoint)

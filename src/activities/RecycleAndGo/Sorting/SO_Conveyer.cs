@@ -6,8 +6,6 @@ namespace Mobbi.RecycleAndGo;
 /// </summary>
 public sealed class SO_Conveyer : Component
 {
-    const int SlotsPerSection = 2;
-
     /// <summary>Attach points on the conveyor belt: two for each section, in the order of the sections.</summary>
     public List<BeltSlot> points = [];
 
@@ -36,7 +34,7 @@ public sealed class SO_Conveyer : Component
     public bool AddBag(SO_Bag bag)
     {
         int newestSection = Enumerable.Range(0, beltSections.Count).MinBy(GetOffset);
-        return points[SlotsPerSection * newestSection].Attach(bag);
+        return beltSections[newestSection].Object.RequireInChildren<BeltSlot>().Attach(bag);
     }
 
     /// <summary>

@@ -6,13 +6,6 @@ namespace Mobbi.RecycleAndGo;
 /// </summary>
 public sealed class SO_SceneController : AbstractSceneController<SO_SceneController>
 {
-    const int MaxBins = 3;
-    const float FirstLandingDelay = .5f;
-    const float LandingInterval = .335f;
-    const float OpenDelay = 1.2f;
-    const float WinDelay = 3;
-    const float NextLevelDelay = 6;
-
     public int binCapacity = 5;
     public int distractorCount = 5;
 
@@ -60,15 +53,14 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     /// <summary>Position above the screen to which the helpers throw bags that do not belong in any bin.</summary>
     public Transform emptyPoint = null!;
 
-    /// <summary>Bags that the player sorts in the current level.</summary>
-    readonly List<SO_Bag> activeBags = [];
-
     readonly SortingCrew crew;
-    Coroutine? spawning;
-    int levelsPlayed;
-    bool hasWon;
+    readonly SortingLevel level;
 
-    public SO_SceneController() => crew = new(this);
+    public SO_SceneController()
+    {
+        crew = new(this);
+        level = new(this, crew);
+    }
 
     public static class AudioId
     {
@@ -93,20 +85,14 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         public static readonly string[] FlagTap = ["bin1_flag_ontap", "bin2_flag_ontap", "bin3_flag_ontap"];
     }
 
-    /// <summary>
-    /// Number of the current level, starting with 1. The first level has one bin, the second two, and all later levels three.
-    /// </summary>
-    public int Level { get; private set; } = 1;
-
-    /// <summary>Colours of the bins in the current level, in the order in which they were added.</summary>
-    Colour[] CorrectColours => [.. new[] { level1Colour, level2Colour, level3Colour }.Take(Level)];
+    /// <summary>Number of the current level, starting with 1.</summary>
+    public int Level => level.Number;
 
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        levelsPlayed = 0;
         foreach (var belt in conveyers) belt.BeginAtScreenEdge();
-        StartLevel();
+        level.Begin();
     }
 
     /// <summary>
@@ -121,7 +107,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
 
     public override void HandleTimeOut()
     {
-        var wanted = CorrectColours;
+        var wanted = level.CorrectColours;
         if (conveyers.Exists(belt => belt.SignalCorrectAnswerBag(wanted))) PlayAudio(AudioId.Signal);
         else figs.Find(helper => helper != plimsa && helper.IsIdle)?.WaveAtCamera();
     }
@@ -140,7 +126,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         StopCoroutines();
         foreach (var bin in bins) bin.Hide();
         foreach (var helper in figs) helper.Setup();
-        SetupLevel();
+        level.SetupLevel();
     }
 
     protected override void OnStarted()
@@ -165,59 +151,6 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     {
         ResetTimeout();
         PlayAudio(AudioId.BinTap[binIndex]);
-    }
-
-    void SetupLevel()
-    {
-        hasWon = false;
-        foreach (var bin in bins)
-        {
-            bin.Empty();
-            bin.SetCapacity(CorrectColours.Contains(bin.colour) ? binCapacity : 0);
-        }
-        foreach (var bag in bags)
-        {
-            bag.Park();
-            bag.AddAttachPoints(bins.Where(static bin => bin.IsUsedInLevel).Select(static bin => bin.putInBinPoint));
-        }
-        ChooseActiveBags();
-    }
-
-    /// <summary>Chooses random bags for the current level, and colours enough of them to fill the bins.</summary>
-    void ChooseActiveBags()
-    {
-        List<Colour> colours = [.. CorrectColours.SelectMany(colour => Enumerable.Repeat(colour, binCapacity))];
-        for (int i = 0; i < distractorCount; i++) colours.Add(GameRandom.Pick(distractorColours));
-        GameRandom.Shuffle(bags);
-        activeBags.Clear();
-        activeBags.AddRange(bags.Take(colours.Count));
-        foreach (var (bag, colour) in activeBags.Zip(colours)) bag.InitColour(colour);
-    }
-
-    void StartLevel()
-    {
-        levelsPlayed++;
-        int binCount = Math.Min(Level, MaxBins);
-        for (int i = 0; i < binCount; i++) After(FirstLandingDelay + i * LandingInterval, () => PlayAudio(AudioId.BinLand));
-        foreach (var bin in bins) bin.Enter();
-        After(OpenDelay, OpenBins);
-        Restart(ref spawning, SpawnBags());
-    }
-
-    void OpenBins()
-    {
-        foreach (var bin in bins) bin.Open();
-        crew.ClimbOutOfBins();
-    }
-
-    IEnumerator<Wait> SpawnBags()
-    {
-        while (true)
-        {
-            SO_Bag[] waiting = [.. activeBags.Where(static bag => !bag.InPlay)];
-            if (waiting.Length > 0) GameRandom.Pick(conveyers).AddBag(GameRandom.Pick(waiting));
-            yield return Wait.Seconds(spawnRate / levelsPlayed);
-        }
     }
 
     void HandleBagTap(SO_Bag bag)
@@ -246,45 +179,22 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         // From now on, only the bin controls the bag.
         bag.Detach();
         bag.Transform.Position = bin.putInBinPoint.Transform.Position;
-        if (bag.Colour != bin.colour)
-        {
-            PlayAudio(AudioId.WrongBin);
-            // The bag returns to its conveyor belt on its own.
-            crew.CorrectAnswer(false);
-            return;
-        }
+        if (bag.Colour == bin.colour) Accept(bag, bin);
+        else Refuse();
+    }
+
+    void Accept(SO_Bag bag, SO_Bin bin)
+    {
         crew.CorrectAnswer(true);
         PlayAudio(AudioId.RightBin);
         bool isBinFull = bin.AddBag(bag);
-        if (isBinFull) CompleteBin(bin);
+        if (isBinFull) level.CompleteBin(bin);
     }
 
-    void CompleteBin(SO_Bin fullBin)
+    // The bag returns to its conveyor belt on its own.
+    void Refuse()
     {
-        foreach (var bag in bags) bag.RemoveAttachPoint(fullBin.putInBinPoint);
-        fullBin.Full();
-        if (hasWon || !bins.TrueForAll(static bin => bin.IsFull())) return;
-        hasWon = true;
-        spawning?.Stop();
-        After(WinDelay, CompleteLevel);
-    }
-
-    void CompleteLevel()
-    {
-        foreach (var bin in bins) bin.FlyOff();
-        foreach (var belt in conveyers) belt.Empty();
-        Level++;
-        confetti.RevealConfetti();
-        PlayAudio(AudioId.KidsCheer);
-        PlayAudio(AudioId.Fireworks);
-        crew.CorrectAnswer(true);
-        After(NextLevelDelay, StartNextLevel);
-    }
-
-    void StartNextLevel()
-    {
-        foreach (var bin in bins) bin.Hide();
-        SetupLevel();
-        StartLevel();
+        PlayAudio(AudioId.WrongBin);
+        crew.CorrectAnswer(false);
     }
 }

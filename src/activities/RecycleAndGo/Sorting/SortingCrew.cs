@@ -69,23 +69,27 @@ sealed class SortingCrew(SO_SceneController game)
     /// <summary>Throws a bag from a figure into a bin or to another helper. If there is neither, the figure throws the bag away.</summary>
     bool TryThrowToBinOrHelper(SO_Fig helper, SO_Bag bag)
     {
-        var bin = game.bins.Find(bin => bin.colour == bag.Colour);
         var nextHelper = game.figs.Find(other => other != helper && CanHelp(other));
-        bool canThrowIntoBin = helper == game.bexter || nextHelper is null;
-        if (canThrowIntoBin && bin is not null && !bin.IsFull())
+        bool throwsIntoBins = helper == game.bexter || nextHelper is null;
+        if (throwsIntoBins && FindOpenBin(bag) is { } bin) return TryThrowIntoBin(helper, bag, bin);
+        if (nextHelper is null)
         {
-            // Waits, because another bag is already on its way to the bin.
-            if (!bin.putInBinPoint.IsAvailable) return false;
-            helper.Throw(bag, bin.putInBinPoint, () => game.PutBagInBin(bag, bin));
-            return true;
+            helper.ThrowToOffscreen(bag, game.emptyPoint);
+            return false;
         }
-        if (nextHelper is not null)
-        {
-            helper.Throw(bag, nextHelper.bagHoldPoint, () => nextHelper.Take(bag));
-            return true;
-        }
-        helper.ThrowToOffscreen(bag, game.emptyPoint);
-        return false;
+        helper.Throw(bag, nextHelper.bagHoldPoint, () => nextHelper.Take(bag));
+        return true;
+    }
+
+    /// <summary>Returns the bin for a bag, or null if it is full or not in use.</summary>
+    SO_Bin? FindOpenBin(SO_Bag bag) => game.bins.Find(bin => bin.colour == bag.Colour && !bin.IsFull());
+
+    // Returns false if another bag is already on its way to the bin.
+    bool TryThrowIntoBin(SO_Fig helper, SO_Bag bag, SO_Bin bin)
+    {
+        if (!bin.putInBinPoint.IsAvailable) return false;
+        helper.Throw(bag, bin.putInBinPoint, () => game.PutBagInBin(bag, bin));
+        return true;
     }
 
     void HandleFigEndDrag(SO_Fig helper)

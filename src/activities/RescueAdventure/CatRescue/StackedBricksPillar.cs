@@ -9,15 +9,12 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     /// <summary>Maximum distance at which a pillar snaps to the top of a base, as a fraction of the screen height.</summary>
     const float SnapDistance = .15f;
 
-    /// <summary>Duration of the pillar's flight back to the cloud menu, in seconds.</summary>
-    const float ReturnTime = .25f;
-
-    /// <summary>Duration of the pillar's flight to a base, in seconds.</summary>
-    const float FlyTime = .5f;
-
     public ModelRenderer modelRenderer = null!;
 
+    readonly PillarFlight flight;
     float floorLevel;
+
+    public StackedBricksPillar() => flight = new(this);
 
     /// <summary>Height of the brick stack, in bricks.</summary>
     public int Tier { get; set; }
@@ -75,7 +72,7 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
         else if (IsCorrectFor(basePillar)) Game.CorrectDrag(basePillar, this);
         else
         {
-            SnapBackToMenu();
+            flight.SnapBackToMenu();
             Game.IncorrectDrag();
         }
     }
@@ -85,8 +82,8 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     {
         Game.BlockAudio();
         Object.IsActive = true;
-        Transform.Position = GetPosition(menuElement);
-        FlyToBase(target);
+        flight.PlaceAt(menuElement);
+        flight.FlyToBase(target);
     }
 
     protected override void OnStarted() => floorLevel = Game.growingTree.Transform.Position.Y;
@@ -97,8 +94,8 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
     /// </summary>
     void IncompleteDrag()
     {
-        if (Game.NextBase is { } nextBase && IsCorrectFor(nextBase)) FlyToBase(nextBase);
-        else SnapBackToMenu();
+        if (Game.NextBase is { } nextBase && IsCorrectFor(nextBase)) flight.FlyToBase(nextBase);
+        else flight.SnapBackToMenu();
     }
 
     /// <summary>Returns the free staircase base to which a pillar at the given position snaps, or null.</summary>
@@ -112,38 +109,6 @@ public sealed class StackedBricksPillar : Component, IPointerUp, IDrag
         float GetScreenDistance(StackedBricksPillar pillar) => Vector2.Distance(screenPosition, camera.ToScreen(pillar.Top).AsVector2());
     }
 
-    void FlyToBase(StackedBricksPillar target)
-    {
-        // Removes the base from the free bases immediately, so that no other pillar can fly there.
-        Game.ReserveBase(target);
-        FlyTo(() => target.Top, FlyTime, () => Game.CorrectDrag(target, this));
-    }
-
-    void SnapBackToMenu()
-    {
-        var element = Game.cloudMenuController.GetMenuElement(this);
-        FlyTo(() => element.IsAlive() ? GetPosition(element) : Transform.Position, ReturnTime, () =>
-        {
-            if (element.IsAlive()) element.Appear();
-            Object.IsActive = false;
-        });
-    }
-
-    void FlyTo(Func<Vector3> getTarget, float seconds, Action onComplete)
-    {
-        var startPosition = Transform.Position;
-        Over(seconds, progress => Transform.Position = Vector3.Lerp(startPosition, getTarget(), Ease.OutQuad.Evaluate(progress)),
-            onComplete);
-    }
-
     /// <summary>Returns the point in the pillars' drag plane below the pointer.</summary>
     Vector3 GetPointUnder(PointerEvent pointer) => Game.DraggingPlane.GetPointUnder(pointer, Camera.Main) ?? Transform.Position;
-
-    /// <summary>Converts the screen position of a menu element to a point in the pillars' drag plane.</summary>
-    Vector3 GetPosition(RescuePillarDragOutElement element)
-    {
-        var camera = Camera.GetCameraOf(this);
-        return GeometryClasses.GetPlaneAndRayIntersectionPoint(Game.DraggingPlane,
-            camera.RayThrough(camera.ToScreen(element.Transform.Position).AsVector2()));
-    }
 }

@@ -33,6 +33,8 @@ public sealed class Pedestrian : Human, IPedestrian
 
     public bool IsCelebrating => State == PedestrianState.Celebrating;
 
+    bool IsVeryAgitated => patience.Level == AgitationLevel.High;
+
     bool IsStartled => fright is { IsRunning: true };
 
     public void Celebrate(Action thenWhat)
@@ -96,13 +98,22 @@ public sealed class Pedestrian : Human, IPedestrian
     void Complain()
     {
         this.LookAtViewer(3);
-        bool isImpatient = GameRandom.Happens(.4f);
-        string gesture = isImpatient ? "Impatient" : "AttractAttention";
-        int intensity = patience.Level == AgitationLevel.High ? 2 : 1;
-        PlayOnce(GameRandom.Pick(isImpatient ? impatientAudio : getAttentionAudio));
-        SetTriggerBriefly($"{gesture}{intensity}", resetAfter: .2f);
+        if (GameRandom.Happens(.4f)) ShowImpatience();
+        else AttractAttention();
         ExpressionChange(GameRandom.Happens(.5f) ? HumanExpression.Shy : HumanExpression.ScaredNervous, seconds: 1.4f);
         patience.RaiseLevel();
+    }
+
+    void ShowImpatience()
+    {
+        PlayOnce(GameRandom.Pick(impatientAudio));
+        SetTriggerBriefly(IsVeryAgitated ? "Impatient2" : "Impatient1", resetAfter: .2f);
+    }
+
+    void AttractAttention()
+    {
+        PlayOnce(GameRandom.Pick(getAttentionAudio));
+        SetTriggerBriefly(IsVeryAgitated ? "AttractAttention2" : "AttractAttention1", resetAfter: .2f);
     }
 
     IEnumerator<Wait> BeStartled()

@@ -8,6 +8,9 @@ public sealed class PedestrianAnimal : Animal, IPedestrian
 
     const float CelebrateTime = 1.25f;
 
+    /// <summary>Probability that a waiting animal complains when it is time to do so.</summary>
+    const float ComplaintProbability = .85f;
+
     /// <summary>Component that moves the animal across the road at the crossing.</summary>
     public PathFollowingPedestrian pathFollower = null!;
 
@@ -60,8 +63,7 @@ public sealed class PedestrianAnimal : Animal, IPedestrian
     {
         base.OnUpdate();
         patience.Update(isWaiting: State == PedestrianState.Waiting);
-        // Makes the animal skip some complaints at random.
-        if (patience.IsTimeToComplain && currentWalkSpeed == 0 && GameRandom.Happens(.85f)) Complain();
+        if (patience.IsTimeToComplain && currentWalkSpeed == 0 && GameRandom.Happens(ComplaintProbability)) Complain();
     }
 
     // Moves the dragged animal vertically only.
@@ -71,10 +73,21 @@ public sealed class PedestrianAnimal : Animal, IPedestrian
     void Complain()
     {
         this.LookAtViewer(3);
-        bool isImpatient = GameRandom.Happens(.5f);
-        PlayOnce(GameRandom.Pick(isImpatient ? impatientAudio : getAttentionAudio));
-        string impatientGesture = patience.Level == AgitationLevel.High ? "Impatient2" : "Impatient1";
-        SetTriggerBriefly(isImpatient ? impatientGesture : "AttractAttention1", resetAfter: .2f);
+        if (GameRandom.Happens(.5f)) ShowImpatience();
+        else AttractAttention();
         patience.RaiseLevel();
+    }
+
+    void ShowImpatience()
+    {
+        PlayOnce(GameRandom.Pick(impatientAudio));
+        string gesture = patience.Level == AgitationLevel.High ? "Impatient2" : "Impatient1";
+        SetTriggerBriefly(gesture, resetAfter: .2f);
+    }
+
+    void AttractAttention()
+    {
+        PlayOnce(GameRandom.Pick(getAttentionAudio));
+        SetTriggerBriefly("AttractAttention1", resetAfter: .2f);
     }
 }

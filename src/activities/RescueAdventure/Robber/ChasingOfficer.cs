@@ -42,17 +42,17 @@ public sealed class ChasingOfficer : YardRunner
 
     Coroutine? recovering;
 
-    protected override YardRunner OtherRunner => robber;
+    internal override YardRunner OtherRunner => robber;
 
-    protected override float LaneZ => initPos.Z;
+    internal override float LaneZ => initPos.Z;
 
     protected override Vector3 HomePosition => initPos;
 
-    protected override float TurnSmoothTime => .3f;
+    internal override float TurnSmoothTime => .3f;
 
     protected override float RunSpeed => 2 * robber.walkMaxSpeed * speedMultiplier;
 
-    protected override bool CanTease => base.CanTease || IsInJail;
+    internal override bool CanTease => base.CanTease || IsInJail;
 
     /// <summary>Makes the officer chase the robber. Called when he starts to run.</summary>
     public void Chase()
@@ -109,14 +109,14 @@ public sealed class ChasingOfficer : YardRunner
         donut.StartCatching(DonutDelay);
     }
 
-    protected override void ShowTease()
+    internal override void ShowTease()
     {
         SetTriggerBriefly("Threaten", resetAfter: .3f);
         PlayOnce(GameRandom.Pick(threatenClips));
     }
 
     /// <summary>Makes the officer walk back to her home position and face the player.</summary>
-    protected override IEnumerator<Wait> RelaxAlone()
+    internal override IEnumerator<Wait> RelaxAlone()
     {
         if (!this.IsOnPeg()) yield return Wait.For(GoHome(walkMaxSpeed, .15f));
         TurnToCamera();
@@ -126,7 +126,7 @@ public sealed class ChasingOfficer : YardRunner
     {
         var position = Transform.Position;
         var toRobber = (robber.Transform.Position - position).With(y: 0);
-        if (movement.IsTooCloseToStation || !movement.IsOnScreen) return new(toRobber.X >= 0 ? 1 : -1, 0, LaneZ - position.Z);
+        if (Movement.IsTooCloseToStation || !Movement.IsOnScreen) return new(toRobber.X >= 0 ? 1 : -1, 0, LaneZ - position.Z);
         return Time.Now < cutOffEndTime ? GetCutOffDirection(toRobber) : toRobber;
     }
 
@@ -136,12 +136,14 @@ public sealed class ChasingOfficer : YardRunner
         chaseInteractionTapArea.IsEnabled = true;
         if (!robber.IsFree()) StartTeasing();
         else if (!robber.IsInChase) robber.RunAround();
-        else if (HasRunIntoRobber())
-        {
-            behaviour?.Stop();
-            Bump();
-            robber.GetCaught();
-        }
+        else if (HasRunIntoRobber()) CollideWithRobber();
+    }
+
+    void CollideWithRobber()
+    {
+        behaviour?.Stop();
+        Bump();
+        robber.GetCaught();
     }
 
     protected override void HandleChaseEnded() => chaseInteractionTapArea.IsEnabled = false;

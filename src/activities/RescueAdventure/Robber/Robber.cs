@@ -23,19 +23,19 @@ public sealed class Robber : YardRunner
     /// <summary>Direction in which the robber runs in circles, seen from above: 1 for clockwise, -1 for anticlockwise.</summary>
     float circleDirection = 1;
 
-    protected override YardRunner OtherRunner => chasingOfficer;
+    internal override YardRunner OtherRunner => chasingOfficer;
 
-    protected override float LaneZ => midPoint.Position.Z;
+    internal override float LaneZ => midPoint.Position.Z;
 
     protected override Vector3 HomePosition => initPivotPos with { Z = LaneZ };
 
-    protected override float TurnSmoothTime => .1f;
+    internal override float TurnSmoothTime => .1f;
 
     protected override float RunSpeed => 2 * walkMaxSpeed;
 
     protected override bool BelongsInJail => true;
 
-    protected override bool CanTease => base.CanTease || chasingOfficer.IsInJail;
+    internal override bool CanTease => base.CanTease || chasingOfficer.IsInJail;
 
     /// <summary>Makes the robber run in circles. The officer chases him, and the dog runs away.</summary>
     public void RunAround()
@@ -95,21 +95,21 @@ public sealed class Robber : YardRunner
         if (!IsInJail || this.IsOnPeg() || chasingOfficer.IsInJail) base.ResumeBehaviour();
     }
 
-    protected override void ShowTease()
+    internal override void ShowTease()
     {
         SetTriggerBriefly("Provoke", resetAfter: .3f);
         PlayOnce(GameRandom.Pick(provokeClips));
     }
 
     /// <summary>Makes the robber catch a doughnut while he cannot tease the officer.</summary>
-    protected override IEnumerator<Wait> RelaxAlone()
+    internal override IEnumerator<Wait> RelaxAlone()
     {
         TurnToCamera();
         donut.StartCatching(DonutDelay);
         yield break;
     }
 
-    protected override float GetPauseAfterTeases(int teaseCount) => teaseCount == 0 ? MinPause : base.GetPauseAfterTeases(teaseCount);
+    internal override float GetPauseAfterTeases(int teaseCount) => teaseCount == 0 ? MinPause : base.GetPauseAfterTeases(teaseCount);
 
     protected override Vector3 FindDirection()
     {
@@ -117,9 +117,9 @@ public sealed class Robber : YardRunner
         var fromCentre = (position - runningAroundPivot.Position).With(y: 0);
         MovePivotHalfwayTo(position);
         var toCircle = fromCentre.Normalized() * runningCircleRadius - fromCentre;
-        var alongStation = new Vector3(movement.LocalPosition.X <= 0 ? 1 : -1, 0, 0);
+        var alongStation = new Vector3(Movement.LocalPosition.X <= 0 ? 1 : -1, 0, 0);
         var alongCircle = GetTangent(fromCentre) * circleDirection;
-        return 2 * toCircle + (movement.IsTooCloseToStation ? alongStation : alongCircle);
+        return 2 * toCircle + (Movement.IsTooCloseToStation ? alongStation : alongCircle);
     }
 
     /// <summary>Moves the centre of the robber's circle along the police station, so that it follows him.</summary>

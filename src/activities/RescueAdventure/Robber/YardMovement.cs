@@ -53,6 +53,13 @@ public sealed class YardMovement(YardRunner runner)
         runner.ResetNeckRotations();
     }
 
+    /// <summary>Makes the character run along its lane for one frame, away from a danger.</summary>
+    public void RunFrom(Transform danger, float laneZ, float speed)
+    {
+        float direction = Body.Position.X >= danger.Position.X ? 1 : -1;
+        Run(new(direction, 0, laneZ - Body.Position.Z), speed, turnTime: 0);
+    }
+
     /// <summary>Turns the character a little further towards a direction. To be called once per frame.</summary>
     /// <param name="turnTime">Smoothing time of the turn in seconds, or 0 to turn immediately.</param>
     public void Turn(Vector3 direction, float turnTime)

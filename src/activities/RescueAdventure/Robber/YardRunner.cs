@@ -43,8 +43,8 @@ public abstract class YardRunner : Human, IPrisoner
 
     public SoundClip[] angryClips = [];
 
-    protected readonly YardMovement movement;
     readonly BumpFlight bumpFlight;
+    readonly Teasing teasing;
 
     /// <summary>Coroutine of the character's current action. A touch or a new action stops it.</summary>
     protected Coroutine? behaviour;
@@ -56,8 +56,9 @@ public abstract class YardRunner : Human, IPrisoner
 
     protected YardRunner()
     {
-        movement = new(this);
+        Movement = new(this);
         bumpFlight = new(this);
+        teasing = new(this);
     }
 
     /// <summary>Whether the character belongs in the jail cell, even if the player has dragged the character out.</summary>
@@ -76,22 +77,24 @@ public abstract class YardRunner : Human, IPrisoner
     public bool IsInChase => currentChase is { IsRunning: true };
 
     /// <summary>Whether the character is teasing the other character.</summary>
-    public bool IsTeasing { get; private set; }
+    public bool IsTeasing => teasing.IsRunning;
 
     /// <summary>Current velocity of the running character, in units per second.</summary>
-    public Vector3 RunVelocity => movement.Velocity;
+    public Vector3 RunVelocity => Movement.Velocity;
+
+    internal YardMovement Movement { get; }
 
     /// <summary>Opponent of this character: the officer for the robber, and the robber for the officer.</summary>
-    protected abstract YardRunner OtherRunner { get; }
+    internal abstract YardRunner OtherRunner { get; }
 
     /// <summary>Z coordinate of the character's lane in the yard, to which it returns during a chase.</summary>
-    protected abstract float LaneZ { get; }
+    internal abstract float LaneZ { get; }
 
     /// <summary>Home position of the character, to which it returns when the police car has gone.</summary>
     protected abstract Vector3 HomePosition { get; }
 
     /// <summary>Smoothing time of the character's turns, in seconds.</summary>
-    protected abstract float TurnSmoothTime { get; }
+    internal abstract float TurnSmoothTime { get; }
 
     protected abstract float RunSpeed { get; }
 
@@ -99,10 +102,10 @@ public abstract class YardRunner : Human, IPrisoner
     protected virtual bool BelongsInJail => IsInJail;
 
     /// <summary>Whether the character can tease, because one of the two characters cannot reach the other.</summary>
-    protected virtual bool CanTease => this.IsOnPeg() != OtherRunner.IsOnPeg() || OtherRunner.IsHeld();
+    internal virtual bool CanTease => this.IsOnPeg() != OtherRunner.IsOnPeg() || OtherRunner.IsHeld();
 
     /// <summary>Whether the character stops teasing after one animation, because the other character is in the jail cell.</summary>
-    protected virtual bool HasTeasedEnough => OtherRunner.IsStandingInCell;
+    internal virtual bool HasTeasedEnough => OtherRunner.IsStandingInCell;
 
     /// <summary>Whether the character is in the middle of a jump or a flight. During this time, touches are ignored.</summary>
     bool IsUninterruptible => IsBumped || isBreakingFree;
@@ -126,7 +129,7 @@ public abstract class YardRunner : Human, IPrisoner
     {
         if (IsUninterruptible) return;
         donut.ThrowAway();
-        Restart(ref behaviour, TeaseOther(CurrentWalkSpeed));
+        Restart(ref behaviour, teasing.TeaseOther(CurrentWalkSpeed));
     }
 
     /// <summary>Locks up the character. Called when the door of the jail cell closes.</summary>
@@ -262,14 +265,14 @@ public abstract class YardRunner : Human, IPrisoner
     }
 
     /// <summary>Plays the character's teasing animation and sound.</summary>
-    protected abstract void ShowTease();
+    internal abstract void ShowTease();
 
     /// <summary>Coroutine for the idle behaviour of a character who has finished teasing the others and whom nobody can chase.</summary>
-    protected abstract IEnumerator<Wait> RelaxAlone();
+    internal abstract IEnumerator<Wait> RelaxAlone();
 
     /// <summary>Returns how long the character waits after it has teased the player, in seconds.</summary>
     /// <param name="teaseCount">How often the character has teased the player before.</param>
-    protected virtual float GetPauseAfterTeases(int teaseCount) => HasTeasedEnough ? MinPause : GameRandom.Range(MinPause, MaxPause);
+    internal virtual float GetPauseAfterTeases(int teaseCount) => HasTeasedEnough ? MinPause : GameRandom.Range(MinPause, MaxPause);
 
     /// <summary>Returns the direction in which the character runs in this frame. It does not have to be normalised.</summary>
     protected abstract Vector3 FindDirection();
@@ -296,8 +299,8 @@ public abstract class YardRunner : Human, IPrisoner
             while (true)
             {
                 if (!music.IsPlaying && AreBothFree) music.Play();
-                if (policeCar.IsThreat) RunFromCar();
-                else movement.Run(FindDirection(), RunSpeed, TurnSmoothTime);
+                if (policeCar.IsThreat) Movement.RunFrom(policeCar.Transform, LaneZ, RunSpeed);
+                else Movement.Run(FindDirection(), RunSpeed, TurnSmoothTime);
                 HandleChaseStep();
                 yield return Wait.NextFrame;
             }
@@ -307,7 +310,7 @@ public abstract class YardRunner : Human, IPrisoner
             // The run may already have been replaced by the next one.
             if (!IsInChase)
             {
-                movement.Halt();
+                Movement.Halt();
                 music.Pause();
                 HandleChaseEnded();
             }
@@ -325,66 +328,19 @@ public abstract class YardRunner : Human, IPrisoner
         {
             while (policeCar.IsThreat)
             {
-                RunFromCar();
+                Movement.RunFrom(policeCar.Transform, LaneZ, RunSpeed);
                 yield return Wait.NextFrame;
             }
             if (!OtherRunner.IsFree()) yield return Wait.For(GoHome(RunSpeed, maxDistance: 1));
         }
-        finally { movement.Halt(); }
+        finally { Movement.Halt(); }
         ResumeBothRunners();
     }
 
     /// <summary>Makes the character return to <see cref="HomePosition"/>.</summary>
     /// <param name="maxDistance">Distance at which the character counts as having arrived, in units.</param>
     protected IEnumerator<Wait> GoHome(float speed, float maxDistance) =>
-        movement.RunTo(HomePosition, speed, maxDistance, TurnSmoothTime);
-
-    /// <summary>Makes the character run away from the police car for one frame.</summary>
-    void RunFromCar()
-    {
-        float direction = Transform.Position.X >= policeCar.Transform.Position.X ? 1 : -1;
-        movement.Run(new(direction, 0, LaneZ - Transform.Position.Z), RunSpeed, 0);
-    }
-
-    /// <summary>Makes the character come to the front of the yard and tease the other character.</summary>
-    /// <param name="speed">Initial speed, in units per second.</param>
-    IEnumerator<Wait> TeaseOther(float speed)
-    {
-        IsTeasing = true;
-        try
-        {
-            if (!this.IsOnPeg() && !this.IsHeld()) yield return Wait.For(movement.ComeToLane(LaneZ, speed, TurnSmoothTime));
-            for (int teaseCount = 0; CanTease; teaseCount++)
-            {
-                if (teaseCount > 0 && HasTeasedEnough)
-                {
-                    LookAround();
-                    yield return Wait.For(RelaxAlone());
-                    yield break;
-                }
-                ObjectOfInterest = OtherRunner.HeadTransform;
-                yield return Wait.For(FaceOtherRunner());
-                CurrentWalkSpeed = 0;
-                ShowTease();
-                yield return Wait.Seconds(GetPauseAfterTeases(teaseCount));
-            }
-        }
-        finally
-        {
-            IsTeasing = false;
-            movement.Halt();
-            LookAround();
-        }
-    }
-
-    IEnumerator<Wait> FaceOtherRunner()
-    {
-        while (!this.IsOnPeg() && CanTease && movement.IsTurnedAwayFrom(OtherRunner.Transform))
-        {
-            movement.TurnTowards(OtherRunner.Transform, 3 * TurnSmoothTime);
-            yield return Wait.NextFrame;
-        }
-    }
+        Movement.RunTo(HomePosition, speed, maxDistance, TurnSmoothTime);
 
     IEnumerator<Wait> BreakOut()
     {

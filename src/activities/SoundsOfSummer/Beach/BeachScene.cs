@@ -19,8 +19,6 @@ sealed class BeachScene : SubScene
         "<stop offset='0' stop-color='#fff'/><stop offset='.16' stop-color='#8feaea'/><stop offset='.38' stop-color='#3fd0d6'/>"
         + "<stop offset='.48' stop-color='#8feaea'/><stop offset='.54' stop-color='#fff'/>";
 
-    static readonly string[] notes = ["C", "D", "E", "F", "G", "A", "B", "C"];
-
     SceneController_SUMM controller = null!;
 
     public override float ToyScale => .5f;
@@ -75,7 +73,7 @@ sealed class BeachScene : SubScene
         var mirel = AddMirel(home);
         var selector = keyboard.Add<SUMM_Instrument_Selector>();
         controller.Instrument_Selector = selector;
-        selector.keys = [.. notes.Select((note, i) => AddKey(keyboard, i, note, home))];
+        selector.keys = [.. SFX.NoteNames.Select((note, i) => AddKey(keyboard, i, note, home))];
         mirel.AddAttachPoints([home, .. selector.keys.Select(static key => key.attachPoint)]);
     }
 

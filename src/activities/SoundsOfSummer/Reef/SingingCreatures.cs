@@ -17,9 +17,6 @@ sealed class SingingCreatures(SubScene scene, SceneController_UNDE controller)
     const float GlowRadius = 1.3f;
     const float RaisedGlowHeight = .95f;
 
-    /// <summary>Names of the notes that the creatures can sing, from the lowest to the highest.</summary>
-    static readonly string[] notes = ["C", "D", "E", "F", "G", "A", "B", "C"];
-
     static readonly AnimatorController swimmer = AnimalControllers.Animal.WithAliases("swimSpeed = walkSpeed");
 
     public void Build()
@@ -84,7 +81,7 @@ sealed class SingingCreatures(SubScene scene, SceneController_UNDE controller)
         return root.Add<SequenceCreature_UNDE>(creature =>
         {
             creature.sequenceManager = controller.sequenceManager;
-            creature.soundEffect = SFX.NoteName(KeyMode.steeldrum, singer.Note, notes[singer.Note - 1], variation: 1);
+            creature.soundEffect = SFX.NoteName(KeyMode.steeldrum, singer.Note, SFX.NoteNames[singer.Note - 1], variation: 1);
             creature.touchInput = root.Add<MobbiTouchInput>();
             creature.touchInput.OnTouchOrLenientTap += creature.HandlePressed;
             creature.highlight = AddHighlight(root, body, glow, sparklesPosition: front, size);

@@ -71,6 +71,9 @@ public static class Audio_SoundsOfSummer
         public const string sosu_summervibes_loop = "mus_sosu_summervibes_loop";
         public const string sosu_discoball_disco = "mus_sosu_discoball_disco";
 
+        /// <summary>Names of the notes on the keys of the keyboard, from the lowest to the highest.</summary>
+        public static readonly IReadOnlyList<string> NoteNames = ["C", "D", "E", "F", "G", "A", "B", "C"];
+
         /// <summary>Returns the name of the sound for a recording of a note.</summary>
         /// <param name="key">Number of the key, from 1 to 8.</param>
         /// <param name="variation">Number of the recording, starting with 1.</param>

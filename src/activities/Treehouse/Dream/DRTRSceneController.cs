@@ -38,10 +38,13 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     /// <summary>Component that builds the trees in the background of the dreams, with a new random layout for each dream.</summary>
     public DRTRTreeBuildSystem farTrees = null!;
 
+    readonly BedroomStage bedroomStage;
     Coroutine? story;
 
     // Child whose dream is playing or was the last to play.
     DRTR_Fig dreamer = null!;
+
+    public DRTRSceneController() => bedroomStage = new(this);
 
     /// <summary>Whether the player is in the bedroom and can tap the sleeping children.</summary>
     public bool playBedroom { get; private set; }
@@ -88,17 +91,23 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         Restart(ref story, FallIntoDream(selected ?? GameRandom.Pick(kids)));
     }
 
-    IEnumerator<Wait> FallIntoDream(DRTR_Fig child)
+    IEnumerator<Wait> FallIntoDream(DRTR_Fig child) => ChangeStage(() =>
     {
-        Sound.PlayIfIdle(SFX.th_dream_transition_in);
-        yield return Wait.For(dreamTransition.CloseRoutine(dreamTransitionDuration));
         WakeInDream(child);
-        HideBedroom();
+        bedroomStage.HideFrom(dreamer);
         ShowTree();
         climb.StartClimb(dreamer, Tree);
         Sound.Stop(SFX.th_ambience_predream_loop);
         Sound.PlayIfIdle(SFX.th_ambience_dreamsequence_loop);
         playTreehouse = true;
+    });
+
+    /// <summary>Closes the curtain, makes a change behind it, and opens it again.</summary>
+    IEnumerator<Wait> ChangeStage(Action change)
+    {
+        Sound.PlayIfIdle(SFX.th_dream_transition_in);
+        yield return Wait.For(dreamTransition.CloseRoutine(dreamTransitionDuration));
+        change();
         Sound.PlayIfIdle(SFX.th_dream_transition_out);
         yield return Wait.For(dreamTransition.OpenRoutine(dreamTransitionDuration));
     }
@@ -108,14 +117,6 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         dreamer = child;
         dreamer.ResetToIdle();
         dreamer.SetDraggable();
-    }
-
-    void HideBedroom()
-    {
-        foreach (var child in kids) child.Object.IsActive = child == dreamer;
-        bedroom.IsActive = false;
-        grandma.Object.IsActive = false;
-        dreamCloud.Stop();
     }
 
     void ShowTree()
@@ -161,18 +162,17 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         dreamer.Detach();
         dreamer.TrySetState(new FlyingState());
         yield return Wait.For(dreamer.Transform.MoveTo(Tree.umbrellaDestination.Position, FlightTime).WithEase(Ease.InSine));
+        yield return Wait.For(ChangeStage(ReturnToBedroom));
+        yield return Wait.For(PlayFallingAsleep());
+    }
 
-        Sound.PlayIfIdle(SFX.th_dream_transition_in);
-        yield return Wait.For(dreamTransition.CloseRoutine(dreamTransitionDuration));
+    void ReturnToBedroom()
+    {
         LeaveTree();
         DreamProgress.Level = Math.Min(DreamProgress.Level + 1, trees.Count - 1);
-        ShowBedroom();
-        PutKidsToSleep();
+        bedroomStage.Show();
+        bedroomStage.PutKidsToSleep();
         Sound.Stop(SFX.th_ambience_dreamsequence_loop);
-
-        Sound.PlayIfIdle(SFX.th_dream_transition_out);
-        yield return Wait.For(dreamTransition.OpenRoutine(dreamTransitionDuration));
-        yield return Wait.For(PlayFallingAsleep());
     }
 
     void LeaveTree()
@@ -180,36 +180,6 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         playTreehouse = false;
         climb.EndClimb();
         Tree.PutUmbrellaAway();
-    }
-
-    void ShowBedroom()
-    {
-        var camera = SubSceneSession.FindFor(this).Camera;
-        stage.Lighting = nightLighting;
-        camera.Pose = camera.DefaultPose;
-        bedroom.IsActive = true;
-        foreach (var tree in trees) tree.Object.IsActive = false;
-        farTrees.Object.IsActive = false;
-        foreach (var child in kids) child.Object.IsActive = true;
-        grandma.Object.IsActive = true;
-        dreamCloud.Stop();
-    }
-
-    /// <summary>Puts all children into their beds, where they fall asleep after a short delay.</summary>
-    void PutKidsToSleep()
-    {
-        for (int i = 0; i < kids.Count; i++)
-        {
-            var child = kids[i];
-            var bed = beds[i];
-            child.SetDraggable(draggable: false);
-            child.AttachToPoint(bed);
-            float sleepDelay = GameRandom.Range(1, 2f);
-            After(sleepDelay, () =>
-            {
-                if (child.AttachPoint == bed && child.IsIdle) child.TrySetState(new FallingAsleepState(new DeepSleepState()));
-            });
-        }
     }
 
     IEnumerator<Wait> PlayFallingAsleep()
@@ -259,7 +229,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     {
         LeaveTree();
         dreamTransition.Hide();
-        ShowBedroom();
-        PutKidsToSleep();
+        bedroomStage.Show();
+        bedroomStage.PutKidsToSleep();
     }
 }

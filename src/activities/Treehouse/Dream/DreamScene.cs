@@ -110,7 +110,7 @@ sealed class DreamScene : TreehouseSubScene
         }
     }
 
-    // The following methods give DreamTreeBuilder access to protected methods of the base class.
+    // The following methods give the builders of the dream trees access to protected methods of the base class.
 
     /// <summary>Adds an empty object to the sub-scene.</summary>
     public SceneObject AddEmpty(string name, Vector3 position = default, SceneObject? parent = null) =>
@@ -127,6 +127,15 @@ sealed class DreamScene : TreehouseSubScene
         Add(toy, position, facesCamera ? TreehouseSubScene.FacingCamera : 0, scale, parent.Transform);
 
     public Transform AddMarkerTo(string name, Vector3 position, Transform parent) => AddMarker(name, position, parent: parent);
+
+    /// <summary>Adds a point at which the dreaming child can stand to a floor.</summary>
+    /// <param name="isGoal">Whether the child can stop at the point, and be dropped there.</param>
+    public CheckPoint AddCheckPoint(TreeBlock floor, string name, float x, float y = 0, float z = 0, bool isGoal = true)
+    {
+        var spot = AddMarkerTo(name, new(x, y, z), floor.Transform).Add<CheckPoint>();
+        if (isGoal) floor.checkpoints.Add(spot);
+        return spot;
+    }
 
     public ParticleSystem AddParticleBurst(ParticleEffect effect, Vector3 position, Transform parent, float seconds) =>
         AddBurst(effect, position, parent, seconds: seconds);

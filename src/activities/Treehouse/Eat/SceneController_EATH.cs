@@ -44,11 +44,8 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
         kettle.OnTap += _ => HandleKettleTap();
         wheelBarrowTouch.IsDraggable = false;
         wheelBarrowTouch.OnTap += _ => WiggleWheelBarrow();
-        slideDoor.OnFullyOpen += () => AddPointTo(figs, slideAttachPoint);
-        slideDoor.OnClose += () => RemovePointFrom(figs, slideAttachPoint);
-        smallTreeDoor.OnFullyOpen += () =>
-            AddPointTo(figs.Where(static figure => figure.TottleType == Tottle_TH.FigType.Child), smallTreeAttachPoint);
-        smallTreeDoor.OnClose += () => RemovePointFrom(figs, smallTreeAttachPoint);
+        LetFiguresThrough(slideDoor, slideAttachPoint, figs);
+        LetFiguresThrough(smallTreeDoor, smallTreeAttachPoint, figs.Where(static figure => figure.TottleType == Tottle_TH.FigType.Child));
         foreach (var figure in figs)
         {
             figure.OnTap += _ => HandleFigTap(figure);
@@ -72,16 +69,17 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
             .WhenDone(() => wheelBarrowTouch.IsTouchable = true);
     }
 
-    /// <summary>Makes an attach point available to figures. Called when the door in front of it has opened.</summary>
-    static void AddPointTo(IEnumerable<Tottle_TH> figures, AttachPoint point)
+    /// <summary>Makes the attach point behind a door available to some figures while the door is open.</summary>
+    static void LetFiguresThrough(PassageDoor door, AttachPoint point, IEnumerable<Tottle_TH> figures)
     {
-        foreach (var figure in figures) figure.AddAttachPoint(point);
-    }
-
-    /// <summary>Makes an attach point unavailable to figures. Called when the door in front of it closes.</summary>
-    static void RemovePointFrom(IEnumerable<Tottle_TH> figures, AttachPoint point)
-    {
-        foreach (var figure in figures) figure.RemoveAttachPoint(point);
+        door.OnFullyOpen += () =>
+        {
+            foreach (var figure in figures) figure.AddAttachPoint(point);
+        };
+        door.OnClose += () =>
+        {
+            foreach (var figure in figures) figure.RemoveAttachPoint(point);
+        };
     }
 
     void HandleFigTap(Tottle_TH figure)
@@ -90,16 +88,18 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
         if (figure.AttachPoint == slideAttachPoint)
         {
             figure.IsTapHandled = true;
-            After(SlideDelay, () =>
-            {
-                if (figure.AttachPoint == slideAttachPoint && !figure.IsBusy) figure.GoDownSlide(slide);
-            });
+            After(SlideDelay, () => SlideIfStillBehindDoor(figure));
         }
         else if (figure.AttachPoint == smallTreeAttachPoint)
         {
             figure.IsTapHandled = true;
             figure.WaveAtCamera();
         }
+    }
+
+    void SlideIfStillBehindDoor(Tottle_TH figure)
+    {
+        if (figure.AttachPoint == slideAttachPoint && !figure.IsBusy) figure.GoDownSlide(slide);
     }
 
     public override void HandleTransitionInComplete()

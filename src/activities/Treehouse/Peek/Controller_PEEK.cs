@@ -7,8 +7,6 @@ namespace Mobbi.Treehouse;
 /// </summary>
 public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
 {
-    const float MischiefTime = 2;
-
     public List<BingoItem> bingoItems = [];
     public WinchSystem_TH winch = null!;
     public BingoCard bingoCard = null!;
@@ -64,26 +62,20 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     public Vector3 strength = new(0, 0, 9);
 
     readonly AnswerReactions reactions;
-    Coroutine? rounds;
-
-    /// <summary>Whether all windows are open to reveal who is hidden where.</summary>
-    bool isRevealing;
-
-    /// <summary>
-    /// Whether an answer ends the reveal. After the hidden animals, objects and figures have swapped windows, the player sees all of it.
-    /// </summary>
-    bool canCutRevealShort = true;
-
+    readonly PeekRounds rounds;
     bool isShaking;
-    int wrongAnswerCount;
 
-    public Controller_PEEK() => reactions = new(this);
+    public Controller_PEEK()
+    {
+        reactions = new(this);
+        rounds = new(this);
+    }
 
     /// <summary>Figure with the torch, which searches the house until the bingo card is full.</summary>
     public Tottle_TH searcher { get; private set; } = null!;
 
     /// <summary>Whether a tap on a window counts as an answer in the hide-and-seek game.</summary>
-    public bool TapActive { get; private set; }
+    public bool TapActive => rounds.TapActive;
 
     protected override void OnStarted()
     {
@@ -106,11 +98,11 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
             PlayItemResponse(item);
             return;
         }
-        if (canCutRevealShort) CutRevealShort(item);
+        rounds.CutRevealShort(item);
         item.RunBehaviour(EvaluateAnswer(item));
     }
 
-    bool CanBeChosen(BingoItem item) => !item.IsChosen && !bingoCard.IsFound(item);
+    internal bool CanBeChosen(BingoItem item) => !item.IsChosen && !bingoCard.IsFound(item);
 
     /// <summary>Plays the reaction of a window that is tapped but does not count as an answer.</summary>
     static void PlayItemResponse(BingoItem item)
@@ -124,14 +116,6 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         Sound.PlayIfIdle("sfx_wood_knock", item.Transform);
     }
 
-    /// <summary>Closes all windows except the chosen one and those that have been found.</summary>
-    void CutRevealShort(BingoItem chosenItem)
-    {
-        isRevealing = false;
-        foreach (var item in bingoItems)
-            if (item != chosenItem && CanBeChosen(item)) item.CloseInstantly();
-    }
-
     /// <summary>Aims the torch at a window, opens it, and evaluates the answer.</summary>
     IEnumerator<Wait> EvaluateAnswer(BingoItem item)
     {
@@ -141,7 +125,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         yield return Wait.For(torch.AimAt(item.Transform.Position));
         yield return Wait.For(item.Open(SFX.default_mobbi_door_open));
         bool isCorrect = bingoCard.DabBingoSquare(item.ID);
-        if (!isCorrect) wrongAnswerCount++;
+        if (!isCorrect) rounds.CountWrongAnswer();
         item.IsChosen = false;
         yield return Wait.For(reactions.Play(item, isCorrect));
         if (isCorrect) yield break;
@@ -169,90 +153,11 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     {
         base.HandleTransitionInComplete();
         confetti.HandleOnTransitionComplete();
-        Restart(ref rounds, PlayRounds());
+        rounds.Start();
     }
 
-    IEnumerator<Wait> PlayRounds()
-    {
-        while (true)
-        {
-            winch.MoveToPos(winch.topPos, winchDuration);
-            yield return Wait.Seconds(winchDuration + searcherBeginDuration);
-            yield return Wait.For(PlayUntilCardIsFull());
-            yield return Wait.For(Celebrate());
-        }
-    }
-
-    IEnumerator<Wait> PlayUntilCardIsFull()
-    {
-        while (true)
-        {
-            yield return Wait.For(RevealAnswers());
-            yield return Wait.Until(() => bingoCard.IsFull || wrongAnswerCount >= tooManyWrongAnswersCount);
-            TapActive = false;
-            CancelTimeout();
-            yield return Wait.Seconds(openAndEvaluateDuration);
-            if (bingoCard.IsFull) yield break;
-            yield return Wait.For(SwapWindows());
-        }
-    }
-
-    /// <summary>
-    /// Opens all windows for a while, to reveal who is hidden where. A tap ends this early, except when the hidden animals, objects and
-    /// figures have just swapped windows.
-    /// </summary>
-    IEnumerator<Wait> RevealAnswers()
-    {
-        wrongAnswerCount = 0;
-        foreach (var item in bingoItems) item.RunBehaviour(item.Open(SFX.th_multidoor_open));
-        TapActive = true;
-        isRevealing = true;
-        ResetTimeout();
-        yield return Wait.While(() => isRevealing, timeout: revealAnswersDuration);
-        if (isRevealing) CloseWrongAnswers();
-        isRevealing = false;
-        canCutRevealShort = true;
-        torch.SetActive(true);
-    }
-
-    void CloseWrongAnswers()
-    {
-        Sound.PlayIfIdle(SFX.th_multidoor_close);
-        foreach (var item in bingoItems)
-            if (CanBeChosen(item)) item.RunBehaviour(item.Close(playEffect: true));
-    }
-
-    /// <summary>Closes the windows and makes the animals, objects and figures that have not been found swap windows.</summary>
-    IEnumerator<Wait> SwapWindows()
-    {
-        CloseWrongAnswers();
-        yield return Wait.Seconds(closeDoorsAndResetAfterCelebrationDuration);
-        Sound.PlayIfIdle(SFX.th_peek_mischief);
-        yield return Wait.Seconds(MischiefTime);
-        bingoCard.ShuffleItems();
-        canCutRevealShort = false;
-        yield return Wait.Seconds(closeDoorsAndResetAfterCelebrationDuration);
-    }
-
-    IEnumerator<Wait> Celebrate()
-    {
-        bingoCard.TryCelebrateBingo();
-        searcher.Celebrate();
-        confetti.RevealConfetti();
-        Sound.PlayIfIdle(SFX.mf_kids_cheer);
-        Sound.PlayIfIdle(SFX.mf_fireworks_mixed);
-        yield return Wait.Seconds(bingoCelebrateDuration);
-        Sound.PlayIfIdle(SFX.th_multidoor_close);
-        foreach (var item in bingoItems) item.RunBehaviour(item.Close(playEffect: true));
-        torch.SetActive(false);
-        winch.MoveToPos(winch.bottomPos, winchDuration);
-        yield return Wait.Seconds(winchDuration + closeDoorsAndResetAfterCelebrationDuration);
-        ChooseSearcher();
-        Sound.PlayIfIdle(SFX.th_peek_mischief);
-        bingoCard.ResetCard(searcher.Object);
-    }
-
-    void ChooseSearcher()
+    /// <summary>Puts a random figure with the torch into the basket.</summary>
+    internal void ChooseSearcher()
     {
         torchProp.Detach();
         searcher?.Detach();
@@ -265,10 +170,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        rounds?.Stop();
-        canCutRevealShort = true;
-        isRevealing = false;
-        TapActive = false;
+        rounds.Stop();
         foreach (var item in bingoItems) item.Reset();
         winch.Halt();
         Sound.Stop(SFX.mf_kids_cheer);
@@ -279,7 +181,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
     public override void HandleTimeOut()
     {
         var closedItems = bingoItems.FindAll(static item => !item.flap.IsOpen);
-        if (!TapActive || isRevealing || closedItems.Count == 0) return;
+        if (!TapActive || rounds.IsRevealing || closedItems.Count == 0) return;
         var item = GameRandom.Pick(closedItems);
         item.RunBehaviour(ShowHint(item));
     }

@@ -5,28 +5,23 @@ sealed class HungryHolder : DefaultFoodHolder
 {
     const float BiteScale = .86f;
 
-    bool isHeld;
+    HeldPropWatch watch = null!;
+
+    public override void Init(IAttachable heldObject, MobbiTottle tottle)
+    {
+        base.Init(heldObject, tottle);
+        watch = new(prop, tottle, () => SetEatingState());
+    }
 
     public override void HandlePropHeld()
     {
         base.HandlePropHeld();
-        isHeld = true;
-        prop.OnDragEnd += HandleLetGo;
-        tottle.WhenIdle(StartEating);
-    }
-
-    void HandleLetGo(ITouchable food, PointerEvent pointer) => tottle.WhenIdle(StartEating);
-
-    // Makes the figure take the next bite, unless the player is dragging the food.
-    void StartEating()
-    {
-        if (isHeld && !prop.IsDragging) SetEatingState();
+        watch.Begin();
     }
 
     public override void HandlePropReleased()
     {
-        isHeld = false;
-        prop.OnDragEnd -= HandleLetGo;
+        watch.End();
         base.HandlePropReleased();
     }
 
@@ -34,7 +29,6 @@ sealed class HungryHolder : DefaultFoodHolder
     {
         prop.Transform.LocalScale *= BiteScale;
         base.HandleFoodEaten(food);
-        if (isHeld) tottle.WhenIdle(StartEating);
-        else Sound.PlayIfIdle(VO.character_yum_yum, tottle.Transform);
+        watch.ContinueOrCheer(VO.character_yum_yum);
     }
 }

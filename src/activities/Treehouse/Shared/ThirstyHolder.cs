@@ -3,27 +3,23 @@ namespace Mobbi.Treehouse;
 /// <summary>Component that makes a figure drink from the mug in its hand, even while it stands.</summary>
 sealed class ThirstyHolder : DefaultDrinkHolder
 {
-    bool isHeld;
+    HeldPropWatch watch = null!;
+
+    public override void Init(IAttachable heldObject, MobbiTottle tottle)
+    {
+        base.Init(heldObject, tottle);
+        watch = new(prop, tottle, () => SetDrinkingState());
+    }
 
     public override void HandlePropHeld()
     {
         base.HandlePropHeld();
-        isHeld = true;
-        prop.OnDragEnd += HandleLetGo;
-        tottle.WhenIdle(StartDrinking);
-    }
-
-    void HandleLetGo(ITouchable drink, PointerEvent pointer) => tottle.WhenIdle(StartDrinking);
-
-    void StartDrinking()
-    {
-        if (isHeld && !prop.IsDragging) SetDrinkingState();
+        watch.Begin();
     }
 
     public override void HandlePropReleased()
     {
-        isHeld = false;
-        prop.OnDragEnd -= HandleLetGo;
+        watch.End();
         base.HandlePropReleased();
     }
 
@@ -32,7 +28,6 @@ sealed class ThirstyHolder : DefaultDrinkHolder
     protected override void HandleDrinkDrunk(Drink drink)
     {
         base.HandleDrinkDrunk(drink);
-        if (isHeld) tottle.WhenIdle(StartDrinking);
-        else Sound.PlayIfIdle(VO.character_drink_ah, tottle.Transform);
+        watch.ContinueOrCheer(VO.character_drink_ah);
     }
 }

@@ -72,25 +72,19 @@ public sealed class WinchSystem_TH : BaseProp, IRepositionable
         if (duration <= 0)
         {
             Transform.Position = target.Position;
-            Arrive();
+            SetTouchable(true);
+            onComplete?.Invoke();
+            return;
         }
-        else
-        {
-            Sound.PlayIfIdle(SFX.th_winch_loop, Transform);
-            movement = Transform.MoveTo(target.Position, duration).WithEase(easing).WhenDone(Arrive);
-        }
-
-        void Arrive()
+        Sound.PlayIfIdle(SFX.th_winch_loop, Transform);
+        movement = Transform.MoveTo(target.Position, duration).WithEase(easing).WhenDone(() =>
         {
             movement = null;
             SetTouchable(true);
-            if (duration > 0)
-            {
-                Sound.Stop(SFX.th_winch_loop, Transform);
-                Sound.PlayIfIdle(SFX.th_winch_stop, Transform);
-            }
+            Sound.Stop(SFX.th_winch_loop, Transform);
+            Sound.PlayIfIdle(SFX.th_winch_stop, Transform);
             onComplete?.Invoke();
-        }
+        });
     }
 
     void SetTouchable(bool value)

@@ -9,10 +9,6 @@ namespace Mobbi.Treehouse;
 /// </summary>
 public sealed class SceneController_TRSK : AbstractSceneController<SceneController_TRSK>
 {
-    const float CheerTime = 2;
-    const float FlightDelay = 1.5f;
-    const float FlightTime = 2;
-    const float RoundDelay = 2.5f;
     const float BorderDistance = 1.5f;
     const float LaneSpacing = .35f;
 
@@ -48,12 +44,12 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
 
     public readonly List<Tottle_TRSK> skaters = [];
 
-    int nextRound;
-    bool hasCelebratedSorting;
-    bool shouldRespawnLeftSkater;
+    readonly SortingGame game;
+
+    public SceneController_TRSK() => game = new(this);
 
     /// <summary>Current round of the sorting game, or null while the skaters of the previous round are flying away.</summary>
-    public Round_TRSK? CurrentRound { get; private set; }
+    public Round_TRSK? CurrentRound => game.CurrentRound;
 
     public Vector3 LeftBoundry => leftBoundry.Position;
 
@@ -71,37 +67,7 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
         base.HandleTransitionInComplete();
         radio.PlayParkMusic();
         confetti.HandleOnTransitionComplete();
-        ManageRound();
-    }
-
-    void ManageRound()
-    {
-        if (CurrentRound is null) StartNextRound();
-    }
-
-    void StartNextRound()
-    {
-        var round = rounds[nextRound % rounds.Count];
-        nextRound++;
-        CurrentRound = round;
-        hasCelebratedSorting = false;
-        leftSortingRegion.SetRegion(round.LeftSortingRegionMaxSkaters, round.LeftRegionColor);
-        rightSortingRegion.SetRegion(round.RightSortingRegionMaxSkaters, round.RightRegionColor);
-        RespawnRightSkater();
-        RespawnLeftSkater();
-    }
-
-    void RespawnRightSkater()
-    {
-        skaters.Add(rightSkaterRespawn.RespawnTottle(CurrentRound!.LeftRegionColor));
-        shouldRespawnLeftSkater = true;
-    }
-
-    // Adds a skater on the left deck who belongs to the right deck.
-    void RespawnLeftSkater()
-    {
-        skaters.Add(leftSkaterRespawn.RespawnTottle(CurrentRound!.RightRegionColor));
-        shouldRespawnLeftSkater = false;
+        game.ManageRound();
     }
 
     public override void HandleTransitionAway()
@@ -156,68 +122,5 @@ public sealed class SceneController_TRSK : AbstractSceneController<SceneControll
     /// Celebrates if all skaters are sorted. Then sends another skater, or ends the round if both decks are full. Called when a skater has
     /// landed on a deck.
     /// </summary>
-    public void CheckForRoundComplete()
-    {
-        bool canCelebrate = CurrentRound is not null && !hasCelebratedSorting;
-        if (canCelebrate && AreAllSkatersSorted()) HandleAllSorted();
-    }
-
-    bool AreAllSkatersSorted()
-    {
-        int sortedCount = leftSortingRegion.CorrectTottlesInRegionCount + rightSortingRegion.CorrectTottlesInRegionCount;
-        if (sortedCount < skaters.Count || skaters.Exists(static skater => skater.IsKidSkating)) return false;
-        return leftSortingRegion.HasOnlyCorrectTottles() && rightSortingRegion.HasOnlyCorrectTottles();
-    }
-
-    void HandleAllSorted()
-    {
-        hasCelebratedSorting = true;
-        CelebrateMatch();
-        bool isRoundComplete = leftSortingRegion.HasReachedMaxKids && rightSortingRegion.HasReachedMaxKids;
-        if (isRoundComplete) RunCoroutine(EndRound());
-        else ContinueRound();
-    }
-
-    void CelebrateMatch()
-    {
-        confetti.RevealConfetti();
-        foreach (var skater in skaters) skater.WhenIdle(() => skater.Celebrate());
-        if (!IsActiveScene) return;
-        Sound.PlayIfIdle(SFX.mf_kids_cheer);
-        Sound.PlayIfIdle(SFX.mf_fireworks_mixed);
-    }
-
-    IEnumerator<Wait> EndRound()
-    {
-        foreach (var skater in skaters) skater.SetFigInteractable(false);
-        yield return Wait.Seconds(FlightDelay);
-        foreach (var skater in skaters) RunCoroutine(new SuckUpEffect { MaxHeight = 20, ShakeTime = (.8f, 1.3f) }.Play(skater.Transform));
-        Sound.PlayIfIdle(SFX.th_hoover_oneshot);
-        yield return Wait.Seconds(FlightTime);
-        foreach (var skater in skaters)
-            if (skater.IsAlive()) skater.Object.Destroy();
-        skaters.Clear();
-        CurrentRound = null;
-        yield return Wait.Seconds(RoundDelay - FlightTime);
-        ManageRound();
-    }
-
-    /// <summary>Sends another skater, and checks after the celebration whether all skaters are sorted again.</summary>
-    void ContinueRound()
-    {
-        After(CheerTime, () =>
-        {
-            hasCelebratedSorting = false;
-            CheckForRoundComplete();
-        });
-        if (IsNextSkaterOnLeft()) RespawnLeftSkater();
-        else RespawnRightSkater();
-    }
-
-    /// <summary>
-    /// Returns whether the next skater appears on the left deck. Skaters appear on the deck to which they do not belong. If neither deck is
-    /// full, the decks alternate.
-    /// </summary>
-    bool IsNextSkaterOnLeft() =>
-        leftSortingRegion.HasReachedMaxKids || (!rightSortingRegion.HasReachedMaxKids && shouldRespawnLeftSkater);
+    public void CheckForRoundComplete() => game.CheckForRoundComplete();
 }

@@ -18,8 +18,6 @@ public sealed class Tottle_TRSK : MobbiTottle
     /// <summary>Minimum time between two tricks of a skater, in seconds.</summary>
     const float TrickPause = 5;
 
-    const float JumpTime = .6f;
-
     /// <summary>Height above the bottom of the half-pipe, in units. A skater released below it stands still instead of riding.</summary>
     const float BottomMargin = .5f;
 
@@ -66,6 +64,8 @@ public sealed class Tottle_TRSK : MobbiTottle
 
     /// <summary>Always false, because a released skater rides unless it is above a deck or near the bottom of the half-pipe.</summary>
     public override bool IsInAir => false;
+
+    SkaterJumps Jumps => field ??= new(this);
 
     static SceneController_TRSK Park => SceneController_TRSK.Instance;
 
@@ -114,7 +114,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         TurnTo(Camera.GetCameraOf(this).Transform);
     }
 
-    void LeaveRegion()
+    internal void LeaveRegion()
     {
         CurrentSortingRegion?.RemoveKidFromRegion(this);
         CurrentSortingRegion = null;
@@ -129,13 +129,7 @@ public sealed class Tottle_TRSK : MobbiTottle
     }
 
     /// <summary>Makes the skater jump on the spot. Used as an idle prompt.</summary>
-    public void JumpInPlace() => StartTask(PlayJumpInPlace);
-
-    IEnumerator<Wait> PlayJumpInPlace(FigureTask task)
-    {
-        animationHelper.Position = Transform.Position;
-        yield return task.JumpTo(animationHelper, duration: 1);
-    }
+    public void JumpInPlace() => StartTask(Jumps.JumpInPlace);
 
     public void PlayTapSoundBySkater()
     {
@@ -177,7 +171,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         EnterRegion();
     }));
 
-    void EnterRegion()
+    internal void EnterRegion()
     {
         if (Park.GetRegion(Transform.Position) is not { } region) return;
         region.AddKidToRegion(this);
@@ -190,7 +184,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         LeaveLane();
     }
 
-    void LeaveLane()
+    internal void LeaveLane()
     {
         CurrentPathGroup?.Leave(this);
         CurrentPathGroup = null;
@@ -213,43 +207,11 @@ public sealed class Tottle_TRSK : MobbiTottle
     /// <summary>Sends the skater from the bottom to the deck with its colour, or from a deck into the half-pipe.</summary>
     void MoveOn()
     {
-        if (CurrentSortingRegion is null) StartTask(JumpToCorrectSortingZone);
-        else if (Park.pathsManager.HasPathAvailable()) StartTask(DropInHalfPipe);
+        if (CurrentSortingRegion is null) StartTask(Jumps.JumpToCorrectSortingZone);
+        else if (Park.pathsManager.HasPathAvailable()) StartTask(Jumps.DropInHalfPipe);
     }
 
-    IEnumerator<Wait> JumpToCorrectSortingZone(FigureTask task)
-    {
-        LeaveLane();
-        groundLevel = HalfPipe.DeckFeetHeight;
-        yield return Wait.For(TurnAndJumpTo(task, Park.GetCorrectBorderPositionToJump(this)));
-        Sound.PlayIfIdle(SFX.th_skateboard_drop, Transform);
-        Sound.PlayIfIdle(VO.character_impact, Transform);
-        EnterRegion();
-        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
-    }
-
-    IEnumerator<Wait> TurnAndJumpTo(FigureTask task, Vector3 position)
-    {
-        yield return task.TurnTo(PlaceHelper());
-        // Moves the helper again, because it has turned with the skater.
-        yield return task.HopTo(PlaceHelper, JumpTime);
-
-        Transform PlaceHelper()
-        {
-            animationHelper.Position = position;
-            return animationHelper;
-        }
-    }
-
-    IEnumerator<Wait> DropInHalfPipe(FigureTask task)
-    {
-        LeaveRegion();
-        var edge = new Vector3(MathF.CopySign(HalfPipe.LipX, Transform.Position.X), groundLevel, Transform.Position.Z);
-        yield return Wait.For(TurnAndJumpTo(task, edge));
-        StartSkating();
-    }
-
-    void StartSkating()
+    internal void StartSkating()
     {
         CanDoTrickJump = true;
         RestartSkatingState();
@@ -285,9 +247,10 @@ public sealed class Tottle_TRSK : MobbiTottle
         float distance = MathF.Abs(position.X);
         // After a very short drag, the ground level has not been updated yet.
         groundLevel = HalfPipe.GetFeetHeight(position.X);
-        if (distance >= HalfPipe.LipX - DeckMargin) DropOntoDeck();
-        else if (distance < HalfPipe.FlatHalfWidth && position.Y < groundLevel + BottomMargin)
-            TrySetState(new DroppingState_TRSK());
+        bool isAboveDeck = distance >= HalfPipe.LipX - DeckMargin;
+        bool isNearBottom = distance < HalfPipe.FlatHalfWidth && position.Y < groundLevel + BottomMargin;
+        if (isAboveDeck) DropOntoDeck();
+        else if (isNearBottom) TrySetState(new DroppingState_TRSK());
         else StartSkating();
     }
 

@@ -1,13 +1,11 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>
-/// 3D models of Santa's sleigh and its harness, which face along the z axis, and a method that adds the whole sleigh to a scene.
-/// </summary>
+/// <summary>3D models of Santa's sleigh and its harness, which face along the z axis.</summary>
 static class SleighToys
 {
     static readonly Colour gold = new(0xFFC848);
 
-    static readonly Model sleigh = Model.Create(static mesh =>
+    public static readonly Model Sleigh = Model.Create(static mesh =>
     {
         DrawRunners(mesh);
         DrawSleighBody(mesh);
@@ -52,7 +50,7 @@ static class SleighToys
         mesh.SetPaint(Palette.Sky).AddBox(-.45f, 2.9f, -1.2f, new(.5f, .5f, .5f), edgeRadius: .06f);
     }
 
-    static readonly Model harness = Model.Create(static mesh =>
+    public static readonly Model Harness = Model.Create(static mesh =>
     {
         mesh.SetPaint(new Colour(0x7A3A28));
         mesh.ForBothSides(.55f,
@@ -65,40 +63,4 @@ static class SleighToys
             for (int i = 0; i < 4; i++) mesh.AddSphere(new(x, 1.24f + .06f * i, 2.7f + .6f * i), radius: .11f, detail: 3);
         }
     });
-
-    /// <summary>Adds a sleigh with Santa and a reindeer to a scene.</summary>
-    /// <param name="controller">Controller of the sub-scene. The sleigh only crosses the screen while this sub-scene is active.</param>
-    public static T AddSleigh<T>(this Scene scene, Vector3 position, float scale, Component controller) where T : SantaSleigh, new()
-    {
-        var group = scene.Add("Santa's sleigh", position);
-        group.Transform.Sizing = Sizing.Toy;
-        group.Transform.LocalScale = new(scale);
-        var body = group.AddChild("Sleigh");
-        body.AddRenderer(sleigh);
-        body.AddChild("Harness").AddRenderer(harness);
-        var santa = Toy.RoundPerson(Characters.Santa).Instantiate(group.Transform, new(0, 1.1f, .1f));
-        santa.Require<Animator>().SetBool("isSitting", true);
-        var reindeer = Toy.Animal("reindeer").Instantiate(group.Transform, new(0, 0, 4.9f));
-        reindeer.Require<Animator>().Controller = WinterAnimators.Animals;
-        santa.DisableColliders();
-        reindeer.DisableColliders();
-        group.AddTouchArea(new Vector3(3, 5, 9.5f), new(0, 2.2f, 2));
-        group.IsActive = false;
-        var component = group.Add<T>(santaSleigh =>
-        {
-            santaSleigh.activeSceneCheckObject = controller;
-            santaSleigh.santaTransform = santa.Transform;
-            santaSleigh.animatorSanta = santa.Require<Animator>();
-            santaSleigh.animatorReindeer = reindeer.Require<Animator>();
-            santaSleigh.oneShotAudio = group.Add<SoundSource>();
-            santaSleigh.loopAudio = group.AddChild("Bells").Add<SoundSource>();
-            santaSleigh.loopAudio.Clip = Sound.GetClip("sleigh_jingles_loop");
-            santaSleigh.visibiltyRenderer = body.Require<Renderer>();
-            santaSleigh.hohoClip = Sound.GetClip("santa_hohoho");
-            santaSleigh.jingleClip = Sound.GetClip("sfx_jingles");
-            santaSleigh.direction = ScreenCrosser2022.CameoDirection.Yoyo;
-        });
-        group.IsActive = true;
-        return component;
-    }
 }

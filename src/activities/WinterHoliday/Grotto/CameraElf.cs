@@ -9,6 +9,12 @@ public sealed class CameraElf : Human
     /// <summary>Number of poses in which the elf takes photos.</summary>
     const int PoseCount = 3;
 
+    /// <summary>Pause between two waves before the elf has taken a photo, in seconds.</summary>
+    const float FirstWavePause = 10;
+
+    /// <summary>Pause between two waves after the elf has returned to her place, in seconds.</summary>
+    const float LaterWavePause = 8;
+
     public PhotoEffectImageSelection photoEffectSelection = null!;
 
     public Transform santaTransform = null!;
@@ -25,12 +31,20 @@ public sealed class CameraElf : Human
     protected override void OnStarted()
     {
         base.OnStarted();
-        // In wide windows, the elf stands slightly further to the side.
-        float screenWideness = GeometryClasses.GetNormalizedProgressValue(Camera.GetCameraOf(this).Aspect, 4 / 3f, 16 / 9f, clamp: true);
-        initPosition = Transform.Position + new Vector3(screenWideness, 0, 1.25f * screenWideness);
+        initPosition = Transform.Position + GetOffsetOnWideScreen();
         Transform.Position = initPosition;
         draggingPlane = GetDraggingPlane();
-        Restart(ref waving, WaveNowAndThen(10));
+        Restart(ref waving, WaveNowAndThen(FirstWavePause));
+    }
+
+    // Returns an offset of the elf from her place: on wide screens, she stands slightly further to the side.
+    Vector3 GetOffsetOnWideScreen()
+    {
+        const float NarrowAspect = 4 / 3f;
+        const float WideAspect = 16 / 9f;
+        float aspect = Camera.GetCameraOf(this).Aspect;
+        float screenWideness = GeometryClasses.GetNormalizedProgressValue(aspect, NarrowAspect, WideAspect, clamp: true);
+        return new(screenWideness, 0, 1.25f * screenWideness);
     }
 
     IEnumerator<Wait> WaveNowAndThen(float pauseSeconds)
@@ -127,7 +141,7 @@ public sealed class CameraElf : Human
         yield return task.GoTo(initPosition);
         SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 2, overrideCurrent: true);
         TurnToCamera();
-        Restart(ref waving, WaveNowAndThen(8));
+        Restart(ref waving, WaveNowAndThen(LaterWavePause));
     }
 
     public override void OnBeginDrag(PointerEvent eventData)

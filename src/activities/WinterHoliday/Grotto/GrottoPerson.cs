@@ -7,7 +7,7 @@ namespace Mobbi.WinterHoliday;
 public abstract class GrottoPerson : Human, IHoldPresent
 {
     /// <summary>Name of the animator state in which the character holds a present.</summary>
-    protected const string HoldingState = "HoldingBlock";
+    internal const string HoldingState = "HoldingBlock";
 
     const string HoldingParameter = "isHoldingBlock";
 
@@ -77,7 +77,7 @@ public abstract class GrottoPerson : Human, IHoldPresent
     void SetHolding(bool isHolding) => animator.SetBool(HoldingParameter, isHolding);
 
     /// <summary>Task step in which the character lifts a present.</summary>
-    protected IEnumerator<Wait> WaitUntilLifted()
+    protected internal IEnumerator<Wait> WaitUntilLifted()
     {
         yield return Wait.NextFrame;
         while (animator.IsInState(TakingState)) yield return Wait.NextFrame;
@@ -85,7 +85,7 @@ public abstract class GrottoPerson : Human, IHoldPresent
 
     /// <summary>Task step that turns the character on the spot at 90 degrees per second while the walking animation plays.</summary>
     /// <param name="speed">Playback speed of the walking animation.</param>
-    protected IEnumerator<Wait> TurnWithSteps(Vector3 direction, float speed, Func<float, float>? ease = null)
+    protected internal IEnumerator<Wait> TurnWithSteps(Vector3 direction, float speed, Func<float, float>? ease = null)
     {
         var from = Transform.Rotation;
         var to = Angle.LookRotation(direction with { Y = 0 });

@@ -3,11 +3,6 @@ namespace Mobbi.WinterHoliday;
 /// <summary>Finds the character in Santa's grotto who takes a present that the player drags or taps.</summary>
 static class PresentTakers
 {
-    /// <summary>
-    /// Maximum distance between the pointer and a character at which the character takes the present, as a fraction of the screen height.
-    /// </summary>
-    const float CatchDistance = .125f;
-
     /// <summary>Height above the ground at which a child takes a present, in units.</summary>
     const float KidHeight = .5f;
 
@@ -33,38 +28,12 @@ static class PresentTakers
     /// </summary>
     public static GrottoPerson? FindAt(Vector2 screenPosition, SantaPresent present)
     {
-        var kid = FindNearest(Queue.QueueingHumans, KidHeight, screenPosition, present);
+        var search = new TakerSearch(screenPosition, present);
         var santa = Grotto.santa;
-        if (HoldsOtherPresent(santa, present)) return kid.Person;
-        bool isSantaNearer = FindNearest([santa], SantaHeight, screenPosition, present).DistanceSquared < kid.DistanceSquared;
-        if (isSantaNearer) return santa;
-        var peggedKid = FindNearest(Grotto.PeggedKids, KidHeight, screenPosition, present);
-        return peggedKid.DistanceSquared < kid.DistanceSquared ? peggedKid.Person : kid.Person;
+        search.Consider(Queue.QueueingHumans, KidHeight);
+        if (TakerSearch.HoldsOtherPresent(santa, present)) return search.Nearest;
+        search.Consider([santa], SantaHeight);
+        if (search.Nearest != santa) search.Consider(Grotto.PeggedKids, KidHeight);
+        return search.Nearest;
     }
-
-    /// <summary>
-    /// Returns the person nearest to a screen position who can take the present, with the square of the distance in pixels. If there is
-    /// nobody within reach, the person is null and the distance is the maximum.
-    /// </summary>
-    /// <param name="height">Height above the ground at which these people take a present, in units.</param>
-    static (GrottoPerson? Person, float DistanceSquared) FindNearest(IEnumerable<GrottoPerson> people, float height,
-        Vector2 screenPosition, SantaPresent present)
-    {
-        var camera = Camera.GetCameraOf(present);
-        GrottoPerson? nearest = null;
-        float minDistanceSquared = MathF.Pow(CatchDistance * Screen.Height, 2);
-        foreach (var person in people)
-        {
-            if (HoldsOtherPresent(person, present) || person.IsDragged || person.IsInAir || !person.CanHoldPresent()) continue;
-            var takingPoint = camera.ToScreen(person.Transform.Position.Add(y: height)).AsVector2();
-            float distanceSquared = Vector2.DistanceSquared(screenPosition, takingPoint);
-            if (distanceSquared >= minDistanceSquared) continue;
-            nearest = person;
-            minDistanceSquared = distanceSquared;
-        }
-        return (nearest, minDistanceSquared);
-    }
-
-    static bool HoldsOtherPresent(GrottoPerson person, SantaPresent present) =>
-        person.PresentInHands is { } held && held != present;
 }

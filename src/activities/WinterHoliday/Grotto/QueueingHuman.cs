@@ -21,24 +21,13 @@ public sealed class QueueingHuman : GrottoPerson
     /// </summary>
     const int MaxPlaceChecks = 12;
 
-    /// <summary>Z coordinate to which children walk when they leave: towards the camera, until they are out of view.</summary>
-    const float ExitZ = -12;
-
-    /// <summary>
-    /// Horizontal distance between the queue and the exit point on its left, to which every second child walks, in units.
-    /// </summary>
-    const float ExitOffsetX = 6;
-
-    /// <summary>Angle up to which a child in the queue turns with small steps instead of a jump, in degrees.</summary>
-    const float MaxStepTurn = 45;
-
     /// <summary>Maximum squared distance from the front of the queue at which a child can receive a present, in square units.</summary>
     const float MaxSquaredDistanceToSanta = .1f;
 
     // Triggers of the child's animator, and the states that they start.
-    const string Encourage = "Encourage";
-    const string Impatient1 = "Impatient1";
-    const string Impatient2 = "Impatient2";
+    internal const string Encourage = "Encourage";
+    internal const string Impatient1 = "Impatient1";
+    internal const string Impatient2 = "Impatient2";
 
     /// <summary>Index of the child's prefab in <see cref="SantaGrottoActivityController.queueHumanPrefabs"/>.</summary>
     public int modelID;
@@ -49,15 +38,24 @@ public sealed class QueueingHuman : GrottoPerson
     public SoundClip[] happyClips = [];
     public SoundClip[] coughClips = [];
 
+    readonly QueueManners manners;
+    readonly WayOut wayOut;
     int queueIndex;
-    bool greetSanta = true;
     bool walkedOffWithPresent;
+
+    public QueueingHuman()
+    {
+        manners = new(this);
+        wayOut = new(this);
+    }
 
     public bool ReachedDestination { get; private set; }
 
     /// <summary>Whether the child is standing in front of Santa, and can receive a present.</summary>
     public bool IsReadyForPresent => PresentInHands is null && CanReceiveGiftFromSanta()
         && Vector3.DistanceSquared(Transform.Position, Queue.Transform.Position) < MaxSquaredDistanceToSanta;
+
+    internal bool IsFirstInQueue => queueIndex == 0;
 
     static SantaQueueController Queue => SantaQueueController.Instance;
 
@@ -75,15 +73,16 @@ public sealed class QueueingHuman : GrottoPerson
 
     IEnumerator<Wait> WalkToPlace(CharacterTask task)
     {
+        const float CheckInterval = .2f;
         ReachedDestination = false;
         var position = Queue.GetQueuePosition(queueIndex);
         // The number of checks is limited, because two children who stand on each other's place would wait forever.
-        for (int i = 0; i < MaxPlaceChecks && MustWaitFor(position); i++) yield return Wait.Seconds(.2f);
+        for (int i = 0; i < MaxPlaceChecks && MustWaitFor(position); i++) yield return Wait.Seconds(CheckInterval);
         yield return task.GoTo(position);
         ReachedDestination = true;
         if (PresentInHands is not null) yield break;
-        yield return Wait.For(TurnInLine());
-        yield return Wait.For(WaitInQueue());
+        yield return Wait.For(manners.TurnInLine());
+        yield return Wait.For(manners.WaitInQueue());
     }
 
     bool MustWaitFor(Vector3 position) =>
@@ -92,58 +91,6 @@ public sealed class QueueingHuman : GrottoPerson
     /// <summary>Whether another child in the queue is standing at a position.</summary>
     public bool IsPositionOccupied(Vector3 position) =>
         Queue.QueueingHumans.Exists(other => other != this && Vector3.Distance(other.Transform.Position, position) < OccupiedDistance);
-
-    // Coroutine in which the first child of the queue turns to Santa, or another child partly to the viewer.
-    IEnumerator<Wait> TurnInLine()
-    {
-        var direction = -Queue.Transform.Forward;
-        if (queueIndex > 0)
-        {
-            var towardsCamera = (Camera.GetCameraOf(this).Transform.Position - Transform.Position).Normalized();
-            direction = Blend.Slerp(direction, towardsCamera, GameRandom.Range(.1f, .67f));
-        }
-        bool turnsWithSteps = Angle.Between(Transform.Forward, direction with { Y = 0 }) <= MaxStepTurn;
-        yield return Wait.For(turnsWithSteps ? TurnWithSteps(direction, walkMaxSpeed) : JumpRound(direction));
-    }
-
-    IEnumerator<Wait> JumpRound(Vector3 direction)
-    {
-        var from = Transform.Rotation;
-        var to = Angle.LookRotation(direction with { Y = 0 });
-        SetTriggerBriefly("Jump", resetAfter: .15f);
-        PlayOnce(jumpClip);
-        yield return Wait.Seconds(.25f);
-        yield return Wait.Over(.3f, progress => Transform.Rotation = Blend.Lerp(from, to, progress));
-    }
-
-    // Coroutine in which the waiting child calls Santa and looks impatient in turn, with growing pauses.
-    IEnumerator<Wait> WaitInQueue()
-    {
-        int extraWaitSeconds = 0;
-        while (true)
-        {
-            if (queueIndex == 0) CallSanta(isGreeting: greetSanta);
-            greetSanta = false;
-            yield return Wait.Seconds(GameRandom.Range(3, 6f) + extraWaitSeconds + 1);
-            extraWaitSeconds += 2;
-            SetTriggerBriefly(GameRandom.Happens(.5f) ? Impatient1 : Impatient2, resetAfter: .3f);
-            PlayOnce(GameRandom.Pick(impatientClips));
-            yield return Wait.Seconds(1);
-            while (!IsIdle()) yield return Wait.NextFrame;
-        }
-    }
-
-    void CallSanta(bool isGreeting)
-    {
-        var santa = Grotto.santa;
-        if (isGreeting) WaveAt(santa.HeadTransform);
-        else
-        {
-            SetTriggerBriefly(Encourage, resetAfter: .3f);
-            PlayOnce(GameRandom.Pick(coughClips));
-        }
-        santa.SetTemporaryObjectOfInterest(HeadTransform, timeOut: 2, overrideCurrent: true);
-    }
 
     public bool CanReceiveGiftFromSanta()
     {
@@ -187,31 +134,7 @@ public sealed class QueueingHuman : GrottoPerson
     IEnumerator<Wait> WalkOffWithPresent(CharacterTask task)
     {
         walkedOffWithPresent = true;
-        Grotto.SwitchExit();
-        bool leavesOnLeft = Grotto.IsExitOnLeft;
-        yield return Wait.For(WaitUntilLifted());
-        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
-        yield return task.GoTo(FindStopOnWayOut(leavesOnLeft), speed: 3);
-        Queue.RemoveQueueingHuman(this);
-        yield return Wait.For(TurnWithSteps(-Vector3.UnitZ, walkMaxSpeed));
-        SetTriggerBriefly("CatReunite", resetAfter: .3f);
-        PlayOnce(GameRandom.Pick(happyClips));
-        yield return Wait.Seconds(.5f);
-        while (!animator.IsInState(HoldingState)) yield return Wait.NextFrame;
-        if (Queue.QueueingHumans.Count < Queue.maxQueueLength) Grotto.SpawnNewKid();
-        Motions.GoTo(ScreenLeftPosition(Transform) + new Vector3(-2, 0, -10), speed: 2);
-        while (IsVisible && Motions.IsMoving) yield return Wait.NextFrame;
-        Object.Destroy();
-    }
-
-    // Returns the point on the way out at which the child stops to show its present to the player.
-    Vector3 FindStopOnWayOut(bool leavesOnLeft)
-    {
-        Vector3 from = Transform.Position;
-        Vector3 queue = Queue.Transform.Position;
-        Vector3 exit = new(leavesOnLeft ? queue.X - ExitOffsetX : queue.X, 0, ExitZ);
-        float stopProgress = Math.Clamp((from.Z - zPos) / (from.Z - ExitZ), 0, 1);
-        return Vector3.Lerp(from, exit, stopProgress);
+        yield return Wait.For(wayOut.Leave(task));
     }
 
     public override void OnTap(PointerEvent eventData)

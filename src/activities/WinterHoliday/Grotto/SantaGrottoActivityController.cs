@@ -35,8 +35,7 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
     /// <summary>Children whom the player has put on pegs (<see cref="BaseSnapPeg"/>), and who are therefore not in the queue.</summary>
     public readonly List<QueueingHuman> PeggedKids = [];
 
-    List<SceneObject> shuffledPresents = [];
-    int presentCounter;
+    PresentSupply supply = null!;
     double lastInteraction;
 
     /// <summary>Time since the player last touched a present or a present last prompted the player, in seconds.</summary>
@@ -49,16 +48,17 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
 
     protected override void OnStarted()
     {
+        // Distance between two children who walk to the queue at the start, in units.
+        const float InitialKidSpacing = 5;
         base.OnStarted();
-        shuffledPresents = [.. presentPrefabs];
-        GameRandom.Shuffle(shuffledPresents);
+        supply = new(presentPrefabs);
         for (int i = 0; i < presentsQueueSize; i++)
         {
             var present = CreateNextPresent(i);
             present.PlaceInRow(GetPresentTargetPosition(present));
         }
         for (int i = 1; i <= Queue.maxQueueLength; i++)
-            SpawnNewKid(Queue.Transform.Position.Add(x: 5 * i));
+            SpawnNewKid(Queue.Transform.Position.Add(x: InitialKidSpacing * i));
     }
 
     public override void HandleTransitionInComplete()
@@ -114,17 +114,10 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
         InstantiateAt(elfPrefab, elfStart).Require<Elf>().ReStockPresent(present);
     }
 
-    // Creates a present for a spot in the row of presents. All kinds of wrapping paper are used once before any of them is repeated.
+    // Creates a present for a spot in the row of presents.
     SantaPresent CreateNextPresent(int spot)
     {
-        if (presentCounter == shuffledPresents.Count)
-        {
-            GameRandom.Shuffle(shuffledPresents);
-            presentCounter = 0;
-        }
-        var template = shuffledPresents[presentCounter];
-        presentCounter++;
-        var present = InstantiateAt(template, default).Require<SantaPresent>();
+        var present = InstantiateAt(supply.TakeNext(), default).Require<SantaPresent>();
         present.QueueIndex = spot;
         return present;
     }

@@ -12,23 +12,6 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     /// <summary>Z coordinate of a present while it flies to a character.</summary>
     const float FlightDepth = -.51f;
 
-    /// <summary>Minimum horizontal speed at which the release of a dragged present counts as a flick, in units per second.</summary>
-    const float FlickSpeed = 5;
-
-    /// <summary>
-    /// Minimum vertical velocity at which the release of a dragged present counts as a flick, in units per second. Positive values are up.
-    /// </summary>
-    const float MinVerticalSpeed = -2;
-
-    /// <summary>Maximum speed of a present after a flick, in units per second.</summary>
-    const float MaxFlickSpeed = 15;
-
-    /// <summary>Downward acceleration of a present after a flick, in units per second squared.</summary>
-    const float Gravity = 20;
-
-    /// <summary>Idle time after which the first present in the row wiggles to prompt the player, in seconds.</summary>
-    const float InvitationDelay = 8;
-
     /// <summary>Z coordinate at which the player drags the present.</summary>
     public float dragZPos;
 
@@ -50,9 +33,8 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     /// <summary>Emission rate of the sparkles behind a moving present, in particles per unit of distance.</summary>
     public float maxEmission = 4;
 
-    readonly PresentWiggle wiggle;
+    readonly PresentPrompt prompt;
     Coroutine? motion;
-    Coroutine? prompt;
     PointerEvent? activePointer;
     Vector3 initPosition;
     bool interactable = true;
@@ -60,7 +42,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     /// <summary>Character who holds the present, or null.</summary>
     IHoldPresent? holder;
 
-    public SantaPresent() => wiggle = new(this);
+    public SantaPresent() => prompt = new(this);
 
     public bool IsDragged => activePointer is { IsDragging: true };
 
@@ -69,11 +51,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
 
     static SantaGrottoActivityController Grotto => SantaGrottoActivityController.Instance;
 
-    static SantaQueueController Queue => SantaQueueController.Instance;
-
-    static IEnumerable<GrottoPerson> Onlookers => Queue.QueueingHumans.Prepend<GrottoPerson>(Grotto.santa);
-
-    protected override void OnCreated() => wiggle.StoreRestPosition();
+    protected override void OnCreated() => prompt.StoreRestPosition();
 
     protected override void OnDisabled() => activePointer = null;
 
@@ -99,29 +77,11 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     {
         interactable = isInteractable;
         activePointer = null;
-        Restart(ref prompt, Prompt());
-    }
-
-    /// <summary>Coroutine in which the present prompts the player whenever no present has been touched for a while.</summary>
-    IEnumerator<Wait> Prompt()
-    {
-        Grotto.ResetIdleTime();
-        while (true)
-        {
-            yield return Wait.NextFrame;
-            bool isPromptDue = IsInRow && Grotto.IdleTime > QueueIndex + InvitationDelay;
-            if (!isPromptDue) continue;
-            Grotto.ResetIdleTime();
-            Wiggle();
-        }
+        prompt.Restart();
     }
 
     /// <summary>Wiggles the present to prompt the player.</summary>
-    public void Wiggle()
-    {
-        Grotto.PlayPromptAudio();
-        wiggle.Play();
-    }
+    public void Wiggle() => prompt.Wiggle();
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
@@ -129,7 +89,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         // Stops a present that is flying away, so that the player can catch it.
         if (holder is null) motion?.Stop();
         activePointer = pointer;
-        prompt?.Stop();
+        prompt.Stop();
         Grotto.ResetIdleTime();
     }
 
@@ -149,13 +109,15 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
 
     IEnumerator<Wait> FlyTo(GrottoPerson target)
     {
+        const float MinArcHeight = 1;
+        const float ArcHeightPerUnit = .35f;
         Vector3 from = Transform.Position;
         Vector3 to = target.pickUpBrickParent.Position;
-        float height = Vector3.Distance(from, to) * .35f + 1;
+        float height = Vector3.Distance(from, to) * ArcHeightPerUnit + MinArcHeight;
         navMeshObstacle.IsEnabled = false;
         ParticleEmision(maxEmission);
         Grotto.PlayPresentTapClip();
-        MakeOnlookersWatch();
+        GrottoOnlookers.Watch(focusPointTransform);
         yield return Wait.Over(FlightTime, progress =>
         {
             var position = Blend.Slerp(from, to, progress).Add(y: presentCurve.Evaluate(progress) * height);
@@ -176,7 +138,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         var dragTracker = new VelocityTracker(Transform.Position);
         navMeshObstacle.IsEnabled = false;
         ParticleEmision(maxEmission);
-        MakeOnlookersWatch();
+        GrottoOnlookers.Watch(focusPointTransform);
         while (activePointer == pointer && pointer.IsDown)
         {
             var position = plane.GetPointUnder(pointer, Camera.GetCameraOf(this)) ?? Transform.Position;
@@ -238,22 +200,14 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
             AssignTo(holder);
             return;
         }
-        foreach (var onlooker in Onlookers) onlooker.LookAround();
-        bool isFlick = velocity.Y > MinVerticalSpeed && MathF.Abs(velocity.X) > FlickSpeed;
-        if (isFlick) Restart(ref motion, FlyAway(velocity));
+        GrottoOnlookers.LookAround();
+        if (PresentFlick.IsFlick(velocity)) Restart(ref motion, FlyAway(velocity));
         else SnapBack();
     }
 
     IEnumerator<Wait> FlyAway(Vector3 velocity)
     {
-        if (velocity.Length() > MaxFlickSpeed) velocity = velocity.Normalized() * MaxFlickSpeed;
-        var renderer = meshTransform.Require<Renderer>();
-        while (renderer.IsVisible)
-        {
-            Transform.Position += velocity * Time.Delta;
-            velocity.Y -= Gravity * Time.Delta;
-            yield return Wait.NextFrame;
-        }
+        yield return Wait.For(PresentFlick.FlyOffScreen(Transform, meshTransform.Require<Renderer>(), velocity));
         Grotto.ReStockPresent(QueueIndex);
         Object.Destroy();
     }
@@ -265,20 +219,13 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
         if (holder is not null) AssignTo(holder);
         // Also moves the present back if the player has only touched it in flight, because it would stay in mid-air otherwise.
         else if (Transform.Position != initPosition) SnapBack();
-        Restart(ref prompt, Prompt());
+        prompt.Restart();
     }
 
     void AssignTo(IHoldPresent person)
     {
         person.AssignPresent(this);
-        foreach (var onlooker in Onlookers) onlooker.SetTemporaryObjectOfInterest(focusPointTransform, timeOut: 2, overrideCurrent: true);
-    }
-
-    /// <summary>Makes all characters with empty hands look at the present.</summary>
-    void MakeOnlookersWatch()
-    {
-        foreach (var onlooker in Onlookers)
-            if (onlooker.PresentInHands is null) onlooker.ObjectOfInterest = focusPointTransform;
+        GrottoOnlookers.Glance(focusPointTransform);
     }
 
     public void ParticleEmision(float value) => pSystem.RateOverDistance = value;

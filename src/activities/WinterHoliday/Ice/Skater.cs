@@ -185,13 +185,15 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     IEnumerator<Wait> PromptPeriodically()
     {
+        const float MinPause = 6;
+        const float MaxPause = 10;
         TurnToCamera();
         yield return Wait.Seconds(.5f);
         while (!IsIdle()) yield return Wait.NextFrame;
         while (true)
         {
             WaveAt(Camera.GetCameraOf(this).Transform);
-            yield return Wait.Seconds(GameRandom.Range(6, 10f));
+            yield return Wait.Seconds(GameRandom.Range(MinPause, MaxPause));
         }
     }
 
@@ -213,12 +215,15 @@ public class Skater : Human, IClipEventListener, IRepositionable
     // Makes the skater spin with another skater. Returns false if the other skater is clumsy and loses his balance.
     bool TryDanceWith(Skater other)
     {
-        if (other is ClumsySkater && GameRandom.Happens(.8f))
+        const float ClumsyChance = .8f;
+        const float MinSpinSeconds = 2;
+        const float MaxSpinSeconds = 3.5f;
+        if (other is ClumsySkater && GameRandom.Happens(ClumsyChance))
         {
             other.SetTriggerBriefly("LooseBalance", resetAfter: .5f);
             return false;
         }
-        float seconds = GameRandom.Range(2, 3.5f);
+        float seconds = GameRandom.Range(MinSpinSeconds, MaxSpinSeconds);
         float direction = skateDirection;
         PlayRandom(joyClips);
         other.TurnAroundSkater(this, direction, seconds);
@@ -256,10 +261,12 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     void StartRandomTrick()
     {
+        // Speed of the skater at the beginning of a trick, as a fraction of the speed before.
+        const float RemainingSpeed = .75f;
         animator.SetInt("skateTrickID", GameRandom.Range(0, tricksCount));
         SetTriggerBriefly("DoSkateTrick", resetAfter: .3f);
         Sound.Play(WinterSounds.Book["stroke"], Transform);
-        skating.Velocity *= .75f;
+        skating.Velocity *= RemainingSpeed;
     }
 
     /// <summary>Randomly reverses the skater's direction around the lake. Called at the end of a trick.</summary>

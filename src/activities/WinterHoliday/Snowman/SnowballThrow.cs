@@ -12,6 +12,10 @@ sealed class SnowballThrow(SnowbuildingKid thrower)
     /// <summary>Maximum random horizontal deviation of a child's snowball from its target, in units.</summary>
     const float ThrowDeviation = 2;
 
+    // Times at which the hand lets go of the snowball, in seconds after the start of the throw.
+    const float RightReleaseTime = .55f;
+    const float LeftReleaseTime = .5f;
+
     Coroutine? turn;
     Coroutine? turnBack;
 
@@ -24,7 +28,7 @@ sealed class SnowballThrow(SnowbuildingKid thrower)
         thrower.SetTriggerBriefly(throwsWithRightHand ? "ThrowR" : "ThrowL", resetAfter: .3f);
         thrower.SetTemporaryObjectOfInterest(target.HeadTransform, timeOut: 2, overrideCurrent: true);
         thrower.Restart(ref turn, thrower.TurnToObject(target.Transform, seconds: .4f));
-        thrower.After(throwsWithRightHand ? .55f : .5f, () =>
+        thrower.After(throwsWithRightHand ? RightReleaseTime : LeftReleaseTime, () =>
         {
             if (IsOnGround) LetFly(throwsWithRightHand ? thrower.snowballHandRight : thrower.snowballHandLeft, target);
         });
@@ -37,13 +41,20 @@ sealed class SnowballThrow(SnowbuildingKid thrower)
     void LetFly(Transform hand, SnowbuildingKid target)
     {
         Vector3 from = hand.Position;
-        Vector3 to = target.Transform.Position;
-        if (Vector3.Distance(from, to) > LongThrowDistance) to.X -= LongThrowShortfall * MathF.Sign(to.X - from.X);
-        to.X += GameRandom.Range(-ThrowDeviation, ThrowDeviation);
+        Vector3 to = ChooseLandingPoint(from, target.Transform.Position);
         thrower.snowballObject.Copy(position: from, isActive: true).Require<ThrownSnowball>().Fly(from, to, target, () =>
         {
             target.HandleHit(thrower);
             thrower.LaughAtHit();
         });
+    }
+
+    // Returns a random point near the target. The throw falls short if the target is far away.
+    static Vector3 ChooseLandingPoint(Vector3 from, Vector3 target)
+    {
+        bool isFar = Vector3.Distance(from, target) > LongThrowDistance;
+        if (isFar) target.X -= LongThrowShortfall * MathF.Sign(target.X - from.X);
+        target.X += GameRandom.Range(-ThrowDeviation, ThrowDeviation);
+        return target;
     }
 }

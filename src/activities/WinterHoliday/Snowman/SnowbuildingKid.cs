@@ -7,11 +7,12 @@ namespace Mobbi.WinterHoliday;
 /// </summary>
 public sealed class SnowbuildingKid : HumanBrick
 {
-    /// <summary>Number of consecutive snowball hits that the child tolerates. The next hit makes the child run away.</summary>
-    const int MaxHits = 3;
-
-    /// <summary>Time without a hit after which the child's count of consecutive hits is reset, in seconds.</summary>
-    const float HitResetDelay = 4.5f;
+    // Times for which the child ignores taps after an animation has started, in seconds.
+    const float WaveSeconds = 1.7f;
+    const float ThrowSeconds = 1.4f;
+    const float LaughSeconds = 1.5f;
+    const float HitSeconds = 2.2f;
+    const float LandingSeconds = 2.5f;
 
     /// <summary>Distance from the snowman at which the child stands after it has returned, in units.</summary>
     const float BuildingDistance = 3;
@@ -49,14 +50,14 @@ public sealed class SnowbuildingKid : HumanBrick
 
     readonly SnowmanTutorial tutorial;
     readonly SnowballThrow snowballThrow;
+    readonly SnowballHits hits;
     Coroutine? interaction;
-    Coroutine? forgetHits;
-    int snowballHitCount;
 
     public SnowbuildingKid()
     {
         tutorial = new(this);
         snowballThrow = new(this);
+        hits = new(this);
     }
 
     /// <summary>Whether the child is currently showing the tutorial.</summary>
@@ -114,13 +115,13 @@ public sealed class SnowbuildingKid : HumanBrick
         else
         {
             WaveAt(Camera.GetCameraOf(this).Transform);
-            PauseInteraction(1.7f);
+            PauseInteraction(WaveSeconds);
         }
     }
 
     void Throw()
     {
-        PauseInteraction(1.4f);
+        PauseInteraction(ThrowSeconds);
         PlayOnce(throwClip);
         snowballThrow.ThrowAt(secondaryKid);
     }
@@ -130,7 +131,7 @@ public sealed class SnowbuildingKid : HumanBrick
     {
         PlayOnce(laughClip);
         animator.SetTrigger("Tickle");
-        PauseInteraction(1.5f);
+        PauseInteraction(LaughSeconds);
     }
 
     /// <summary>
@@ -139,41 +140,13 @@ public sealed class SnowbuildingKid : HumanBrick
     /// <param name="thrower">Child who has thrown the snowball. The child who was hit runs in the opposite direction.</param>
     public void HandleHit(SnowbuildingKid thrower)
     {
-        const float HitPauseSeconds = 2.2f;
         PlayOnce(gaspClip);
-        PauseInteraction(HitPauseSeconds);
+        PauseInteraction(HitSeconds);
         // A hit also ends a drag of the child.
         if (IsDragged && touchEventData is { } pointer) OnPointerUp(pointer);
         if (IsInAir || IsDragged) return;
-        bool hasHadEnough = tutorial.IsComplete && snowballHitCount >= MaxHits && SnapPeg is null;
-        if (hasHadEnough) RunAwayFrom(thrower);
-        else ReactOnTheSpot();
-    }
-
-    void ReactOnTheSpot()
-    {
-        // During the tutorial, the child must not fall, because the ball in its hands would stay in mid-air.
-        animator.SetTrigger(!IsIntroducing && GameRandom.Happens(.5f) ? "Land" : "Freak");
-        snowballHitCount++;
-        After(ref forgetHits, HitResetDelay, () => snowballHitCount = 0);
-    }
-
-    void RunAwayFrom(SnowbuildingKid thrower)
-    {
-        snowballHitCount = 0;
-        PlayOnce(gaspClip);
-        int directionAway = Transform.Position.X >= thrower.Transform.Position.X ? 1 : -1;
-        StartTask(task => RunAwayAndBack(task, directionAway));
-    }
-
-    IEnumerator<Wait> RunAwayAndBack(CharacterTask task, int side)
-    {
-        var camera = Camera.GetCameraOf(this);
-        var edge = side > 0 ? camera.GetRightEdge(Transform.Position) : camera.GetLeftEdge(Transform.Position);
-        yield return Wait.Seconds(.1f);
-        yield return task.GoTo(Transform.Position with { X = edge.X + 2 * side }, speed: 2 * walkMaxSpeed);
-        yield return Wait.Seconds(.5f);
-        yield return Wait.For(RunBack(task));
+        bool canRunAway = tutorial.IsComplete && SnapPeg is null;
+        hits.ReactTo(thrower, canRunAway);
     }
 
     IEnumerator<Wait> RunBackLater(CharacterTask task)
@@ -182,7 +155,7 @@ public sealed class SnowbuildingKid : HumanBrick
         yield return Wait.For(RunBack(task));
     }
 
-    IEnumerator<Wait> RunBack(CharacterTask task)
+    internal IEnumerator<Wait> RunBack(CharacterTask task)
     {
         float side = Transform.Position.X >= Building.Transform.Position.X ? 1 : -1;
         yield return task.GoTo(new(Building.Transform.Position.X + side * BuildingDistance, floorLevel, zPos), speed: 2 * walkMaxSpeed);
@@ -213,7 +186,7 @@ public sealed class SnowbuildingKid : HumanBrick
     public override void Drop()
     {
         base.Drop();
-        PauseInteraction(2.5f);
+        PauseInteraction(LandingSeconds);
     }
 
     public override void BlinkEyes() { }

@@ -32,7 +32,9 @@ public sealed class ThrownSnowball : Component
 
     IEnumerator<Wait> FlyTo(Vector3 from, Vector3 to, SnowbuildingKid target, Action onHit)
     {
-        float height = GameRandom.Range(1, 3f);
+        const float MinHeight = 1;
+        const float MaxHeight = 3;
+        float height = GameRandom.Range(MinHeight, MaxHeight);
         float seconds = GetFlightSeconds(from, to, height);
         bool hasHit = false;
         yield return Over(seconds, progress =>
@@ -40,12 +42,10 @@ public sealed class ThrownSnowball : Component
             Transform.Position = Blend.Slerp(from, to, progress).Add(y: snowballArc.Evaluate(progress) * height);
             hasHit = IsHitting(target);
         }, asLongAs: () => !hasHit);
-        if (hasHit)
-        {
-            Burst(snowballHitCharacterParticle, Transform.Position.Add(z: -1));
-            onHit();
-        }
+        if (hasHit) Burst(snowballHitCharacterParticle, Transform.Position.Add(z: -1));
         else Burst(snowballDestroyedParticle, Transform.Position);
+        Object.Destroy();
+        if (hasHit) onHit();
     }
 
     static float GetFlightSeconds(Vector3 from, Vector3 to, float height) =>
@@ -64,6 +64,5 @@ public sealed class ThrownSnowball : Component
         var effect = template.Object.Copy(position: position, isActive: true);
         effect.Require<ParticleSystem>().Play();
         effect.Add<SoundSource>().PlayOneShot(puffClip);
-        Object.Destroy();
     }
 }

@@ -1,6 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Order in which the fisherman catches the junk. After each round, in which all junk is caught once, it is shuffled again.</summary>
+/// <summary>
+/// Order in which the fisherman catches the junk. After each round, in which all junk is caught once, it is shuffled again.
+/// </summary>
 sealed class JunkOrder
 {
     /// <summary>Elements of <see cref="BoatAndFisherman.junks"/> in their original order.</summary>

@@ -129,8 +129,7 @@ public sealed class StarTwinkle : Component, IPointerClick
     /// <param name="changeSeconds">Time between two target scales, in seconds.</param>
     void Twinkle(TwinkleStyle style, float changeSeconds)
     {
-        float elapsed = (float)(Time.Now - scaleChange.StartTime);
-        Transform.LocalScale = new(Blend.Lerp(scaleChange.From, scaleChange.To, elapsed / changeSeconds));
+        Transform.LocalScale = new(scaleChange.GetScale(changeSeconds));
         Transform.Rotate(z: Direction * spinTime * spinSpeed * Time.Delta);
         SlowDown(style.Drag);
         if (scaleChange.IsCompleteAt(Scale)) ChangeScale(style);
@@ -138,33 +137,14 @@ public sealed class StarTwinkle : Component, IPointerClick
 
     void SlowDown(float drag)
     {
-        if (spinTime > 1)
-        {
-            spinTime -= drag * Time.Delta;
-            return;
-        }
-        if (!starClicked) return;
+        bool isFast = spinTime > 1;
+        if (isFast) spinTime -= drag * Time.Delta;
+        else if (starClicked) EndTapSpin();
+    }
+
+    void EndTapSpin()
+    {
         starClicked = false;
         SetUpScaleChange();
-    }
-
-    readonly record struct ScaleChange(float From, float To, double StartTime)
-    {
-        public bool IsCompleteAt(float scale) => To <= From ? scale <= To : scale >= To;
-    }
-
-    /// <summary>Settings for the changes of a star's size, which are larger while the star is spinning.</summary>
-    /// <param name="MaxChange">Maximum change of the scale at a time.</param>
-    /// <param name="Drag">Deceleration of the rotation.</param>
-    readonly record struct TwinkleStyle(float MaxChange, float MinScale, float MaxScale, float Drag)
-    {
-        public float PickNextScale(float scale)
-        {
-            float change = GameRandom.Range(MaxChange / 3, MaxChange) * (GameRandom.NextValue < .5f ? -1 : 1);
-            float next = scale + change;
-            if (next < MinScale || next > MaxScale) next = scale - change;
-            // After a spin, both possible scales may be outside the range. Without the clamp, the star would grow forever.
-            return Math.Clamp(next, MinScale, MaxScale);
-        }
     }
 }

@@ -60,7 +60,9 @@ sealed class CubDrink(LionCub cub)
         bool IsBehind(Vector3 point, Vector3 next) => GetGroundCross(point - position, next - position) > 0;
     }
 
-    /// <summary>Returns the cross product of two directions on the ground. Positive if the second one is to the right of the first one.</summary>
+    /// <summary>
+    /// Returns the cross product of two directions on the ground. Positive if the second one is to the right of the first one.
+    /// </summary>
     static float GetGroundCross(Vector3 first, Vector3 second) => first.Z * second.X - first.X * second.Z;
 
     /// <summary>Makes the cub walk to a position. The cub slows down while it turns.</summary>

@@ -20,6 +20,9 @@ public sealed class GiraffeCalf : Giraffe
 
     const float ArrivalDistance = .1f;
 
+    /// <summary>Speed of the calf's walking animation while the calf turns, as a fraction of its maximum.</summary>
+    const float TurningSpeedFraction = .67f;
+
     public GiraffeAdult adultGiraffe = null!;
 
     /// <summary>Distance from the calf's position to its head while it kisses, in units.</summary>
@@ -34,6 +37,8 @@ public sealed class GiraffeCalf : Giraffe
 
     /// <summary>Whether the calf can walk to its mother and kiss her after the player has dropped one of them.</summary>
     internal bool CanKiss => CanWalk() && SnapPeg is null && IsMotherFree && DistanceToKissPose < DropDistance;
+
+    bool HasSpaceForKiss => CanEasilyWalkToKissPose(float.PositiveInfinity, canTurn: true);
 
     bool IsMotherFree => adultGiraffe.Seat is null && adultGiraffe.IsIdle();
 
@@ -66,7 +71,7 @@ public sealed class GiraffeCalf : Giraffe
     {
         var rotation = GetSideRotation(Transform.Forward.X >= 0 ? 1 : -1);
         Transform.Rotation = rotation;
-        while (!CanEasilyWalkToKissPose(float.PositiveInfinity, canTurn: true))
+        while (!HasSpaceForKiss)
         {
             Accelerate(acceleration);
             Transform.Position += Vector3.Transform(Vector3.UnitZ, rotation) * (currentWalkSpeed * Time.Delta);
@@ -97,7 +102,7 @@ public sealed class GiraffeCalf : Giraffe
         return Over(Angle.Between(start, end) / TurnSpeed, progress =>
         {
             Transform.Rotation = Blend.Lerp(start, end, progress);
-            CurrentWalkSpeed = .67f * walkMaxSpeed;
+            CurrentWalkSpeed = TurningSpeedFraction * walkMaxSpeed;
         });
     }
 

@@ -9,9 +9,6 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
     /// <summary>Maximum tilt of an upright brick, in degrees. Other bricks can only be connected to an upright castle.</summary>
     const float MaxAngleDifference = 30;
 
-    /// <summary>Impulse on a thrown brick, per screen height of pointer movement in a frame.</summary>
-    const float ThrowForce = 115;
-
     /// <summary>
     /// Minimum distance between the centre of a loose brick and the edges of the view, in units. Only fast bricks leave the view.
     /// </summary>
@@ -47,8 +44,13 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
     Coroutine? dragging;
 
     readonly SnapSearch snapSearch;
+    readonly BrickDrag drag;
 
-    public Brick() => snapSearch = new(this);
+    public Brick()
+    {
+        snapSearch = new(this);
+        drag = new(this, snapSearch);
+    }
 
     /// <summary>Base of the castle to which the brick is connected, or null. For a base, the brick itself.</summary>
     public ImmovableBrick? BaseBrick { get; protected set; }
@@ -91,43 +93,7 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
         Touched?.Invoke(this);
         Disconnect();
         TouchEventData = pointer;
-        Restart(ref dragging, FollowPointer(pointer));
-    }
-
-    IEnumerator<Wait> FollowPointer(PointerEvent pointer)
-    {
-        var body = SetUpRigidbody(isKinematic: true);
-        // The dragged brick passes through other bricks, but still receives touches.
-        physicsCollider.IsTrigger = true;
-        var plane = DragPlane.CreateThrough(Transform.Position);
-        var camera = Camera.Main;
-        Vector3 grabPoint = plane.GetPointUnder(pointer, camera) ?? Transform.Position;
-        Vector3 offset = Transform.Position - grabPoint;
-        (Peg Peg, Hole Hole)? target = null;
-        var lastPointerPosition = pointer.Position;
-        try
-        {
-            while (pointer == TouchEventData && pointer.IsDown)
-            {
-                lastPointerPosition = pointer.Position;
-                MoveInFrontOfCastle((plane.GetPointUnder(pointer, camera) ?? grabPoint) + offset);
-                target = snapSearch.FindClosestPair();
-                if (target is var (peg, hole)) Transform.Position = snapSearch.GetSnapPosition(peg, hole);
-                yield return Wait.NextFrame;
-            }
-            if (target?.Peg is { IsOccupied: false, ParentBrick.BaseBrick: { } baseBrick }) SnapOnto(baseBrick);
-            else Throw(body, pointer.Position - lastPointerPosition);
-        }
-        finally
-        {
-            physicsCollider.IsTrigger = false;
-        }
-    }
-
-    void MoveInFrontOfCastle(Vector3 position)
-    {
-        float height = MathF.Max(position.Y, InteractionPlaneY);
-        Transform.SetPose(new(position.X, height, InteractionPlaneZ - 1), Quaternion.Identity);
+        Restart(ref dragging, drag.Follow(pointer));
     }
 
     /// <summary>
@@ -139,7 +105,8 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
     /// <summary>Whether the upright brick fits at a position without touching other bricks or figures.</summary>
     public bool HasSpaceAt(Vector3 position) => snapSearch.HasSpaceAt(position);
 
-    void SnapOnto(ImmovableBrick baseBrick)
+    /// <summary>Connects the brick to a sandcastle at the end of a drag.</summary>
+    internal void SnapOnto(ImmovableBrick baseBrick)
     {
         ConnectTo(baseBrick);
         Connected?.Invoke(this);
@@ -165,15 +132,6 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
         SetUpRigidbody(isKinematic: true);
         Manager.AddBrick(this);
         Manager.UntiePegsAndHoles(this);
-    }
-
-    /// <summary>Lets go of the brick, which continues in the direction of the pointer.</summary>
-    /// <param name="pointerMovement">Movement of the pointer in the last frame, in pixels.</param>
-    void Throw(PhysicsBody body, Vector2 pointerMovement)
-    {
-        Manager.AddBrick(this);
-        body.IsDynamic = true;
-        body.AddImpulse((pointerMovement / Screen.Height * ThrowForce).AsVector3());
     }
 
     void IPointerUp.OnPointerUp(PointerEvent pointer)

@@ -58,21 +58,21 @@ public sealed class Rabbit : Animal
         bool isHiding = target == State.Hidden;
         // A rabbit that was already outside may hide in a different burrow.
         if (isHiding && previousPoint > GetPathPoint(State.Peeking)) activePath = GameRandom.Pick(paths);
+        // A hiding rabbit hops back through all points, and does not take a short cut through the ground.
+        var route = isHiding ? Enumerable.Range(0, previousPoint).Reverse() : [GetPathPoint(target)];
         IsInAir = true;
-        if (isHiding)
-        {
-            for (int point = previousPoint - 1; point >= 0; point--) yield return HopToPoint(point);
-        }
-        else yield return HopToPoint(GetPathPoint(target));
+        foreach (int point in route) yield return HopToPoint(point);
         IsInAir = false;
-        Restart(ref behaviour, target switch
-        {
-            State.Hidden => MoveToNextHole(),
-            State.Peeking => PeekOut(),
-            State.HalfExposed => ShowHalfExposed(),
-            _ => EatOutside(),
-        });
+        Restart(ref behaviour, GetBehaviour(target));
     }
+
+    IEnumerator<Wait> GetBehaviour(State state) => state switch
+    {
+        State.Hidden => MoveToNextHole(),
+        State.Peeking => PeekOut(),
+        State.HalfExposed => ShowHalfExposed(),
+        _ => EatOutside(),
+    };
 
     /// <summary>Returns the index of the path's point at which the rabbit is in a state. Each path has one point for each state.</summary>
     static int GetPathPoint(State state) => (int)state;

@@ -8,9 +8,6 @@ public sealed class Squirrel : Animal
     /// <summary>Squared distance within which the squirrel counts as being at a position.</summary>
     const float ArrivalDistanceSquared = .06f;
 
-    /// <summary>Squared distance between an animal and a path within which the animal blocks the path.</summary>
-    const float ObstacleDistanceSquared = .25f;
-
     /// <summary>Number of unsuccessful searches for a free path after which the squirrel returns to a treetop.</summary>
     const int MaxSearches = 4;
 
@@ -28,9 +25,11 @@ public sealed class Squirrel : Animal
     public SoundClip jumpClip = null!;
     public SoundClip callClip = null!;
 
+    readonly TreePaths treePaths;
     Coroutine? turningRound;
-    int pathDirection = 1;
     bool isRunning;
+
+    public Squirrel() => treePaths = new(this);
 
     protected override void OnStarted()
     {
@@ -58,7 +57,7 @@ public sealed class Squirrel : Animal
     {
         base.OnTap(eventData);
         if (isRunning) return;
-        pathDirection = GameRandom.Happens(.5f) ? 1 : -1;
+        treePaths.ChooseRandomDirection();
         ResetZoomCamera();
         TakeNextRandomPath();
     }
@@ -81,7 +80,7 @@ public sealed class Squirrel : Animal
             while (!hasArrived)
             {
                 yield return Wait.For(TurnUntilPathIsFree());
-                var freePaths = FindFreePaths();
+                var freePaths = treePaths.FindFree();
                 if (freePaths.Length == 0)
                 {
                     ResetSquirrel();
@@ -103,39 +102,21 @@ public sealed class Squirrel : Animal
     /// <summary>Reverses the squirrel's direction until a path is free. Gives up after several searches.</summary>
     IEnumerator<Wait> TurnUntilPathIsFree()
     {
-        for (int i = 0; i < MaxSearches && FindFreePaths().Length == 0; i++)
+        for (int i = 0; i < MaxSearches && treePaths.FindFree().Length == 0; i++)
         {
-            pathDirection = -pathDirection;
+            treePaths.ReverseDirection();
             yield return Wait.NextFrame;
         }
     }
 
-    /// <summary>Returns the free paths that begin at the squirrel's position in the current direction.</summary>
-    SquirrelPath[] FindFreePaths()
-    {
-        Index firstPoint = pathDirection > 0 ? 0 : ^1;
-        return Array.FindAll(paths, path => IsAt(path.wayPoints[firstPoint]) && IsPathFree(path));
-    }
-
-    public bool IsPathFree(SquirrelPath path)
-    {
-        var line = new Line(path.wayPoints);
-        return Array.TrueForAll(obstacles, obstacle =>
-        {
-            var closestPoint = line.GetPoint(line.GetDistanceFromStart(obstacle.Position));
-            return Vector3.DistanceSquared(closestPoint, obstacle.Position) >= ObstacleDistanceSquared;
-        });
-    }
+    public bool IsPathFree(SquirrelPath path) => treePaths.IsFree(path);
 
     IEnumerator<Wait> HopAlong(SquirrelPath path)
     {
-        int count = path.wayPoints.Length;
-        for (int i = 1; i < count; i++)
+        for (int i = 1; i < path.wayPoints.Length; i++)
         {
-            bool isForward = pathDirection > 0;
-            var point = path.wayPoints[isForward ? i : count - 1 - i];
-            var rotation = isForward ? point.Rotation : Quaternion.Concatenate(point.Rotation, Angle.Euler(0, 180, 0));
-            yield return Hop(point.Position, rotation);
+            var (position, rotation) = treePaths.GetPose(path, i);
+            yield return Hop(position, rotation);
         }
     }
 
@@ -157,7 +138,8 @@ public sealed class Squirrel : Animal
 
     public bool IsTreeTopReached() => Array.Exists(treeTopSnapPegs, peg => IsAt(peg.Transform));
 
-    bool IsAt(Transform target) => Vector3.DistanceSquared(target.Position, Transform.Position) < ArrivalDistanceSquared;
+    /// <summary>Whether the squirrel is at a target.</summary>
+    internal bool IsAt(Transform target) => Vector3.DistanceSquared(target.Position, Transform.Position) < ArrivalDistanceSquared;
 
     public void TurnToCamera() => Restart(ref turningRound, HopTowardsCamera());
 

@@ -50,10 +50,15 @@ sealed class CheckupTottle : DoctorFigure
     void RemoveTottle()
     {
         SetTappable(true);
+        DestroyBear();
+        this.SetShown(false);
+    }
+
+    void DestroyBear()
+    {
         bear?.Detach();
         bear?.Object.Destroy();
         bear = null;
-        this.SetShown(false);
     }
 
     IEnumerator<Wait> WalkIn(FigureTask task)

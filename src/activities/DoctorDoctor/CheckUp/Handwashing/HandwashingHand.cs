@@ -104,11 +104,7 @@ sealed class HandwashingHand : AbstractTouchable
     /// <summary>Moves the hand towards the pointer, within the hand's range of movement.</summary>
     protected override void HandleDragUpdate(PointerEvent eventData)
     {
-        bool isLeftHand = basePosition.X < 0;
-        float rangeToLeft = isLeftHand ? OuterRange : dragRange;
-        float rangeToRight = isLeftHand ? dragRange : OuterRange;
-        Vector2 min = new(basePosition.X - rangeToLeft, heightMinMax.X);
-        Vector2 max = new(basePosition.X + rangeToRight, heightMinMax.Y);
+        var (min, max) = GetDragRange();
         var pointerMovement = eventData.Delta / rect.RequireInParents<UiRoot>().ScaleFactor;
         var target = Vector2.Clamp(rect.AnchoredPosition + pointerMovement, min, max);
         rect.AnchoredPosition = Blend.Lerp(rect.AnchoredPosition, target, Time.Delta * dragSpeed);
@@ -119,6 +115,14 @@ sealed class HandwashingHand : AbstractTouchable
         Room.PlayResponse(AudioID.HandwashingWashingLoopStop);
         handwashingController.IsRubbingState = false;
         handwashingController.Restart(ref returning, rect.Sway(basePosition, default, seconds: .4f));
+    }
+
+    (Vector2 Min, Vector2 Max) GetDragRange()
+    {
+        bool isLeftHand = basePosition.X < 0;
+        float rangeToLeft = isLeftHand ? OuterRange : dragRange;
+        float rangeToRight = isLeftHand ? dragRange : OuterRange;
+        return (new(basePosition.X - rangeToLeft, heightMinMax.X), new(basePosition.X + rangeToRight, heightMinMax.Y));
     }
 
     /// <summary>Starts to rub the hands. If there is enough soap, the washing step begins.</summary>

@@ -30,10 +30,12 @@ sealed class MeasuringStick(CheckupHeightController game)
     /// <summary>Delay between the release of the measuring stick and its slide down the chart, in seconds.</summary>
     const float timeoutDelay = 1.4f;
 
+    const float BounceSeconds = .4f;
+
     /// <summary>Direction of the last pointer movement. When released, the measuring stick first bounces on in this direction.</summary>
     Direction dragDirection;
 
-    // Current coroutine of the measuring stick: appearance, movement, drag, bounce or pause.
+    // Current movement of the measuring stick, including everything that follows from it.
     Coroutine? stickMove;
 
     /// <summary>Height of the chart's measuring stick, in the chart's local units.</summary>
@@ -48,12 +50,7 @@ sealed class MeasuringStick(CheckupHeightController game)
     bool CanBeMoved => Pivot.IsShown() && game.option is { IsComplete: false, IsActive: true };
 
     /// <summary>Shows the stick at the top of the chart after a delay, and lets it slide down.</summary>
-    public void Appear(float delay) => game.After(ref stickMove, delay, () =>
-    {
-        Pivot.SetShown(true);
-        Height = maxHeight;
-        stickMove = game.RunCoroutine(Pivot.Grow(from: 0, to: 1, arc: .6f, seconds: .8f, SlideDown, Easing.Back.Out));
-    });
+    public void Appear(float delay) => game.Restart(ref stickMove, AppearAtTop(delay));
 
     /// <summary>Stops the stick where it is.</summary>
     public void Stop() => stickMove?.Stop();
@@ -71,11 +68,11 @@ sealed class MeasuringStick(CheckupHeightController game)
     {
         if (!CanBeMoved || game.measuringStick.IsDragging) return;
         Room.PlayResponse(AudioID.MeasuringStickAdjust);
-        var direction = requestedHeight < Height ? Direction.Down : Direction.Up;
+        var bounceDirection = requestedHeight < Height ? Direction.Up : Direction.Down;
         float targetHeight = ClampHeight(requestedHeight);
         float distance = MathF.Abs(targetHeight - ClampHeight(Height));
         float duration = Utils.RemapValue(distance, minHeight, maxHeight, minDuration, maxDuration);
-        SlideTo(targetHeight, duration, direction);
+        game.Restart(ref stickMove, SlideAndSettle(targetHeight, duration, bounceDirection));
     }
 
     /// <summary>Called when the player touches the stick: lets it follow the pointer, or bounce when released.</summary>
@@ -92,13 +89,11 @@ sealed class MeasuringStick(CheckupHeightController game)
         else if (type == MobbiTouchInputType.DragEnd)
         {
             Room.ResetTimeout();
-            HandleStopped(GetOpposite(dragDirection));
+            game.Restart(ref stickMove, Settle(dragDirection));
         }
     }
 
     static float ClampHeight(float height) => Math.Clamp(height, minHeight, maxHeight);
-
-    static Direction GetOpposite(Direction direction) => direction == Direction.Up ? Direction.Down : Direction.Up;
 
     /// <summary>
     /// Returns the height on the height chart to which the pointer points. Null if the pointer's ray does not hit the plane of the chart.
@@ -110,17 +105,10 @@ sealed class MeasuringStick(CheckupHeightController game)
         return ClampHeight(game.measuringGroup.PointFromWorld(point).Y);
     }
 
-    void SlideDown() => SlideTo(minHeight, duration: 2.8f, Direction.Down);
-
-    void SlideTo(float targetHeight, float duration, Direction direction)
+    bool IsAtCorrectHeight()
     {
-        float startHeight = ClampHeight(Height);
-        Pivot.SetScale(1);
-        game.Over(ref stickMove, duration, t => Height = Blend.Lerp(startHeight, targetHeight, t), () =>
-        {
-            if (targetHeight.NearlyEquals(minHeight)) Room.PlayAudio(AudioID.MeasuringStickLand);
-            HandleStopped(direction);
-        });
+        float height = Pivot.Position.Y;
+        return height > game.correctHeightRange.X && height < game.correctHeightRange.Y;
     }
 
     IEnumerator<Wait> Follow(PointerEvent pointer)
@@ -136,41 +124,62 @@ sealed class MeasuringStick(CheckupHeightController game)
         }
     }
 
-    /// <summary>
-    /// Completes the height check if the stick has stopped at the patient's height. Otherwise, the stick slides down soon.
-    /// </summary>
-    /// <param name="direction">The stick first bounces in the opposite direction.</param>
-    void HandleStopped(Direction direction)
+    IEnumerator<Wait> AppearAtTop(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        Pivot.SetShown(true);
+        Height = maxHeight;
+        yield return Wait.For(Pivot.Grow(from: 0, to: 1, arc: .6f, seconds: .8f, ease: Easing.Back.Out));
+        yield return Wait.For(SlideDown());
+        yield return Wait.For(Settle(Direction.Up));
+    }
+
+    IEnumerator<Wait> SlideAndSettle(float targetHeight, float duration, Direction bounceDirection)
+    {
+        yield return Wait.For(SlideTo(targetHeight, duration));
+        yield return Wait.For(Settle(bounceDirection));
+    }
+
+    /// <summary>Completes the check if the stick has stopped at the patient's height. Otherwise, the stick slides down soon.</summary>
+    /// <param name="bounceDirection">Direction in which the stick bounces first.</param>
+    IEnumerator<Wait> Settle(Direction bounceDirection)
+    {
+        while (!IsAtCorrectHeight())
+        {
+            yield return Bounce(bounceDirection);
+            yield return Wait.Seconds(timeoutDelay - BounceSeconds);
+            yield return Wait.For(SlideDown());
+            bounceDirection = Direction.Up;
+        }
+        yield return Wait.For(Complete(bounceDirection));
+    }
+
+    IEnumerator<Wait> SlideDown() => SlideTo(minHeight, duration: 2.8f);
+
+    IEnumerator<Wait> SlideTo(float targetHeight, float duration)
+    {
+        float startHeight = ClampHeight(Height);
+        Pivot.SetScale(1);
+        yield return game.Over(duration, t => Height = Blend.Lerp(startHeight, targetHeight, t));
+        if (targetHeight.NearlyEquals(minHeight)) Room.PlayAudio(AudioID.MeasuringStickLand);
+    }
+
+    Coroutine Bounce(Direction direction)
+    {
+        float restHeight = Height;
+        float extent = direction == Direction.Up ? .05f : -.05f;
+        return game.Over(BounceSeconds, t => Height = restHeight + game.bounceCurve.Evaluate(t) * extent);
+    }
+
+    IEnumerator<Wait> Complete(Direction bounceDirection)
     {
         const float PopDelay = .65f;
-        if (!IsAtCorrectHeight())
-        {
-            Bounce(direction, timeoutDelay, SlideDown);
-            return;
-        }
+        const float ClearDelay = 2;
         game.option.Complete(PopDelay);
-        Bounce(direction, PopDelay, Pop);
-    }
-
-    /// <summary>Makes the stick bounce back from its position, and calls an action some time after the beginning of the bounce.</summary>
-    void Bounce(Direction direction, float delay, Action onComplete)
-    {
-        const float BounceSeconds = .4f;
-        float restHeight = Height;
-        float recoil = direction == Direction.Up ? -.05f : .05f;
-        stickMove = game.Over(BounceSeconds, t => Height = restHeight + game.bounceCurve.Evaluate(t) * recoil,
-            onComplete: () => stickMove = game.After(delay - BounceSeconds, onComplete));
-    }
-
-    bool IsAtCorrectHeight()
-    {
-        float height = Pivot.Position.Y;
-        return height > game.correctHeightRange.X && height < game.correctHeightRange.Y;
-    }
-
-    void Pop()
-    {
+        yield return Bounce(bounceDirection);
+        yield return Wait.Seconds(PopDelay - BounceSeconds);
         game.RunCoroutine(Pivot.Grow(from: 1, to: 1, arc: .3f, seconds: .3f));
-        stickMove = game.After(2, game.ClearMeasuringGroup);
+        yield return Wait.Seconds(ClearDelay);
+        game.ClearMeasuringGroup();
     }
 }

@@ -129,7 +129,8 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
     {
         yield return task.WaitUntilReady();
         bool isOnHorse = AttachPoint == WR_SceneController.Room.rockingHorse.AttachPoint;
-        if (IsInAir || isOnHorse)
+        bool mustGetDown = IsInAir || isOnHorse;
+        if (mustGetDown)
             yield return HopTo(task, () => GetFloorPosition(.5f, 0) with { Z = dragPlaneOffset }, JumpTime, height: 1);
         if (!IsAttached) yield return task.TurnTo(Viewer);
         TrySetState(IsSitting ? new DiscoDanceSittingLoopState() : new DiscoDanceLoopState());

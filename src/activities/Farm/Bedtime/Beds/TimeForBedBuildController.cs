@@ -30,7 +30,9 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
     /// <summary>Renderer of the highlighter: a translucent copy of the next brick at the position where it belongs in the bed.</summary>
     public ModelRenderer highlighter = null!;
 
-    BedPlan? previousBuild;
+    /// <summary>Plan of the active bed. Null before the first animal comes.</summary>
+    BedPlan? currentPlan;
+
     int buildsCompletedCount;
 
     public TimeForBedBuildBlueprint? ActiveBuild { get; private set; }
@@ -41,9 +43,9 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
 
     public void CreateBuild(SleepyAnimal animal)
     {
-        var plan = GameRandom.Pick(RandomBuildOptions(animal.animalBuildType));
-        if (ActiveBuild is { } previous) DestroyPreviousBuild(previous);
-        previousBuild = plan;
+        var plan = GameRandom.Pick(GetOfferedPlans(animal.animalBuildType));
+        if (ActiveBuild is { } previousBed) DestroyPreviousBuild(previousBed);
+        currentPlan = plan;
 
         ActiveBuild = plan.Instantiate(position: Transform.Position.Add(y: 50)).Require<TimeForBedBuildBlueprint>();
         ActiveBuild.spawnPositions = spawnPositions;
@@ -53,13 +55,15 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
         Bedtime.thoughtBubble.RevealThoughtBubble(animal.thoughtBubblePosition, ActiveBuild.referenceImage);
     }
 
-    List<BedPlan> RandomBuildOptions(SleepyAnimal.BuildType type)
+    /// <summary>Returns the plans from which the next bed is chosen: the first ones for new players, but never the current one.</summary>
+    List<BedPlan> GetOfferedPlans(SleepyAnimal.BuildType type)
     {
-        var (builds, onboardingCount) = type == SleepyAnimal.BuildType.Short
+        var (plans, onboardingCount) = type == SleepyAnimal.BuildType.Short
             ? (shortBuilds, ShortOnboardingBuilds)
             : (tallBuilds, TallOnboardingBuilds);
-        int count = buildsCompletedCount < OnboardingBeds ? onboardingCount : builds.Length;
-        return [.. builds.Take(count).Where(plan => plan != previousBuild)];
+        bool isOnboarding = buildsCompletedCount < OnboardingBeds;
+        int count = isOnboarding ? onboardingCount : plans.Length;
+        return [.. plans.Take(count).Where(plan => plan != currentPlan)];
     }
 
     void DestroyPreviousBuild(TimeForBedBuildBlueprint build)
@@ -81,7 +85,7 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
 
     public SceneObject HighlightOption(int choice)
     {
-        var part = previousBuild!.Parts[choice];
+        var part = currentPlan!.Parts[choice];
         highlighter.Model = part.Shape.Model;
         highlighter.Colour = part.Colour.Mix(Palette.Milk, .4f);
         return highlighter.Object;

@@ -8,67 +8,69 @@ sealed class FamilyParts(SubScene scene, SceneController_ADAY home)
 
     const float IndoorZ = DayLayout.FrontZ + 1.6f;
 
-    // Places of the three children and the driver: the offset of the seat from the centre of the car, and the position in the garden at
-    // which the figure rests. All figures are visible there.
-    static readonly (float SeatOffset, Vector3 RestPosition)[] places =
+    /// <summary>Places of the family members who leave in the car: the three children and the driver.</summary>
+    static readonly Place[] places =
     [
-        (-1.62f, new(-2.9f, 0, .1f)),
-        (-.72f, new(-1.45f, 0, .1f)),
-        (.18f, new(1, 0, -1.75f)),
-        (1.08f, new(-2.25f, 0, .9f)),
+        new(SeatOffset: -1.62f, WaitingX: -1.6f, GetOffX: .45f, RestPosition: new(-2.9f, 0, .1f)),
+        new(SeatOffset: -.72f, WaitingX: -1.2f, GetOffX: .1f, RestPosition: new(-1.45f, 0, .1f)),
+        new(SeatOffset: .18f, WaitingX: -.8f, GetOffX: -.25f, RestPosition: new(1, 0, -1.75f)),
+        new(SeatOffset: 1.08f, WaitingX: -.4f, GetOffX: .6f, RestPosition: new(-2.25f, 0, .9f)),
     ];
 
     public void Build()
     {
+        const int DriverSeat = 3;
         home.kids =
         [
-            AddMember(Family.Daughter, index: 0, seat: 0, waitingX: -1.6f, getOffX: .45f),
-            AddMember(Family.Son, index: 1, seat: 1, waitingX: -1.2f, getOffX: .1f),
-            AddMember(Family.Toddler, index: 2, seat: 2, waitingX: -.8f, getOffX: -.25f),
+            AddMember(Family.Daughter, index: 0, seat: 0),
+            AddMember(Family.Son, index: 1, seat: 1),
+            AddMember(Family.Toddler, index: 2, seat: 2),
         ];
-        home.parents =
-        [
-            AddMember(Family.Mom, index: 3, seat: 3, waitingX: -.4f, getOffX: .6f),
-            AddMember(Family.Dad, index: 4, seat: 3, waitingX: -.4f, getOffX: .6f),
-        ];
+        home.parents = [AddMember(Family.Mom, index: 3, DriverSeat), AddMember(Family.Dad, index: 4, DriverSeat)];
     }
 
     /// <summary>Adds a family member, who is initially inside the house.</summary>
     /// <param name="index">Index of the place in the row of family members in the house.</param>
     /// <param name="seat">Index of the seat in the car. Both parents use the driver's seat.</param>
-    /// <param name="waitingX">X position in front of the house, relative to the door.</param>
-    /// <param name="getOffX">X position at which the family member arrives when getting out of the car.</param>
-    Tottle_ADAY AddMember(Appearance appearance, int index, int seat, float waitingX, float getOffX)
+    Tottle_ADAY AddMember(Appearance appearance, int index, int seat)
     {
+        var place = places[seat];
         var member = scene.AddFigure<Tottle_ADAY>(appearance, new(IndoorX + .5f * index, 0, IndoorZ), configure: tottle =>
         {
             tottle.zDraggingPlane = DayLayout.LawnZ;
             tottle.xBoundry = DayLayout.WalkRange;
-            SetUpHome(tottle, appearance, index, waitingX);
-            SetUpCar(tottle, seat, getOffX);
+            SetUpHome(tottle, appearance, index, place);
+            SetUpCar(tottle, seat, place);
             tottle.playPath = [.. Enumerable.Range(index, 5).Select(i => scene.AddPlaySpot(i % 5))];
-            tottle.restingPoint = scene.AddMarker("Where one gets one's breath back", places[seat].RestPosition);
+            tottle.restingPoint = scene.AddMarker("Where one gets one's breath back", place.RestPosition);
         });
         member.Object.MakeCollidersTriggers();
         member.AddAttachPoint(member.carSittingPosition);
         return member;
     }
 
-    void SetUpHome(Tottle_ADAY tottle, Appearance appearance, int index, float waitingX)
+    void SetUpHome(Tottle_ADAY tottle, Appearance appearance, int index, Place place)
     {
         Vector3 hidingPosition = new(IndoorX + .45f * index, 0, IndoorZ);
         tottle.door = home.door;
         tottle.hidingPoint = scene.AddAttachPoint<AttachPoint>($"Place of {appearance.Name} in the house", hidingPosition, isSeat: false);
         tottle.houseEntrance = scene.AddMarker("Inside the door", DayLayout.Door + new Vector3(0, 0, .7f));
-        tottle.figHouseStartPosition = scene.AddMarker("Before the door", DayLayout.Door + new Vector3(waitingX, 0, -.95f));
+        tottle.figHouseStartPosition = scene.AddMarker("Before the door", DayLayout.Door + new Vector3(place.WaitingX, 0, -.95f));
     }
 
-    void SetUpCar(Tottle_ADAY tottle, int seat, float getOffX)
+    void SetUpCar(Tottle_ADAY tottle, int seat, Place place)
     {
-        float besideSeatX = home.car.carInitialPosition.Position.X + places[seat].SeatOffset - .2f;
+        float besideSeatX = home.car.carInitialPosition.Position.X + place.SeatOffset - .2f;
         tottle.carSittingPosition = home.car.seats[seat];
         tottle.reachPoint = scene.AddMarker("Beside the car", new(besideSeatX, 0, DayLayout.RoadZ - 1));
         tottle.reachPointBehind = scene.AddMarker("Behind the car", new(besideSeatX, 0, DayLayout.LawnZ));
-        tottle.carGetOffPoint = scene.AddMarker("Where one gets down", new(getOffX, 0, DayLayout.LawnZ));
+        tottle.carGetOffPoint = scene.AddMarker("Where one gets down", new(place.GetOffX, 0, DayLayout.LawnZ));
     }
+
+    /// <summary>Positions of a family member in the garden and in the car, in units.</summary>
+    /// <param name="SeatOffset">X offset of the seat from the centre of the car.</param>
+    /// <param name="WaitingX">X position in front of the house, relative to the door.</param>
+    /// <param name="GetOffX">X position at which the family member arrives when getting out of the car.</param>
+    /// <param name="RestPosition">Position in the garden at which the figure rests. All figures are visible there.</param>
+    readonly record struct Place(float SeatOffset, float WaitingX, float GetOffX, Vector3 RestPosition);
 }

@@ -3,6 +3,8 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>Extension method that adds a conveyor belt with slots for rubbish bags.</summary>
 static class BeltSetup
 {
+    const int SectionCount = 11;
+
     public static SO_Conveyer AddBelt(this SubScene scene, string name, Vector3 position, bool moveRight)
     {
         var beltObject = scene.AddToyRoot(name, position);
@@ -12,7 +14,7 @@ static class BeltSetup
             belt.moveRight = moveRight;
             belt.sectionLength = ConveyorBeltModels.SectionLength;
             belt.beltSpeed = 2;
-            for (int i = 0; i < 11; i++)
+            for (int i = 0; i < SectionCount; i++)
             {
                 var section = beltObject.AddPart($"Section {i + 1}", ConveyorBeltModels.Slats);
                 belt.beltSections.Add(section.Transform);

@@ -34,7 +34,8 @@ sealed class SortingScene : RecyclingSubScene
             this.AddBin("Green bin", side: 0, Bins.Green, controller),
             this.AddBin("Yellow bin", side: 1, Bins.Yellow, controller),
         ];
-        controller.bags = [.. Enumerable.Range(1, 20).Select(number => this.AddBag(number, bagStore))];
+        int bagCount = controller.bins.Count * controller.binCapacity + controller.distractorCount;
+        controller.bags = [.. Enumerable.Range(1, bagCount).Select(number => this.AddBag(number, bagStore))];
         this.AddHelpers(controller);
         AddLorry(controller, 5.2f, Palette.Carrot, seconds: 20);
     }

@@ -1,0 +1,37 @@
+namespace Mobbi.AmusementPark;
+
+/// <summary>Horizontal drag with which the player turns a ride around its vertical axis.</summary>
+sealed class SpinDrag
+{
+    /// <summary>Rotation of the ride per unit of pointer movement, in degrees.</summary>
+    const float DegreesPerUnit = 35;
+
+    readonly Spinner ride;
+    readonly PointerEvent pointer;
+    readonly Plane plane;
+    readonly Camera camera;
+    float previousX;
+
+    public SpinDrag(Spinner ride, PointerEvent pointer)
+    {
+        this.ride = ride;
+        this.pointer = pointer;
+        plane = DragPlane.CreateThrough(ride.Transform.Position);
+        camera = Camera.GetCameraOf(ride);
+        previousX = GetPointerX();
+    }
+
+    /// <summary>Rotation of the ride in the latest frame of the drag, in degrees.</summary>
+    public float LastDegrees { get; private set; }
+
+    /// <summary>Turns the ride with the pointer. Called in each frame.</summary>
+    public void Continue()
+    {
+        float x = GetPointerX();
+        LastDegrees = (previousX - x) * DegreesPerUnit;
+        ride.Turn(LastDegrees);
+        previousX = x;
+    }
+
+    float GetPointerX() => (plane.GetPointUnder(pointer, camera) ?? ride.Transform.Position).X;
+}

@@ -1,0 +1,61 @@
+namespace Mobbi.AmusementPark;
+
+/// <summary>Rotates a small gear of the gear puzzle so that its teeth mesh with those of its neighbours.</summary>
+sealed class TeethAlignment(SmallGear gear)
+{
+    /// <summary>Whether the teeth already mesh, so that the gear does not have to be rotated.</summary>
+    public bool IsAligned { get; set; }
+
+    static GearsPuzzleController Game => GearsPuzzleController.Instance;
+
+    /// <summary>Aligns the whole chain of gears to which this one belongs. If possible, the alignment starts from the large gear.</summary>
+    public void Align()
+    {
+        var neighbours = gear.GetConnectedGears();
+        if (neighbours.Count == 0)
+        {
+            gear.Transform.LocalRotation = Quaternion.Identity;
+            return;
+        }
+        if (gear.IsTouchingMainGear())
+        {
+            Game.ResetSmallGearsDirectionSnapped();
+            AlignWith(Game.MainLargeGear!);
+            return;
+        }
+        if (FindGearNextToMainGear(neighbours) is { } gearAtMainGear) gearAtMainGear.SnapDirection();
+        else AlignWith(neighbours[0]);
+    }
+
+    /// <summary>Aligns the gear with the closest tooth of a neighbour, and then aligns the other neighbours with the gear.</summary>
+    public void AlignWith(BoardGear previousGear)
+    {
+        var tip = previousGear.CogTips.MinBy(tip => Vector3.DistanceSquared(tip.Position, gear.Transform.Position));
+        if (!IsAligned && tip is not null) PointGapAt(tip);
+        foreach (var neighbour in gear.GetConnectedGears().OfType<SmallGear>())
+            if (neighbour != previousGear) neighbour.SnapDirectionOverride(gear);
+    }
+
+    // At the top of a small gear, there is a gap between two teeth.
+    void PointGapAt(Transform tip)
+    {
+        var direction = BoardGear.ToBoard(tip.Position - gear.Transform.Position);
+        gear.Transform.Rotation = Angle.LookRotation(Vector3.UnitZ, new Vector3(direction, 0));
+        IsAligned = true;
+    }
+
+    /// <summary>Returns a gear that touches the large gear and is connected to this one through at most three gears, or null.</summary>
+    SmallGear? FindGearNextToMainGear(List<BoardGear> connected)
+    {
+        const int MaxDistance = 3;
+        var ring = connected;
+        for (int step = 0; step < MaxDistance && ring.Count > 0; step++)
+        {
+            var smallGears = ring.OfType<SmallGear>().ToList();
+            var found = smallGears.Find(static candidate => candidate.IsTouchingMainGear());
+            if (found is not null) return found;
+            ring = [.. smallGears.Where(other => other != gear).SelectMany(static other => other.GetConnectedGears())];
+        }
+        return null;
+    }
+}

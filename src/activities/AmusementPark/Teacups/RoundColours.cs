@@ -1,0 +1,33 @@
+namespace Mobbi.AmusementPark;
+
+/// <summary>Assigns the colours of a round to the teacups and to the balloons on their stands.</summary>
+sealed class RoundColours(SpinningTeacupsSceneController game, BalloonStands stands)
+{
+    /// <summary>First round with a distractor: a fourth balloon whose colour matches no teacup.</summary>
+    const int DistractorRound = 3;
+
+    /// <summary>Interval at which the teacups change their colours, in seconds.</summary>
+    const float CupInterval = .75f;
+
+    public void SetColorsForRound(int round)
+    {
+        bool hasDistractor = round >= DistractorRound;
+        GameRandom.Shuffle(game.balloonAndCupColors);
+        stands.SetDistractorActive(hasDistractor);
+        if (round == 0) ColourCups();
+        else ReplaceCups();
+        stands.SetColours(game.balloonAndCupColors.AsSpan(0, game.teacups.Count), hasDistractor);
+    }
+
+    void ColourCups()
+    {
+        for (int i = 0; i < game.teacups.Count; i++) game.teacups[i].SetColor(game.balloonAndCupColors[i]);
+    }
+
+    // Changes the colours of the teacups one after another, in random order.
+    void ReplaceCups()
+    {
+        GameRandom.Shuffle(game.teacups);
+        game.ForEachInTurn(game.teacups.Zip(game.balloonAndCupColors), CupInterval, static pair => pair.First.NewCup(pair.Second));
+    }
+}

@@ -1,0 +1,44 @@
+namespace Mobbi.BeeKeeping;
+
+/// <summary>Engine of the honey truck, with its smoke and its sounds. It drives the truck onto the screen and off it.</summary>
+sealed class TruckEngine(TruckMovement truck)
+{
+    const float DriveSeconds = 1.5f;
+
+    const string RunningParameter = "IsEngineRunning";
+
+    /// <summary>Starts the engine of the standing truck.</summary>
+    public void Start()
+    {
+        truck.animator.SetBool(RunningParameter, true);
+        truck.smoke.Play();
+        Sound.PlayIfIdle(SFX.beee_mobbi_truck_engine_start, truck.Transform);
+        Sound.PlayIfIdle(SFX.beee_truck_idle_loop, truck.Transform);
+    }
+
+    /// <summary>Moves the truck in a straight line, and then stops the engine.</summary>
+    public Coroutine Drive(Transform from, Transform to)
+    {
+        truck.smoke.Play();
+        truck.dust.Play();
+        truck.animator.SetBool(RunningParameter, true);
+        return truck.Over(DriveSeconds, MoveTruck, onComplete: Stop);
+
+        void MoveTruck(float progress) => truck.tractor.Position = Vector3.Lerp(from.Position, to.Position, progress);
+    }
+
+    /// <summary>Stops the engine, but not its sounds.</summary>
+    public void Stop()
+    {
+        truck.smoke.Stop();
+        truck.dust.Stop();
+        truck.animator.SetBool(RunningParameter, false);
+    }
+
+    public void Silence()
+    {
+        Sound.Stop(SFX.beee_truck_idle_loop, truck.Transform);
+        Sound.Stop(SFX.beee_truck_driving, truck.Transform);
+        Sound.Stop(SFX.beee_truck_reverse_loop, truck.Transform);
+    }
+}

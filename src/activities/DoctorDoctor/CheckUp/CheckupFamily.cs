@@ -1,0 +1,41 @@
+namespace Mobbi.DoctorDoctor;
+
+/// <summary>Patient of the check-up and the parent who accompanies it. Families come one after another.</summary>
+sealed class CheckupFamily(CheckupSceneController room)
+{
+    CheckupParent activeCheckupParent = null!;
+
+    /// <summary>Current patient, or null before the first one enters.</summary>
+    public CheckupTottle? Child { get; private set; }
+
+    /// <summary>Whether the patient has reached its place in the room.</summary>
+    public bool HasArrived { get; set; }
+
+    /// <summary>Makes the next family walk in.</summary>
+    public void Enter()
+    {
+        HasArrived = false;
+        var (parentId, childId) = PickNext();
+        Child = room.checkupTottles.First(child => child.CharacterID == childId);
+        activeCheckupParent = room.checkupParents.First(parent => parent.CharacterID == parentId);
+        var entrance = room.screenLeftPosition.Position;
+        Child.AppearAt(entrance);
+        activeCheckupParent.AppearAt(entrance.Add(z: .5f));
+        Child.EnterScene();
+        activeCheckupParent.EnterScene(room.stoolAttachPoint);
+    }
+
+    /// <summary>Gives the patient a teddy bear, and sends the family home.</summary>
+    public IEnumerator<Wait> SendHome() => new TeddyBearGift(room).SendHome(Child!, activeCheckupParent);
+
+    /// <summary>
+    /// Returns the next family of patients: first the one from the waiting room, then the others in turn. No child comes twice in a row.
+    /// </summary>
+    (CharacterId Parent, CharacterId Child) PickNext()
+    {
+        if (Child is null) return DDPatientSelector.GetParentAndChild();
+        var family = DDPatientSelector.GetNext();
+        bool isSameChild = family.Child == Child.CharacterID;
+        return isSameChild ? DDPatientSelector.GetNext() : family;
+    }
+}

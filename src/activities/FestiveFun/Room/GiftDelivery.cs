@@ -1,0 +1,64 @@
+namespace Mobbi.FestiveFun;
+
+/// <summary>
+/// Brings batches of presents down the chimney of the living room, and makes the family celebrate when the whole batch is on the building.
+/// </summary>
+sealed class GiftDelivery(SceneController_DECK room)
+{
+    const int BatchSize = 3;
+
+    // Delay between the moment when the building is large enough and the first present, in seconds.
+    const float SuspenseSeconds = 2;
+
+    readonly List<Gift_DECK> giftsInScene = [];
+
+    // Whether the family has celebrated the current batch.
+    bool hasCelebrated;
+
+    // Coroutine that waits before the next batch, or null.
+    Coroutine? suspense;
+
+    public IReadOnlyList<Gift_DECK> InScene => giftsInScene;
+
+    public void Add(Gift_DECK gift) => giftsInScene.Add(gift);
+
+    public void Remove(Gift_DECK gift) => giftsInScene.Remove(gift);
+
+    /// <summary>Makes the next batch come after a delay, unless there are still presents in the room.</summary>
+    public void Schedule()
+    {
+        if (suspense is not { IsRunning: true }) room.After(ref suspense, SuspenseSeconds, StartBatch);
+    }
+
+    void StartBatch()
+    {
+        if (giftsInScene.Count > 0 || room.giftRespawner.IsThrowing) return;
+        hasCelebrated = false;
+        room.giftRespawner.RespawnGifts();
+    }
+
+    /// <summary>Ends the current batch, even if some presents have not come yet, so that the next building brings new ones.</summary>
+    public void EndBatch()
+    {
+        suspense?.Stop();
+        room.giftRespawner.StopGifts();
+        giftsInScene.Clear();
+    }
+
+    /// <summary>Cancels the next batch, and ends the current one if it is not complete. Called when the player leaves.</summary>
+    public void HandlePlayerLeaving()
+    {
+        suspense?.Stop();
+        // Without this, a present that was lost off the screen would prevent the celebration and new presents on the next visit too.
+        if (room.giftRespawner.IsThrowing || giftsInScene.Count < BatchSize) EndBatch();
+    }
+
+    public void CelebrateIfAllArePlaced()
+    {
+        if (hasCelebrated || giftsInScene.Count != BatchSize) return;
+        bool areAllOnBuilding = giftsInScene.TrueForAll(room.brickBuilding.AnchoredKiroBricks.Contains);
+        if (!areAllOnBuilding) return;
+        hasCelebrated = true;
+        room.Celebrate();
+    }
+}

@@ -1,0 +1,48 @@
+namespace Mobbi.HomeSweetHome;
+
+/// <summary>Game of the dog and the cat at noon, who tease, chase and follow each other, and then sleep.</summary>
+sealed class NoonChase(Pets_ADAY pets)
+{
+    /// <summary>Delay between the start of a drag and the other pet following, in seconds.</summary>
+    const float FollowDelay = 1;
+
+    Coroutine? following;
+
+    /// <summary>Makes a pet tease the other one. Then both run around, and fall asleep.</summary>
+    public void Start(Animal_ADAY pet) => pet.StartTask(task => TeaseOtherPet(task, pet, GetOtherPet(pet)));
+
+    Animal_ADAY GetOtherPet(Animal_ADAY pet) => pet == pets.cat ? pets.dog : pets.cat;
+
+    static IEnumerator<Wait> TeaseOtherPet(FigureTask task, Animal_ADAY pet, Animal_ADAY other)
+    {
+        pet.OpenEyes();
+        yield return task.Seek(other.Transform, stoppingDistance: 1.2f);
+        other.OpenEyes();
+        other.Freak();
+        yield return task.PlayGesture(pet.Laugh);
+        if (!other.IsDragging) other.StartTask(run => other.Chase(run, delay: 1));
+        yield return Wait.For(pet.Chase(task, delay: 0));
+    }
+
+    /// <summary>Makes the other pet follow a pet that the player is dragging.</summary>
+    public void StartFollowing(Animal_ADAY draggedPet)
+    {
+        var other = GetOtherPet(draggedPet);
+        pets.After(ref following, FollowDelay, () =>
+        {
+            if (!other.IsDragging) other.StartTask(task => other.Follow(task, draggedPet));
+        });
+    }
+
+    /// <summary>Cancels the following if it has not started yet.</summary>
+    public void CancelFollowing() => following?.Stop();
+
+    /// <summary>Makes both pets return to their places and sleep, as soon as they are idle.</summary>
+    public void End()
+    {
+        foreach (var pet in pets.AllPets)
+        {
+            if (!pet.IsDragging) pet.WhenIdle(() => pet.StartTask(task => pet.ReturnToPlace(task, sleeps: true)));
+        }
+    }
+}

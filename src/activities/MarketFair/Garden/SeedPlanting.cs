@@ -1,0 +1,86 @@
+namespace Mobbi.MarketFair;
+
+/// <summary>Planting of the raised beds: a gardener brings a stack of seeds, and throws one onto each bed.</summary>
+sealed class SeedPlanting(LEGCPlantSequence sequence)
+{
+    /// <summary>Height of the arc in which a seed flies to its bed, in units.</summary>
+    const float ThrowHeight = 1.5f;
+
+    /// <summary>Time for which the gardener watches the flying seeds, in seconds. After the same time again, the seeds sprout.</summary>
+    const float Pause = 1.5f;
+
+    Coroutine? planting;
+
+    List<BaseProp> Seeds => sequence.seeds;
+
+    /// <summary>Stops the planting, and hides all seeds.</summary>
+    public void Reset()
+    {
+        planting?.Stop();
+        foreach (var seed in Seeds)
+        {
+            Tweening.Kill(seed.Transform);
+            seed.Detach();
+            Hide(seed);
+        }
+    }
+
+    /// <summary>Coroutine in which a gardener carries the seeds to the raised beds, and throws one onto each bed.</summary>
+    public IEnumerator<Wait> BringSeeds(FigureTask task, MarketFairTottle figure, Action onSeedPlanted)
+    {
+        yield return task.WaitUntilReady();
+        if (!sequence.IsSeed(figure.Held)) GiveSeedsTo(figure);
+        yield return task.Seek(sequence.plantPosition, stoppingDistance: .5f);
+        sequence.Restart(ref planting, Plant(onSeedPlanted));
+        yield return Wait.Seconds(Pause);
+        yield return task.TurnTo(Camera.GetCameraOf(sequence).Transform);
+        yield return task.PlayGesture(figure.WaveAtCamera);
+    }
+
+    /// <summary>Puts a new stack of seeds into the gardener's hands.</summary>
+    void GiveSeedsTo(MarketFairTottle figure)
+    {
+        Reset();
+        foreach (var seed in Seeds) seed.Object.IsActive = true;
+        figure.HoldPoint.Attach(Seeds[0]);
+        foreach (var (seed, point) in Seeds.Skip(1).Zip(sequence.points)) point.Attach(seed);
+    }
+
+    // This coroutine is independent of the gardener's task, so that all seeds land even if the gardener is interrupted.
+    IEnumerator<Wait> Plant(Action onSeedPlanted)
+    {
+        Sound.PlayIfIdle(SFX.default_item_transition);
+        // Start with the uppermost seed, because each seed carries the ones above it.
+        for (int i = Seeds.Count - 1; i >= 0; i--) ThrowSeed(Seeds[i], sequence.plinths[i]);
+        float hiddenAfter = sequence.throwDuration + sequence.hideDelay;
+        yield return Wait.Seconds(hiddenAfter);
+        HideSeeds();
+        float remainingPause = 2 * Pause - sequence.throwDuration - sequence.hideDelay;
+        yield return Wait.Seconds(remainingPause);
+        onSeedPlanted();
+    }
+
+    void HideSeeds()
+    {
+        foreach (var seed in Seeds) Hide(seed);
+    }
+
+    void Hide(BaseProp seed)
+    {
+        seed.Object.IsActive = false;
+        seed.Transform.Position = sequence.seedPosition.Position;
+    }
+
+    void ThrowSeed(BaseProp seed, LEGCPlinth plinth)
+    {
+        seed.Detach();
+        Tweening.Sequence(seed.Transform)
+            .Append(seed.Transform.JumpTo(plinth.plinthCenter.Position, ThrowHeight, sequence.throwDuration))
+            .Join(seed.Transform.RotateTo(plinth.plinthCenter.Rotation, sequence.throwDuration))
+            .WhenDone(() =>
+            {
+                plinth.PlayDust();
+                Sound.Play(SFX.mf_seed_planted, plinth.Transform);
+            });
+    }
+}

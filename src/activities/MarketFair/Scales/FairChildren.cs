@@ -1,0 +1,97 @@
+namespace Mobbi.MarketFair;
+
+/// <summary>Makes the children come to the scale in turn, and leave again with their prizes.</summary>
+sealed class FairChildren(WATW_SceneController game, WeightThrowing throwing)
+{
+    /// <summary>Delay before the next child enters, in seconds.</summary>
+    const float EntranceDelay = .5f;
+
+    /// <summary>Time that the prize takes to fall into the child's hands, in seconds.</summary>
+    const float PrizeTime = .5f;
+
+    int kidIndex;
+
+    /// <summary>Whether the next child has to show the player how to throw weights onto the scale.</summary>
+    bool isFirstBrick = true;
+
+    /// <summary>Child who is at the scale, or on the way there or back. Null before the first child.</summary>
+    public WATW_Tottle? Current { get; private set; }
+
+    /// <summary>Makes the next child enter with a vegetable.</summary>
+    public void RespawnKid()
+    {
+        var kid = game.kids[kidIndex];
+        Current = kid;
+        kidIndex = (kidIndex + 1) % game.kids.Count;
+        var entrance = game.kidRespawnPoint;
+        kid.Transform.SetPose(Camera.GetCameraOf(game).GetRightEdge(entrance.Position, distance: 1), entrance.Rotation);
+        kid.Object.IsActive = true;
+        game.HandleKidEntering();
+        kid.IsTouchable = false;
+        kid.StartTask(task => Arrive(task, kid));
+    }
+
+    IEnumerator<Wait> Arrive(FigureTask task, WATW_Tottle kid)
+    {
+        try
+        {
+            yield return Wait.Seconds(EntranceDelay);
+            yield return task.Seek(game.kidStandingPoint, stoppingDistance: 0, doRun: true);
+            game.RespawnVeggie();
+            yield return task.PlayGesture(() => kid.WaveAt(GameRandom.Pick(game.judges).Transform));
+            game.GreetKid(kid);
+            yield return Wait.Seconds(1);
+            if (isFirstBrick)
+            {
+                yield return Wait.For(throwing.Demonstrate(task, kid));
+                isFirstBrick = false;
+                yield return task.Seek(game.kidStandingPoint, stoppingDistance: 0, doRun: true);
+            }
+            yield return task.TurnTo(Camera.GetCameraOf(game).Transform);
+        }
+        finally
+        {
+            if (game.IsActiveAndEnabled) game.StartWeighing(kid);
+        }
+    }
+
+    /// <summary>Coroutine in which the child gets the prize and leaves with it.</summary>
+    public IEnumerator<Wait> TakePrize(FigureTask task, WATW_Tottle kid)
+    {
+        var prize = game.pricePrefab.Object.Copy(isActive: true).Require<BaseProp>();
+        prize.Object.IsActive = false;
+        try
+        {
+            yield return task.PlayGesture(kid.Celebrate);
+            yield return task.WaitUntilReady();
+            prize.Object.IsActive = true;
+            yield return DropFromSky(prize.Transform, kid.HoldPoint.Transform);
+            yield return task.WaitUntilReady();
+            kid.HoldPoint.Attach(prize);
+            yield return Wait.Seconds(PrizeTime);
+            var exit = game.kidLeavePoint;
+            exit.Position = Camera.GetCameraOf(game).GetRightEdge(exit.Position, distance: 1);
+            yield return task.TurnTo(exit);
+            yield return task.Seek(exit, stoppingDistance: 0);
+        }
+        finally
+        {
+            prize.Object.Destroy();
+            if (game.IsActiveAndEnabled) game.NextFrame(() => Leave(kid));
+        }
+    }
+
+    Wait DropFromSky(Transform prize, Transform hands)
+    {
+        var start = Camera.GetCameraOf(game).GetTopEdge(hands.Position, distance: .5f);
+        return game.Over(PrizeTime, progress => prize.SetPose(Vector3.Lerp(start, hands.Position, progress), hands.Rotation));
+    }
+
+    void Leave(WATW_Tottle kid)
+    {
+        kid.ResetToIdle();
+        kid.Object.IsActive = false;
+        Current = null;
+        RespawnKid();
+    }
+}

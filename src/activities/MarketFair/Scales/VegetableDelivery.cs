@@ -1,0 +1,35 @@
+namespace Mobbi.MarketFair;
+
+/// <summary>Brings the vegetables that the player weighs, in turn.</summary>
+sealed class VegetableDelivery(WATW_SceneController game)
+{
+    /// <summary>Duration of the vegetable's jump onto the scale, in seconds.</summary>
+    const float LandTime = .4f;
+
+    int veggieIndex;
+
+    public WATW_VeggieBrick CreateNext()
+    {
+        var prefab = game.veggiesPrefabs[veggieIndex].Object;
+        var veggie = prefab.Copy(position: game.veggieRespawn.Position, rotation: game.veggieRespawn.Rotation, isActive: true)
+            .Require<WATW_VeggieBrick>();
+        veggieIndex = (veggieIndex + 1) % game.veggiesPrefabs.Count;
+        return veggie;
+    }
+
+    /// <summary>Moves a vegetable from above the view onto the scale. The player cannot touch it on the way.</summary>
+    public void DropOntoScale(WATW_VeggieBrick veggie)
+    {
+        game.brickBuildingController.Take(veggie);
+        veggie.PickUp();
+        veggie.IsTouchable = false;
+        var scale = game.veggieAttachpoint;
+        veggie.SetOriginPoint(scale);
+        veggie.Transform.MoveTo(scale.Transform.Position, LandTime).WhenDone(() =>
+        {
+            veggie.AttachToPoint(scale);
+            veggie.SetOriginPoint(scale);
+            Sound.PlayIfIdle(SFX.default_spring_02, game.Transform);
+        });
+    }
+}

@@ -1,0 +1,61 @@
+namespace Mobbi.MarketFair;
+
+/// <summary>Physical body of a vegetable slice. A loose slice rolls about on the ground, and any other slice is kinematic.</summary>
+sealed class SliceBody
+{
+    const float Weight = 50;
+
+    readonly Bricks_STAT slice;
+    readonly PhysicsBody body;
+    readonly Collider touchArea;
+
+    public SliceBody(Bricks_STAT slice)
+    {
+        this.slice = slice;
+        body = slice.Object.GetOrAdd<PhysicsBody>();
+        touchArea = slice.Require<Collider>();
+        body.Mass = Weight;
+        body.FrozenAxes = Axes.OutOfPlane;
+        SetPhysicsEnabled(false);
+    }
+
+    /// <summary>Whether the vegetable slice is within the view and the area that the player can reach.</summary>
+    public bool IsInPlay
+    {
+        get
+        {
+            // Use the centre, because the origin of a tilted slice can be inside the view while the rest is outside.
+            var centre = touchArea.Bounds.Centre;
+            bool isInReach = centre.Z > slice.veggieParent.lowerZLimit && centre.Z < slice.veggieParent.upperZLimit;
+            return slice.visibilityRenderer.IsVisible && isInReach && IsBetweenScreenEdges(centre);
+        }
+    }
+
+    /// <summary>Enables or disables gravity and collisions for the slice.</summary>
+    public void SetPhysicsEnabled(bool isEnabled)
+    {
+        body.IsDynamic = isEnabled;
+        body.UsesGravity = isEnabled;
+        touchArea.IsTrigger = !isEnabled;
+    }
+
+    /// <summary>Sets the velocity of a loose slice, in units per second.</summary>
+    public void Push(Vector3 velocity) => body.Velocity = velocity;
+
+    /// <summary>
+    /// Rotates the slice around its centre. A slice that lies on its side thus stays under the pointer when it is turned upright.
+    /// </summary>
+    public void RotateAboutCentre(Quaternion rotation)
+    {
+        var transform = slice.Transform;
+        var centre = transform.PointToWorld(touchArea.Centre);
+        transform.Rotation = rotation;
+        transform.Position += centre - transform.PointToWorld(touchArea.Centre);
+    }
+
+    bool IsBetweenScreenEdges(Vector3 position)
+    {
+        var camera = Camera.GetCameraOf(slice);
+        return position.X > camera.GetLeftEdge(position).X && position.X < camera.GetRightEdge(position).X;
+    }
+}

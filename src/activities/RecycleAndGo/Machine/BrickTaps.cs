@@ -1,0 +1,37 @@
+namespace Mobbi.RecycleAndGo;
+
+/// <summary>Reactions to taps on bricks and on the worker at the machine: the brick flies into his hands or into a slot.</summary>
+sealed class BrickTaps(MNSceneController workshop)
+{
+    MNTottle Zuby => workshop.zuby;
+
+    bool CanZubyTakeBrick => Zuby is { IsIdle: true, IsBusy: false, IsHoldingProp: false } && Zuby.stackHoldPoint.IsAvailable;
+
+    AttachPoint? FreeSlot => workshop.attachpointController.FirstAttPointAvailable;
+
+    public void HandleBrickTap(MNBrick brick)
+    {
+        brick.ResetSignalPosition();
+        brick.AllowAnimateTimeout = false;
+        var slot = FreeSlot;
+        if (Zuby.IsHolding(brick) && slot is not null) Zuby.ThrowTo(slot);
+        else if (CanZubyTakeBrick) ThrowToZuby(brick);
+        else if (!brick.IsAttached && slot is not null) brick.ThrowTo(slot);
+        else workshop.PlayAudio(MNBrick.AudioId.BrickClick);
+        workshop.ResetTimeout();
+    }
+
+    public void HandleZubyTap()
+    {
+        workshop.ResetTimeout();
+        if (Zuby.stackHoldPoint.Attached is not MNBrick || FreeSlot is not { } slot) return;
+        Zuby.ThrowTo(slot);
+        Zuby.IsTapHandled = true;
+    }
+
+    void ThrowToZuby(MNBrick brick)
+    {
+        brick.ThrowTo(Zuby.stackHoldPoint, Zuby.StopWaitingForBrick);
+        Zuby.StartWaitingForBrick();
+    }
+}

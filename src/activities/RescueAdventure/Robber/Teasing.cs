@@ -1,0 +1,56 @@
+namespace Mobbi.RescueAdventure;
+
+/// <summary>
+/// Behaviour of a character in the police station's yard as long as the other character is out of reach: it comes to the front, and teases
+/// the other one again and again.
+/// </summary>
+sealed class Teasing(YardRunner runner)
+{
+    /// <summary>Whether the character is teasing the other character.</summary>
+    public bool IsRunning { get; private set; }
+
+    YardRunner Opponent => runner.OtherRunner;
+
+    YardMovement Movement => runner.Movement;
+
+    /// <summary>Makes the character come to the front of the yard and tease the other character.</summary>
+    /// <param name="speed">Initial speed, in units per second.</param>
+    public IEnumerator<Wait> TeaseOther(float speed)
+    {
+        IsRunning = true;
+        try
+        {
+            bool canWalk = !runner.IsOnPeg() && !runner.IsHeld();
+            if (canWalk) yield return Wait.For(Movement.ComeToLane(runner.LaneZ, speed, runner.TurnSmoothTime));
+            for (int teaseCount = 0; runner.CanTease; teaseCount++)
+            {
+                if (teaseCount > 0 && runner.HasTeasedEnough)
+                {
+                    runner.LookAround();
+                    yield return Wait.For(runner.RelaxAlone());
+                    yield break;
+                }
+                runner.ObjectOfInterest = Opponent.HeadTransform;
+                yield return Wait.For(FaceOpponent());
+                runner.CurrentWalkSpeed = 0;
+                runner.ShowTease();
+                yield return Wait.Seconds(runner.GetPauseAfterTeases(teaseCount));
+            }
+        }
+        finally
+        {
+            IsRunning = false;
+            Movement.Halt();
+            runner.LookAround();
+        }
+    }
+
+    IEnumerator<Wait> FaceOpponent()
+    {
+        while (!runner.IsOnPeg() && runner.CanTease && Movement.IsTurnedAwayFrom(Opponent.Transform))
+        {
+            Movement.TurnTowards(Opponent.Transform, 3 * runner.TurnSmoothTime);
+            yield return Wait.NextFrame;
+        }
+    }
+}

@@ -1,0 +1,45 @@
+namespace Mobbi.Treehouse;
+
+/// <summary>Bedroom of the sleeping children, which is hidden during their dreams.</summary>
+sealed class BedroomStage(DRTRSceneController game)
+{
+    /// <summary>Hides the bedroom and everybody in it, except the child whose dream begins.</summary>
+    public void HideFrom(DRTR_Fig dreamer)
+    {
+        foreach (var child in game.kids) child.Object.IsActive = child == dreamer;
+        game.bedroom.IsActive = false;
+        game.grandma.Object.IsActive = false;
+        game.dreamCloud.Stop();
+    }
+
+    /// <summary>Shows the bedroom and everybody in it, in place of the dream.</summary>
+    public void Show()
+    {
+        var camera = SubSceneSession.FindFor(game).Camera;
+        game.stage.Lighting = game.nightLighting;
+        camera.Pose = camera.DefaultPose;
+        game.bedroom.IsActive = true;
+        foreach (var tree in game.trees) tree.Object.IsActive = false;
+        game.farTrees.Object.IsActive = false;
+        foreach (var child in game.kids) child.Object.IsActive = true;
+        game.grandma.Object.IsActive = true;
+        game.dreamCloud.Stop();
+    }
+
+    public void PutKidsToSleep()
+    {
+        foreach (var (child, bed) in game.kids.Zip(game.beds)) PutToSleep(child, bed);
+    }
+
+    /// <summary>Puts a child into a bed, where it falls asleep after a short delay.</summary>
+    void PutToSleep(DRTR_Fig child, AttachPoint bed)
+    {
+        child.SetDraggable(draggable: false);
+        child.AttachToPoint(bed);
+        float sleepDelay = GameRandom.Range(1, 2f);
+        game.After(sleepDelay, () =>
+        {
+            if (child.AttachPoint == bed && child.IsIdle) child.TrySetState(new FallingAsleepState(new DeepSleepState()));
+        });
+    }
+}

@@ -1,0 +1,24 @@
+namespace Mobbi.Treehouse;
+
+/// <summary>Creates the doors of the boxes in the dream trees, which open when the player taps them.</summary>
+static class DreamDoors
+{
+    public static Flap AddPortalDoor(SceneObject box, string name, Colour colour)
+    {
+        Vector3 hinge = new(-DreamToys.PortalWidth / 2, 0, -.12f);
+        Vector3 touchSize = new(DreamToys.PortalWidth + .4f, DreamToys.PortalHeight + .3f, .3f);
+        return AddDoor(box, name, DreamToys.CreatePortalDoor(colour), hinge, touchSize);
+    }
+
+    public static Flap AddDoor(SceneObject parent, string name, Model model, Vector3 hinge, Vector3 touchSize)
+    {
+        var door = parent.AddPart(name, model, hinge);
+        door.AddTouchArea(touchSize, new(touchSize.X / 2 - .2f, touchSize.Y / 2, -.1f));
+        door.Add<MobbiTouchInput>();
+        return door.Add<Flap>(flap =>
+        {
+            flap.hinged = door.Transform;
+            flap.open = new(new(0, 112, 0), .35f, Ease.OutBack);
+        });
+    }
+}

@@ -1,0 +1,38 @@
+namespace Mobbi.Treehouse;
+
+/// <summary>Creates the umbrella of a dream tree, with which the dreaming child flies home. It is in a golden box on the top floor.</summary>
+sealed class DreamUmbrella(DreamScene scene)
+{
+    /// <summary>Adds the umbrella and its box to a tree.</summary>
+    /// <param name="side">Side of the tree on which the box stands: 1 for the right side, -1 for the left side.</param>
+    public void AddTo(DRTR_Tree dreamTree, float side)
+    {
+        var top = dreamTree.Top;
+        float x = side * 3;
+        Vector3 insideBox = new(x, .15f, FloorConnector.InsideZ);
+        var box = scene.AddToySizedObject("Golden box", new(x, 0, FloorConnector.BoxZ), top.Object);
+        box.AddRenderer(DreamToys.CreatePortal(new(0xFFC83D)));
+        dreamTree.umbrellaDoor = DreamDoors.AddPortalDoor(box, "Golden door", new(0xFFE48A));
+        dreamTree.umbrellaHome = scene.AddMarkerTo("Place of the umbrella", insideBox, top.Transform).Add<AttachPoint>();
+        dreamTree.umbrellaEmergePoint = scene.AddMarkerTo("Before the golden door", new(x, .55f, -.25f), top.Transform).Add<AttachPoint>();
+        dreamTree.umbrellaDestination = scene.AddMarkerTo("The way home", new(-side * 2, 6.5f, -1), top.Transform);
+        var umbrella = AddUmbrellaProp(top, insideBox);
+        dreamTree.umbrella = umbrella;
+        dreamTree.umbrellaHome.attachedItem = umbrella;
+        umbrella.Object.IsActive = false;
+        // The sparkles are in front of the umbrella, which would hide them otherwise.
+        dreamTree.umbrellaSparkles =
+            scene.AddParticleBurst(ParticleEffect.Sparkles, new(0, 1.4f, 1.5f), umbrella.Transform, seconds: 1.5f);
+    }
+
+    BaseProp AddUmbrellaProp(TreeBlock floor, Vector3 position)
+    {
+        var umbrella = scene.AddToy(Toy.Umbrella(new(0xF2557D), Palette.Milk), position, floor.Object, scale: 1.35f);
+        umbrella.AddTouchArea(new Vector3(2, 2.4f, 1.4f), new(0, 1.2f, 0));
+        return umbrella.Add<BaseProp>(prop =>
+        {
+            prop.holdPosition = HoldPosition.RightHand;
+            prop.draggingPlane = new(0, 0, -.25f);
+        });
+    }
+}

@@ -1,0 +1,87 @@
+namespace Mobbi.Treehouse;
+
+/// <summary>Connects the floors of a dream tree with ladders, winches and portals.</summary>
+sealed class FloorConnector(DreamScene scene, DreamPalette palette)
+{
+    /// <summary>Z coordinate of the boxes behind the portals' doors.</summary>
+    public const float BoxZ = .62f;
+
+    /// <summary>Z coordinate of the points inside these boxes.</summary>
+    public const float InsideZ = 1.15f;
+
+    const float StoreyHeight = DreamTreeBuilder.StoreyHeight;
+
+    /// <summary>Horizontal distance from the tree's trunk at which the dreaming child appears on a floor, in units.</summary>
+    const float ArrivalX = 1.65f;
+
+    /// <summary>Adds a connection between two floors.</summary>
+    /// <param name="side">Side of the tree on which the connection begins: 1 for the right side, -1 for the left side.</param>
+    public void Connect(DreamTreeBuilder.FloorConnection connection, TreeBlock lower, TreeBlock upper, float side)
+    {
+        switch (connection)
+        {
+            case DreamTreeBuilder.FloorConnection.Ladder: lower.ladders.Add(AddLadder(lower, upper, side)); break;
+            case DreamTreeBuilder.FloorConnection.Winch: lower.winches.Add(AddWinch(lower, upper, side)); break;
+            case DreamTreeBuilder.FloorConnection.Portal: AddPortal(lower, upper, side); break;
+        }
+    }
+
+    Ladder AddLadder(TreeBlock lower, TreeBlock upper, float side)
+    {
+        float x = side * 3.55f;
+        var sceneObject = scene.AddToySizedObject("Ladder", new(x, 0, .25f), lower.Object);
+        sceneObject.AddRenderer(DreamToys.CreateLadder(palette.Ladder));
+        sceneObject.AddTouchArea(new Vector3(2.4f, DreamToys.StoreyHeight, .6f), new(0, DreamToys.StoreyHeight / 2, 0));
+        return sceneObject.Add<Ladder>(ladder =>
+        {
+            ladder.bottom = scene.AddCheckPoint(lower, "Foot of the ladder", x);
+            ladder.rungs = [scene.AddCheckPoint(lower, "Rung", x, .9f), scene.AddCheckPoint(lower, "Rung", x, 1.8f)];
+            ladder.top = scene.AddCheckPoint(lower, "Top of the ladder", x, StoreyHeight, isGoal: false);
+            ladder.top.nextPoint = scene.AddCheckPoint(upper, "Beside the ladder", side * ArrivalX);
+        });
+    }
+
+    WinchSystem_TH AddWinch(TreeBlock lower, TreeBlock upper, float side)
+    {
+        Vector3 bottom = new(side * 3.75f, .05f, -.1f);
+        var basket = scene.AddToySizedObject("Basket", bottom, lower.Object);
+        basket.AddRenderer(CampsiteToys.Basket);
+        basket.Transform.LocalScale = new(1.1f);
+        basket.AddTouchArea(new Vector3(2.6f, 2.9f, 2.2f), new(0, 1.3f, 0));
+        scene.AddToy(Toy.Cloud(), new(bottom.X, 2 * StoreyHeight - .15f, .35f), lower.Object, scale: .75f);
+        return basket.Add<WinchSystem_TH>(winch =>
+        {
+            winch.bottomPos = scene.AddMarkerTo("Basket down", bottom, lower.Transform);
+            winch.topPos = scene.AddMarkerTo("Basket up", bottom.Add(y: StoreyHeight), lower.Transform);
+            winch.winchAttachPoint = scene.AddMarkerTo("In the basket", new(0, .25f, 0), basket.Transform).Add<AttachPoint>();
+            winch.winchAttachPoint.Transform.RestoreUnitScale();
+            winch.lineRenderer = TreehouseSubScene.AddRope(basket);
+            winch.stringStart = scene.AddMarkerTo("Cloud", new(bottom.X, 2 * StoreyHeight - .05f, .1f), lower.Transform);
+            winch.hookTop = scene.AddMarkerTo("Handle", new(0, 2.9f, 0), basket.Transform);
+            winch.jumpPoint0 = scene.AddCheckPoint(lower, "Before the basket", side * 2.35f);
+            winch.jumpPoint1 = scene.AddCheckPoint(upper, "Beside the basket", side * ArrivalX);
+        });
+    }
+
+    void AddPortal(TreeBlock lower, TreeBlock upper, float side)
+    {
+        var arrival = AddPortalBox(upper, side * ArrivalX, palette.Edge);
+        var start = AddPortalBox(lower, side * 3.3f, palette.Box);
+        start.destinations = [arrival];
+        lower.portals.Add(start);
+        upper.portals.Add(arrival);
+    }
+
+    PortalBox AddPortalBox(TreeBlock floor, float x, Colour colour)
+    {
+        var box = scene.AddToySizedObject("Box", new(x, 0, BoxZ), floor.Object);
+        box.AddRenderer(DreamToys.CreatePortal(colour));
+        return box.Add<PortalBox>(portal =>
+        {
+            portal.window = DreamDoors.AddPortalDoor(box, "Door", colour.Mix(Palette.Milk, .35f));
+            portal.portalPoint = scene.AddCheckPoint(floor, "Inside", x, .05f, InsideZ);
+            portal.jumpPoint = scene.AddCheckPoint(floor, "Before the door", x);
+            portal.vfx = scene.AddParticleBurst(ParticleEffect.Stars, new(0, 1.8f, -.3f), box.Transform, seconds: 1.2f);
+        });
+    }
+}

@@ -1,0 +1,128 @@
+namespace Mobbi.Treehouse;
+
+/// <summary>
+/// Rounds of the hide-and-seek game. All windows open for a moment, and then the player searches for the pictures of the bingo card. After
+/// too many wrong answers, the animals, objects and figures that have not been found swap windows.
+/// </summary>
+sealed class PeekRounds(Controller_PEEK game)
+{
+    const float MischiefTime = 2;
+
+    Coroutine? rounds;
+
+    /// <summary>
+    /// Whether an answer ends the reveal. After the hidden animals, objects and figures have swapped windows, the player sees all of it.
+    /// </summary>
+    bool canCutRevealShort = true;
+
+    int wrongAnswerCount;
+
+    /// <summary>Whether a tap on a window counts as an answer.</summary>
+    public bool TapActive { get; private set; }
+
+    /// <summary>Whether all windows are open to reveal who is hidden where.</summary>
+    public bool IsRevealing { get; private set; }
+
+    public void Start() => game.Restart(ref rounds, PlayRounds());
+
+    public void Stop()
+    {
+        rounds?.Stop();
+        canCutRevealShort = true;
+        IsRevealing = false;
+        TapActive = false;
+    }
+
+    public void CountWrongAnswer() => wrongAnswerCount++;
+
+    /// <summary>
+    /// Closes all windows except the chosen one and those that have been found. Has no effect if the player has to see the whole reveal.
+    /// </summary>
+    public void CutRevealShort(BingoItem chosenItem)
+    {
+        if (!canCutRevealShort) return;
+        IsRevealing = false;
+        foreach (var item in game.bingoItems)
+            if (item != chosenItem && game.CanBeChosen(item)) item.CloseInstantly();
+    }
+
+    IEnumerator<Wait> PlayRounds()
+    {
+        while (true)
+        {
+            game.winch.MoveToPos(game.winch.topPos, game.winchDuration);
+            yield return Wait.Seconds(game.winchDuration + game.searcherBeginDuration);
+            yield return Wait.For(PlayUntilCardIsFull());
+            yield return Wait.For(Celebrate());
+        }
+    }
+
+    IEnumerator<Wait> PlayUntilCardIsFull()
+    {
+        while (true)
+        {
+            yield return Wait.For(RevealAnswers());
+            yield return Wait.Until(() => game.bingoCard.IsFull || wrongAnswerCount >= game.tooManyWrongAnswersCount);
+            TapActive = false;
+            game.CancelTimeout();
+            yield return Wait.Seconds(game.openAndEvaluateDuration);
+            if (game.bingoCard.IsFull) yield break;
+            yield return Wait.For(SwapWindows());
+        }
+    }
+
+    /// <summary>
+    /// Opens all windows for a while, to reveal who is hidden where. A tap ends this early, except when the hidden animals, objects and
+    /// figures have just swapped windows.
+    /// </summary>
+    IEnumerator<Wait> RevealAnswers()
+    {
+        wrongAnswerCount = 0;
+        foreach (var item in game.bingoItems) item.RunBehaviour(item.Open(SFX.th_multidoor_open));
+        TapActive = true;
+        IsRevealing = true;
+        game.ResetTimeout();
+        yield return Wait.While(() => IsRevealing, timeout: game.revealAnswersDuration);
+        if (IsRevealing) CloseWrongAnswers();
+        IsRevealing = false;
+        canCutRevealShort = true;
+        game.torch.SetActive(true);
+    }
+
+    void CloseWrongAnswers()
+    {
+        Sound.PlayIfIdle(SFX.th_multidoor_close);
+        foreach (var item in game.bingoItems)
+            if (game.CanBeChosen(item)) item.RunBehaviour(item.Close(playEffect: true));
+    }
+
+    /// <summary>Closes the windows and makes the animals, objects and figures that have not been found swap windows.</summary>
+    IEnumerator<Wait> SwapWindows()
+    {
+        CloseWrongAnswers();
+        yield return Wait.Seconds(game.closeDoorsAndResetAfterCelebrationDuration);
+        Sound.PlayIfIdle(SFX.th_peek_mischief);
+        yield return Wait.Seconds(MischiefTime);
+        game.bingoCard.ShuffleItems();
+        canCutRevealShort = false;
+        yield return Wait.Seconds(game.closeDoorsAndResetAfterCelebrationDuration);
+    }
+
+    IEnumerator<Wait> Celebrate()
+    {
+        game.bingoCard.TryCelebrateBingo();
+        game.searcher.Celebrate();
+        game.confetti.RevealConfetti();
+        Sound.PlayIfIdle(SFX.mf_kids_cheer);
+        Sound.PlayIfIdle(SFX.mf_fireworks_mixed);
+        yield return Wait.Seconds(game.bingoCelebrateDuration);
+        Sound.PlayIfIdle(SFX.th_multidoor_close);
+        foreach (var item in game.bingoItems) item.RunBehaviour(item.Close(playEffect: true));
+        game.torch.SetActive(false);
+        game.winch.MoveToPos(game.winch.bottomPos, game.winchDuration);
+        yield return Wait.Seconds(game.winchDuration + game.closeDoorsAndResetAfterCelebrationDuration);
+        game.ChooseSearcher();
+        Sound.PlayIfIdle(SFX.th_peek_mischief);
+        game.bingoCard.ResetCard(game.searcher.Object);
+    }
+}

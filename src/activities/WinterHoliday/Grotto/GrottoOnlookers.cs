@@ -1,0 +1,26 @@
+namespace Mobbi.WinterHoliday;
+
+/// <summary>Makes Santa and the children in the queue look at a present that the player moves.</summary>
+static class GrottoOnlookers
+{
+    static IEnumerable<GrottoPerson> All =>
+        SantaQueueController.Instance.QueueingHumans.Prepend<GrottoPerson>(SantaGrottoActivityController.Instance.santa);
+
+    /// <summary>Makes all characters with empty hands watch a moving present.</summary>
+    public static void Watch(Transform present)
+    {
+        foreach (var onlooker in All)
+            if (onlooker.PresentInHands is null) onlooker.ObjectOfInterest = present;
+    }
+
+    /// <summary>Makes all characters look at a present for a moment.</summary>
+    public static void Glance(Transform present)
+    {
+        foreach (var onlooker in All) onlooker.SetTemporaryObjectOfInterest(present, timeOut: 2, overrideCurrent: true);
+    }
+
+    public static void LookAround()
+    {
+        foreach (var onlooker in All) onlooker.LookAround();
+    }
+}

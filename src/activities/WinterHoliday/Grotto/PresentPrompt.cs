@@ -1,0 +1,40 @@
+namespace Mobbi.WinterHoliday;
+
+/// <summary>Makes a present in the row wiggle whenever no present has been touched for a while.</summary>
+sealed class PresentPrompt(SantaPresent present)
+{
+    /// <summary>Idle time after which the first present in the row wiggles to prompt the player, in seconds.</summary>
+    const float InvitationDelay = 8;
+
+    readonly PresentWiggle wiggle = new(present);
+    Coroutine? waiting;
+
+    static SantaGrottoActivityController Grotto => SantaGrottoActivityController.Instance;
+
+    public void StoreRestPosition() => wiggle.StoreRestPosition();
+
+    /// <summary>Starts to wait for an idle player. Also counts as a touch of the present.</summary>
+    public void Restart() => present.Restart(ref waiting, PromptWhenIdle());
+
+    public void Stop() => waiting?.Stop();
+
+    /// <summary>Wiggles the present with a sound.</summary>
+    public void Wiggle()
+    {
+        Grotto.PlayPromptAudio();
+        wiggle.Play();
+    }
+
+    IEnumerator<Wait> PromptWhenIdle()
+    {
+        Grotto.ResetIdleTime();
+        while (true)
+        {
+            yield return Wait.NextFrame;
+            bool isPromptDue = present.IsInRow && Grotto.IdleTime > present.QueueIndex + InvitationDelay;
+            if (!isPromptDue) continue;
+            Grotto.ResetIdleTime();
+            Wiggle();
+        }
+    }
+}

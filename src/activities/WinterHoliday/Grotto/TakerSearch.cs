@@ -1,0 +1,38 @@
+namespace Mobbi.WinterHoliday;
+
+/// <summary>Search for the character nearest to the pointer who can take a present.</summary>
+struct TakerSearch(Vector2 screenPosition, SantaPresent present)
+{
+    /// <summary>
+    /// Maximum distance between the pointer and a character at which the character takes the present, as a fraction of the screen height.
+    /// </summary>
+    const float CatchDistance = .125f;
+
+    // Square of the distance between the pointer and the nearest character so far, in square pixels.
+    float minDistanceSquared = MathF.Pow(CatchDistance * Screen.Height, 2);
+
+    /// <summary>Nearest character so far who can take the present, or null if nobody is within reach.</summary>
+    public GrottoPerson? Nearest { get; private set; }
+
+    public static bool HoldsOtherPresent(GrottoPerson person, SantaPresent present) =>
+        person.PresentInHands is { } held && held != present;
+
+    /// <summary>Includes characters in the search.</summary>
+    /// <param name="height">Height above the ground at which these characters take a present, in units.</param>
+    public void Consider(IEnumerable<GrottoPerson> people, float height)
+    {
+        var camera = Camera.GetCameraOf(present);
+        foreach (var person in people)
+        {
+            if (!CanTake(person)) continue;
+            var takingPoint = camera.ToScreen(person.Transform.Position.Add(y: height)).AsVector2();
+            float distanceSquared = Vector2.DistanceSquared(screenPosition, takingPoint);
+            if (distanceSquared >= minDistanceSquared) continue;
+            Nearest = person;
+            minDistanceSquared = distanceSquared;
+        }
+    }
+
+    readonly bool CanTake(GrottoPerson person) =>
+        !HoldsOtherPresent(person, present) && !person.IsDragged && !person.IsInAir && person.CanHoldPresent();
+}

@@ -1,0 +1,152 @@
+namespace Mobbi.WinterHoliday;
+
+/// <summary>Ball of snow that a child catches and brings to the snowman, to show the player how to build.</summary>
+sealed class CarriedSnowball(SnowbuildingKid kid, KiroBrick ball)
+{
+    /// <summary>Walking pace of the child who carries the ball of snow carefully, in seconds per unit of distance.</summary>
+    const float CarefulSecondsPerUnit = 1.5f;
+
+    /// <summary>Maximum horizontal distance at which the child can reach the ball of snow, in units.</summary>
+    const float ReachDistance = .56f;
+
+    /// <summary>Minimum speed at which the ball of snow counts as falling, in units per second.</summary>
+    const float MinFallSpeed = .2f;
+
+    bool isInHands;
+    bool isPlaced;
+
+    /// <summary>Whether the ball still has to be put on the snowman.</summary>
+    public bool IsPending => !isPlaced && ball.IsAlive();
+
+    /// <summary>Coroutine in which the child walks to the ball and catches it, or picks it up if it has already landed.</summary>
+    /// <param name="home">Position from which the child comes. The child keeps its height and depth.</param>
+    public IEnumerator<Wait> Fetch(Vector3 home)
+    {
+        const float ReactionDelay = .1f;
+        ball.Interactable = false;
+        kid.SetTemporaryObjectOfInterest(ball.Transform, timeOut: 2, overrideCurrent: true);
+        yield return Wait.Seconds(ReactionDelay);
+        yield return Wait.For(kid.TurnToObject(ball.Transform, seconds: .3f));
+        var besideBall = ball.Transform.Position with { Y = home.Y, Z = home.Z };
+        yield return Wait.For(WalkCarefully(besideBall, kid.walkMaxSpeed, () => IsInReach()));
+        while (!IsInReach() && CanFallFurther()) yield return Wait.NextFrame;
+        yield return Wait.For(CatchBall());
+
+        bool CanFallFurther() => ball.IsAlive() && ball.Rigidbody is { IsDynamic: true } && IsFalling();
+    }
+
+    // Whether the child can reach the ball of snow.
+    bool IsInReach()
+    {
+        var offset = ball.Transform.Position - kid.Transform.Position;
+        float maxHeight = kid.holdingBlockPos.Position.Y - kid.Transform.Position.Y + .3f;
+        return MathF.Abs(offset.X) < ReachDistance && offset.Y < maxHeight;
+    }
+
+    bool IsFalling() => ball.Rigidbody?.Velocity.Y < -MinFallSpeed;
+
+    // Coroutine that moves the ball of snow smoothly into the child's hands, even if it has landed beside them.
+    IEnumerator<Wait> CatchBall()
+    {
+        // Time until the child's hands reach a ball on the ground, in seconds.
+        const float BendSeconds = .24f;
+        const float CatchSeconds = .15f;
+        bool isFalling = IsFalling();
+        kid.PlayOnce(kid.impressedClip);
+        kid.SetTriggerBriefly(isFalling ? "CatchBlock" : "PickUpBlock", resetAfter: .3f);
+        ball.Rigidbody?.IsDynamic = false;
+        if (!isFalling) yield return Wait.Seconds(BendSeconds);
+        var from = ball.Transform.Position;
+        yield return Wait.Over(CatchSeconds, progress =>
+            ball.Transform.SetPose(Vector3.Lerp(from, kid.holdingBlockPos.Position, progress), Quaternion.Identity));
+        isInHands = true;
+        kid.animator.SetBool("isHoldingBlock", true);
+    }
+
+    /// <summary>Coroutine in which the child carries the ball to the snowman and puts it down there.</summary>
+    /// <param name="home">Position from which the child comes. The child keeps its height and depth.</param>
+    public IEnumerator<Wait> CarryToBuilding(Vector3 home)
+    {
+        const float PutDownDelay = .35f;
+        var target = kid.tutorialBlockPos.Position;
+        var besideBuilding = target with { Y = home.Y, Z = home.Z };
+        yield return Wait.For(WalkCarefully(besideBuilding, 1, IsAtBuilding, kid.placeBlockCurve));
+        kid.SetTriggerBriefly("PutDownBlock", resetAfter: .3f);
+        yield return Wait.Seconds(PutDownDelay);
+        PutOnBuilding(target);
+
+        bool IsAtBuilding() => MathF.Abs(kid.Transform.Position.X - target.X) < ReachDistance;
+    }
+
+    /// <summary>Coroutine in which the child walks slowly to a target.</summary>
+    /// <param name="hasArrived">Condition that ends the walk early.</param>
+    IEnumerator<Wait> WalkCarefully(Vector3 target, float animationSpeed, Func<bool> hasArrived, KeyframeCurve? depthCurve = null)
+    {
+        var from = kid.Transform.Position;
+        float seconds = Vector3.Distance(from, target) * CarefulSecondsPerUnit;
+        kid.CurrentWalkSpeed = animationSpeed;
+        try
+        {
+            yield return kid.Over(seconds, progress =>
+            {
+                float towardsViewer = depthCurve?.Evaluate(progress) ?? 0;
+                var position = Vector3.Lerp(from, target, progress).Add(z: -towardsViewer);
+                TurnTowards(position);
+                kid.Transform.Position = position;
+            }, asLongAs: () => !hasArrived());
+        }
+        finally
+        {
+            kid.CurrentWalkSpeed = 0;
+        }
+    }
+
+    void TurnTowards(Vector3 position)
+    {
+        var offset = (position - kid.Transform.Position).With(y: 0);
+        if (offset.LengthSquared() <= 1e-8f) return;
+        kid.Transform.Rotation = Blend.Lerp(kid.Transform.Rotation, Angle.LookRotation(offset), MathF.Min(8 * Time.Delta, 1));
+    }
+
+    /// <summary>Moves the ball with the child's hands. Called in each frame.</summary>
+    public void MoveWithHands()
+    {
+        if (isInHands && ball.IsAlive()) ball.Transform.SetPose(kid.holdingBlockPos.Position, Quaternion.Identity);
+    }
+
+    void PutOnBuilding(Vector3 target)
+    {
+        Release();
+        kid.PlayOnce(kid.brickClickAudio);
+        ball.Transform.SetPose(FindFreeSpot(target), Quaternion.Identity);
+        ball.OnPointerUp(null);
+        isPlaced = true;
+    }
+
+    // Returns the nearest position at or above the given position that has room for the ball of snow.
+    Vector3 FindFreeSpot(Vector3 position)
+    {
+        while (true)
+        {
+            ball.UpdateWorldOutline(position.X, position.Y);
+            if (!BrickBuilding.Instance.OutlineCollidesAnchoredBricks(ball.OutlineWorld)) return position;
+            position.Y += BrickBuilding.Instance.pegHeight;
+        }
+    }
+
+    /// <summary>Drops the ball, unless it is already on the snowman.</summary>
+    public void Drop()
+    {
+        if (!IsPending) return;
+        Release();
+        ball.OnPointerUp(null);
+    }
+
+    void Release()
+    {
+        isInHands = false;
+        kid.animator.SetBool("isHoldingBlock", false);
+        ball.Rigidbody?.IsDynamic = true;
+        ball.Interactable = true;
+    }
+}

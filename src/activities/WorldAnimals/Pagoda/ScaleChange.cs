@@ -1,0 +1,16 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>Linear change of a star's scale.</summary>
+/// <param name="StartTime">Start of the change, in seconds of game time.</param>
+readonly record struct ScaleChange(float From, float To, double StartTime)
+{
+    /// <summary>Returns the current scale.</summary>
+    /// <param name="duration">Duration of the change, in seconds.</param>
+    public float GetScale(float duration)
+    {
+        float elapsed = (float)(Time.Now - StartTime);
+        return Blend.Lerp(From, To, elapsed / duration);
+    }
+
+    public bool IsCompleteAt(float scale) => To <= From ? scale <= To : scale >= To;
+}

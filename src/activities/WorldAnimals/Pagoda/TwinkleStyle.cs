@@ -1,0 +1,17 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>Settings for the changes of a star's size, which are larger while the star is spinning.</summary>
+/// <param name="MaxChange">Maximum change of the scale at a time.</param>
+/// <param name="Drag">Deceleration of the rotation.</param>
+readonly record struct TwinkleStyle(float MaxChange, float MinScale, float MaxScale, float Drag)
+{
+    /// <summary>Returns a random scale that is larger or smaller than the current one.</summary>
+    public float PickNextScale(float scale)
+    {
+        float change = GameRandom.Range(MaxChange / 3, MaxChange) * (GameRandom.NextValue < .5f ? -1 : 1);
+        float next = scale + change;
+        if (next < MinScale || next > MaxScale) next = scale - change;
+        // After a spin, both possible scales may be outside the range. Without the clamp, the star would grow forever.
+        return Math.Clamp(next, MinScale, MaxScale);
+    }
+}

@@ -1,0 +1,54 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>Drag of a brick, which snaps to free pegs of the sandcastle on its way. At the end, it is connected or thrown.</summary>
+sealed class BrickDrag(Brick brick, SnapSearch snapSearch)
+{
+    /// <summary>Impulse on a thrown brick, per screen height of pointer movement in a frame.</summary>
+    const float ThrowForce = 115;
+
+    /// <summary>Coroutine that makes the brick follow a pointer until the pointer is released.</summary>
+    public IEnumerator<Wait> Follow(PointerEvent pointer)
+    {
+        var body = brick.SetUpRigidbody(isKinematic: true);
+        // The dragged brick passes through other bricks, but still receives touches.
+        brick.physicsCollider.IsTrigger = true;
+        var plane = DragPlane.CreateThrough(brick.Transform.Position);
+        var camera = Camera.Main;
+        Vector3 grabPoint = plane.GetPointUnder(pointer, camera) ?? brick.Transform.Position;
+        Vector3 offset = brick.Transform.Position - grabPoint;
+        (Peg Peg, Hole Hole)? target = null;
+        var lastPointerPosition = pointer.Position;
+        try
+        {
+            while (pointer == brick.TouchEventData && pointer.IsDown)
+            {
+                lastPointerPosition = pointer.Position;
+                MoveInFrontOfCastle((plane.GetPointUnder(pointer, camera) ?? grabPoint) + offset);
+                target = snapSearch.FindClosestPair();
+                if (target is var (peg, hole)) brick.Transform.Position = snapSearch.GetSnapPosition(peg, hole);
+                yield return Wait.NextFrame;
+            }
+            if (target?.Peg is { IsOccupied: false, ParentBrick.BaseBrick: { } baseBrick }) brick.SnapOnto(baseBrick);
+            else Throw(body, pointer.Position - lastPointerPosition);
+        }
+        finally
+        {
+            brick.physicsCollider.IsTrigger = false;
+        }
+    }
+
+    void MoveInFrontOfCastle(Vector3 position)
+    {
+        float height = MathF.Max(position.Y, brick.InteractionPlaneY);
+        brick.Transform.SetPose(new(position.X, height, brick.InteractionPlaneZ - 1), Quaternion.Identity);
+    }
+
+    /// <summary>Lets go of the brick, which continues in the direction of the pointer.</summary>
+    /// <param name="pointerMovement">Movement of the pointer in the last frame, in pixels.</param>
+    void Throw(PhysicsBody body, Vector2 pointerMovement)
+    {
+        BrickSystemManager.Instance.AddBrick(brick);
+        body.IsDynamic = true;
+        body.AddImpulse((pointerMovement / Screen.Height * ThrowForce).AsVector3());
+    }
+}
