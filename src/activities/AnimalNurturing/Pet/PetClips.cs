@@ -22,7 +22,9 @@ static class PetClips
     /// <summary>Animation of a happy pet raising both arms and swaying.</summary>
     static readonly Clip rejoicing = Clip.Once("Rejoicing", seconds: 1.7f, static (pose, t) =>
     {
-        float armsRaised = InterpolateKeys(t, (0, 0), (.12f, -.15f), (.3f, 1.1f), (.42f, 1), (1.3f, 1), (1.7f, 0));
+        const float RaisedTime = .42f;
+        const float LoweringTime = 1.3f;
+        float armsRaised = InterpolateKeys(t, (0, 0), (.12f, -.15f), (.3f, 1.1f), (RaisedTime, 1), (LoweringTime, 1), (1.7f, 0));
         float sway = SineWave(t, 2.4f) * armsRaised;
         float crouch = Arc(t, 0, .2f);
         pose.RotatePair(Arms, x: -18 * armsRaised, z: 122 * armsRaised + 10 * sway);
@@ -82,7 +84,9 @@ static class PetClips
 
     static void StampTwice(Pose pose, float t)
     {
-        float legRaised = Arc(t, .45f, .65f) + Arc(t, .8f, 1);
+        const float FirstStamp = .45f;
+        const float SecondStamp = .8f;
+        float legRaised = Arc(t, FirstStamp, .65f) + Arc(t, SecondStamp, 1);
         float impact = Arc(t, .6f, .75f) + Arc(t, .95f, 1.1f);
         pose.Rotate(LegRight, x: -32 * legRaised);
         pose.Squash(Root, .05f * impact);

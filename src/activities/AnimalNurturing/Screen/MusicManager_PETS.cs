@@ -10,6 +10,12 @@ public sealed class MusicManager_PETS : Component
         SFX.pets_background_layer_05,
     ];
 
+    /// <summary>
+    /// Volume of a single instrument. It is louder than one of several, because it would otherwise be only half as loud as the music of
+    /// other activities.
+    /// </summary>
+    const float SoloVolume = 1.6f;
+
     /// <summary>Whether background music is allowed in the settings.</summary>
     bool musicEnabled;
 
@@ -18,8 +24,7 @@ public sealed class MusicManager_PETS : Component
     public void Play(int players)
     {
         if (!musicEnabled) return;
-        // A single instrument is louder, because it would otherwise be only half as loud as the music of other activities.
-        Sound.GetGroup(layers[0]).Volume = players > 1 ? 1 : 1.6f;
+        Sound.GetGroup(layers[0]).Volume = players > 1 ? 1 : SoloVolume;
         for (int i = 0; i < layers.Length; i++)
         {
             if (i < players) Sound.PlayIfIdle(layers[i]);

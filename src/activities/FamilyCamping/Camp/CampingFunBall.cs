@@ -15,9 +15,6 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
     /// </summary>
     const float LostHeight = -1.5f;
 
-    /// <summary>Frequency ratio of a semitone: the twelfth root of 2.</summary>
-    const float SemitoneRatio = 1.0594631f;
-
     /// <summary>Height of the beach ball's centre when the ball lies on the ground, in units.</summary>
     public float floorLevel;
 
@@ -36,11 +33,16 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
     public List<Collider> personColliders = [];
 
     readonly BallRoll roll;
+    readonly BallBounceSound bounceSound;
     bool isInited;
     bool isReturning;
     float previousX;
 
-    public CampingFunBall() => roll = new(this);
+    public CampingFunBall()
+    {
+        roll = new(this);
+        bounceSound = new(this);
+    }
 
     public enum BallState { InPlay, Dragged, Thrown, Held, OffScreen, InWater }
 
@@ -131,15 +133,18 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
     public void ThrowTo(Vector3 targetPosition, CampingFunChild? thrower, float chanceOfMisthrow)
     {
         const float ThrowAngle = 60;
-        const float ShortThrowProbability = .6f;
         var offset = targetPosition - Transform.Position;
-        if (GameRandom.Happens(chanceOfMisthrow))
-        {
-            bool isShort = GameRandom.Happens(ShortThrowProbability);
-            offset *= isShort ? .5f : 2;
-            if (!isShort) OnBigThrow?.Invoke(thrower);
-        }
+        if (GameRandom.Happens(chanceOfMisthrow)) offset *= ChooseMisthrow(thrower);
         Launch(GetThrowVelocity(Transform.Position, Transform.Position + offset, ThrowAngle));
+    }
+
+    /// <summary>Randomly decides whether a misthrown ball goes too far, and returns the factor for its distance.</summary>
+    float ChooseMisthrow(CampingFunChild? thrower)
+    {
+        const float ShortThrowProbability = .6f;
+        if (GameRandom.Happens(ShortThrowProbability)) return .5f;
+        OnBigThrow?.Invoke(thrower);
+        return 2;
     }
 
     public void ThrowStraightUp()
@@ -166,15 +171,7 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
     /// <param name="overrideVolume">Whether the volume also depends on the speed. Otherwise, the sound has full volume.</param>
     public void PlayBounceSound(bool overrideVolume)
     {
-        const float SquaredSpeedPerSemitone = 50;
-        const float MinSemitones = 1;
-        const float LoudSemitones = 3;
-        const float MinVolume = .025f;
-        if (!CampingFunController.Instance.IsActiveScene) return;
-        float semitones = MinSemitones + physBody.Velocity.LengthSquared() / SquaredSpeedPerSemitone;
-        audioSource.Pitch = MathF.Pow(SemitoneRatio, semitones);
-        float volume = overrideVolume ? MathF.Min(Utils.RemapValue(semitones, MinSemitones, LoudSemitones, MinVolume, 1), 1) : 1;
-        audioSource.PlayOneShot(bounceClip, volume);
+        if (CampingFunController.Instance.IsActiveScene) bounceSound.Play(isSoftened: overrideVolume);
     }
 
     public void HandleDragBegin(PointerEvent pointer)
