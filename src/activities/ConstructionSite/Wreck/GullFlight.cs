@@ -19,14 +19,14 @@ sealed class GullFlight(Seagull gull)
         var transform = gull.Transform;
         var limitedTarget = transform.Position.MoveToward(target, gull.topFlightSpeed * smoothTime);
         transform.Position = Smooth.Damp(transform.Position, limitedTarget, ref velocity, smoothTime);
-        float flapsPerSecond = 1 + Math.Clamp(1 - Speed / gull.topFlightSpeed, 0, 1);
-        gull.animator.SetFloat("flySpeed", flapsPerSecond);
-        if (isHeard && gull.IsVisible) PlayFlap(flapsPerSecond);
+        float flyAnimSpeed = 1 + Math.Clamp(1 - Speed / gull.topFlightSpeed, 0, 1);
+        gull.animator.SetFloat("flySpeed", flyAnimSpeed);
+        if (isHeard && gull.IsVisible) PlayFlap(flyAnimSpeed);
     }
 
-    void PlayFlap(float flapsPerSecond)
+    void PlayFlap(float flyAnimSpeed)
     {
-        if (Time.Now - lastFlapTime <= 1 / flapsPerSecond) return;
+        if (Time.Now - lastFlapTime <= 1 / flyAnimSpeed) return;
         lastFlapTime = Time.Now;
         Sound.Play(gull.flapClip, gull.Transform, volume: .5f);
     }
