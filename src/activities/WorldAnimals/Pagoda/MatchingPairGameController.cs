@@ -46,17 +46,18 @@ public sealed class MatchingPairGameController : Component
 
     readonly FireworkShow fireworks;
     readonly DoorPrompt doorPrompt;
+    readonly PairCheck pairCheck;
     AnimalDeck deck = null!;
     Coroutine? gameTurn;
     Coroutine? gongStroke;
     double lastCloseSoundTime = double.NegativeInfinity;
-    int pairCount;
     bool isResetting;
 
     public MatchingPairGameController()
     {
         fireworks = new(this);
         doorPrompt = new(this);
+        pairCheck = new(this);
         Spectators = new(this);
     }
 
@@ -135,41 +136,17 @@ public sealed class MatchingPairGameController : Component
         if (DoorToMatch is null) NewTurn();
         door.Open();
         if (door.MatchingGameProp is null) door.PlaceAnimal(DrawAnimal());
-        if (DoorToMatch is { } firstDoor) EndTurn(firstDoor, door);
-        else DoorToMatch = door;
+        if (DoorToMatch is null) DoorToMatch = door;
+        else
+        {
+            pairCheck.Compare(DoorToMatch, door);
+            // After the last pair, this starts no turn, and the celebration continues.
+            NewTurn(TurnTime);
+        }
         Spectators.LookAt(door.MatchingGameProp!.HeadTransform);
     }
 
     MatchingGameProp DrawAnimal() => DoorToMatch is null ? deck.DrawFirst(difficulty) : deck.DrawSecond();
-
-    void EndTurn(PagodaDoor firstDoor, PagodaDoor secondDoor)
-    {
-        var firstAnimal = firstDoor.MatchingGameProp!;
-        var secondAnimal = secondDoor.MatchingGameProp!;
-        bool isPair = firstAnimal.GetMatchingIndex() == secondAnimal.GetMatchingIndex();
-        firstDoor.IsMatched = isPair;
-        secondDoor.IsMatched = isPair;
-        if (isPair) RewardPair(firstAnimal, secondAnimal);
-        else RejectPair(firstAnimal, secondAnimal);
-        // After the last pair, this starts no turn, and the celebration continues.
-        NewTurn(TurnTime);
-    }
-
-    void RewardPair(MatchingGameProp first, MatchingGameProp second)
-    {
-        first.Matched(second);
-        second.Matched(first);
-        if (IsAllDoorMatched()) Restart(ref gameTurn, Celebrate());
-        aSource.PlayOneShot(matchedClips[pairCount % matchedClips.Length]);
-        pairCount++;
-    }
-
-    void RejectPair(MatchingGameProp first, MatchingGameProp second)
-    {
-        first.Mismatched(second);
-        second.Mismatched(first);
-        aSource.PlayOneShot(mismatchedSfx);
-    }
 
     public bool IsAllDoorMatched() => Array.TrueForAll(pagodaDoors, static door => door.IsMatched);
 
@@ -195,6 +172,9 @@ public sealed class MatchingPairGameController : Component
         lastCloseSoundTime = Time.Now;
         return true;
     }
+
+    /// <summary>Starts the celebration after the player has found the last pair.</summary>
+    internal void CelebrateLastPair() => Restart(ref gameTurn, Celebrate());
 
     IEnumerator<Wait> Celebrate()
     {
