@@ -7,6 +7,11 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 public sealed class BossyFish : SceneSingleton<BossyFish>
 {
+    // Speeds of the fish, as fractions of its maximum speed.
+    const float PatrolPace = .15f;
+    const float KnockBackPace = .33f;
+    const float CelebrationPace = .5f;
+
     static readonly int swimSpeedHash = Animator.Hash("swimSpeed");
     static readonly int loopHash = Animator.Hash("Loop");
     static readonly int knockHash = Animator.Hash("Knock");
@@ -110,7 +115,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         Motion.TurnSmoothing = FishMotion.DefaultTurnSmoothing;
     }
 
-    void PatrolSlowly() => Patrol(maxSwimSpeed * .15f, .3f);
+    void PatrolSlowly() => Patrol(maxSwimSpeed * PatrolPace, smoothTimeForRotation: .3f);
 
     void ResumeTask()
     {
@@ -193,7 +198,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     IEnumerator<Wait> PositiveReactionCoroutine(Flower flower)
     {
         Motion.TurnTarget = flower.Transform;
-        SetAnimationSpeed(maxSwimSpeed * .5f);
+        SetAnimationSpeed(maxSwimSpeed * CelebrationPace);
         while (Motion.IsAwayFromTarget || Motion.HasToTurn) yield return Wait.NextFrame;
         PositiveReaction();
         aSource.PlayOneShot(correctClip);
@@ -206,7 +211,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         const float RestSeconds = 1;
         yield return SwimBehindFlower(flower);
         Motion.TurnTarget = flower.Transform;
-        SetAnimationSpeed(maxSwimSpeed * .33f);
+        SetAnimationSpeed(maxSwimSpeed * KnockBackPace);
         while (Motion.HasToTurn) yield return Wait.NextFrame;
 
         SetAnimationSpeed(0);
@@ -242,7 +247,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     IEnumerator<Wait> RoundCompleteCelebrationCoroutine(float celebDuration)
     {
         const float LoopInterval = .5f;
-        Patrol(maxSwimSpeed * .5f, .15f);
+        Patrol(maxSwimSpeed * CelebrationPace, smoothTimeForRotation: .15f);
         var patrol = behaviour!;
         for (float time = LoopInterval; time < celebDuration; time += LoopInterval)
         {
