@@ -10,6 +10,7 @@ public sealed class TappableLadder : Component
     const float rotationAmount = 11;
 
     const float minRotation = 0;
+
     /// <summary>Angle at which the ladder lies on the truck, in degrees.</summary>
     internal const float maxRotation = 55;
 

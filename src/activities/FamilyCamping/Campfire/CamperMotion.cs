@@ -3,7 +3,9 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Walks and turns of a member of the family at the campfire.</summary>
 sealed class CamperMotion(AC_MobbiHuman camper)
 {
-    public bool IsWalking { get; private set; }
+    bool isWalking;
+
+    public bool IsWalking => isWalking;
 
     /// <inheritdoc cref="AC_MobbiHuman.WalkTo"/>
     public void WalkTo(Vector3 destination, float stoppingDistance, Action? callback, Action? alwaysDo)
@@ -11,10 +13,10 @@ sealed class CamperMotion(AC_MobbiHuman camper)
         Stop();
         camper.Get<Walker>()?.StoppingDistance = stoppingDistance;
         bool hasArrived = false;
-        IsWalking = true;
+        isWalking = true;
         camper.Motions.GoTo(destination, () => hasArrived = true, () =>
         {
-            IsWalking = false;
+            isWalking = false;
             if (hasArrived) callback?.Invoke();
             alwaysDo?.Invoke();
         });
@@ -29,7 +31,7 @@ sealed class CamperMotion(AC_MobbiHuman camper)
     /// <inheritdoc cref="AC_MobbiHuman.TurnTo"/>
     public void TurnTo(Transform target, float duration, Action? callback)
     {
-        if (IsWalking || camper.Seat is not null)
+        if (isWalking || camper.Seat is not null)
         {
             callback?.Invoke();
             return;

@@ -176,8 +176,8 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         var offset = RectOffset(movingHolder.Corner, staticHolder.Corner, movingHolder.PieceSize);
         if (!JigsawPuzzle.TryFit(movingHolder.CreateBoard(), staticHolder.CreateBoard(), offset, out _)) return false;
         PlayAudio(AudioId.PieceConnect);
-        table.MergeHolders(movingHolder, staticHolder);
-        if (Holders.Count == 1) FinishJigsaw(movingHolder);
+        bool isComplete = table.MergeHolders(movingHolder, staticHolder);
+        if (isComplete) FinishJigsaw(movingHolder);
         return true;
     }
 
@@ -258,7 +258,6 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
 
     void FinishJigsaw(PieceHolder finished)
     {
-        table.LastHolder = finished;
         playState = PlayState.Complete;
         celebration.Start(finished);
     }
