@@ -225,7 +225,7 @@ sealed class SmallGear : BoardGear
     {
         activeGearPeg?.SetActiveGear(null);
         activeGearPeg = null;
-        teeth.IsAligned = false;
+        teeth.isDirectionSnapped = false;
         IsPlaced = false;
     }
 
@@ -292,7 +292,7 @@ sealed class SmallGear : BoardGear
     /// <summary>Aligns this gear with a neighbour that is already aligned, and then the further gears of the chain with this one.</summary>
     public void SnapDirectionOverride(BoardGear previousGear) => teeth.AlignWith(previousGear);
 
-    public void SetIsDirectionSnapped(bool isSnapped) => teeth.IsAligned = isSnapped;
+    public void SetIsDirectionSnapped(bool isSnapped) => teeth.isDirectionSnapped = isSnapped;
 
     /// <summary>Returns the gears that mesh with this one and are on the right pegs.</summary>
     public List<BoardGear> GetConnectedGears() => [.. GetNeighbours().Where(Game.ActiveGears.Contains)];

@@ -47,9 +47,9 @@ public sealed class MatchingPairGameController : Component
     readonly FireworkShow fireworks;
     readonly DoorPrompt doorPrompt;
     readonly PairCheck pairCheck;
+    readonly GongStroke gongStroke;
     AnimalDeck deck = null!;
     Coroutine? gameTurn;
-    Coroutine? gongStroke;
     double lastCloseSoundTime = double.NegativeInfinity;
     bool isResetting;
 
@@ -58,6 +58,7 @@ public sealed class MatchingPairGameController : Component
         fireworks = new(this);
         doorPrompt = new(this);
         pairCheck = new(this);
+        gongStroke = new(this, fireworks);
         Spectators = new(this);
     }
 
@@ -203,31 +204,7 @@ public sealed class MatchingPairGameController : Component
     /// <summary>
     /// Makes the monkey strike the gong, which starts a new game if all pairs have been found. Called when the player taps the gong.
     /// </summary>
-    public void GongTapped()
-    {
-        // This call is independent of the coroutine below, so that another tap does not delay the end of the fireworks.
-        After(.7f, fireworks.Stop);
-        Restart(ref gongStroke, StrikeGong());
-    }
-
-    IEnumerator<Wait> StrikeGong()
-    {
-        Spectators.StopCelebrating();
-        monkey.HitGong();
-        yield return Wait.Seconds(.5f);
-        gong.Bang();
-        foreach (var animal in otherSceneAnimals) animal.SetTriggerBriefly("Freak", resetAfter: .3f);
-        yield return Wait.Seconds(.2f);
-        foreach (var door in pagodaDoors)
-            if (door.IsOpen) door.MatchingGameProp?.FreakOut();
-        if (!IsAllDoorMatched())
-        {
-            DoorTapIncentive();
-            yield break;
-        }
-        yield return Wait.Seconds(2);
-        ResetGame();
-    }
+    public void GongTapped() => gongStroke.Start();
 
     /// <summary>Closes the doors of the pagoda one after the other and starts a new game.</summary>
     public void ResetGame() => Restart(ref gameTurn, CloseAndStartNewGame());
