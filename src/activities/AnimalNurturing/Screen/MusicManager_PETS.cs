@@ -3,18 +3,18 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Component that plays the music of the pet's house. Each heart of the pet adds an instrument.</summary>
 public sealed class MusicManager_PETS : Component
 {
+    /// <summary>
+    /// Volume of a single instrument. It is louder than one of several, because it would otherwise be only half as loud as the music of
+    /// other activities.
+    /// </summary>
+    const float SoloVolume = 1.6f;
+
     /// <summary>Names of the music's stems, one for each instrument, which play simultaneously.</summary>
     static readonly string[] layers =
     [
         SFX.pets_background_layer_01, SFX.pets_background_layer_02, SFX.pets_background_layer_03, SFX.pets_background_layer_04,
         SFX.pets_background_layer_05,
     ];
-
-    /// <summary>
-    /// Volume of a single instrument. It is louder than one of several, because it would otherwise be only half as loud as the music of
-    /// other activities.
-    /// </summary>
-    const float SoloVolume = 1.6f;
 
     /// <summary>Whether background music is allowed in the settings.</summary>
     bool musicEnabled;

@@ -33,14 +33,15 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
     public List<Collider> personColliders = [];
 
     readonly BallRoll roll;
+    readonly BallReturn comeback;
     readonly BallBounceSound bounceSound;
     bool isInited;
-    bool isReturning;
     float previousX;
 
     public CampingFunBall()
     {
         roll = new(this);
+        comeback = new(this);
         bounceSound = new(this);
     }
 
@@ -162,7 +163,7 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
         Transform.Position = position with { Y = MathF.Max(position.Y, floorLevel) };
         roll.IsInView = false;
         Init();
-        SetReturning(true);
+        comeback.Begin();
         physBody.AddImpulse(force);
         State = BallState.InPlay;
     }
@@ -246,7 +247,7 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
         var (left, right) = Camera.GetCameraOf(this).GetEdges(position);
         roll.UpdateView(position, left, right);
         if (roll.HasComeIntoView) OnRevealed?.Invoke();
-        EndReturnInView(position, left);
+        comeback.EndInView(position.X, left);
         roll.BounceOffPitchLimit(position);
         roll.UpdateRestTime();
         if (roll.IsAtRest(position)) State = BallState.InPlay;
@@ -254,27 +255,10 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
         if (hasFallenThroughGround || roll.HasLeftView(position.X, left, right)) Hide();
     }
 
-    // Makes a returning ball bounce off all figures again when it is far enough from the left edge of the view.
-    void EndReturnInView(Vector3 position, float left)
-    {
-        const float ReturnDistance = 2.5f;
-        if (isReturning && position.X > left + ReturnDistance) SetReturning(false);
-    }
-
-    void SetReturning(bool value)
-    {
-        isReturning = value;
-        foreach (var collider in personColliders) ballCollider.Ignore(collider, value);
-    }
-
     void Launch(Vector3 velocity)
     {
         State = BallState.Thrown;
-        // Children can also catch a returning ball. Adults at the edge would bounce it out of view again.
-        foreach (var collider in personColliders)
-        {
-            if (collider.GetInParents<CampingFunChild>() is not null) ballCollider.Ignore(collider, ignore: false);
-        }
+        comeback.AllowCatching();
         physBody.Velocity = velocity;
         SpinRandomly();
     }

@@ -6,7 +6,16 @@ static class ToiletCabinModel
     /// <summary>Height of the toilet seat above the ground, in units.</summary>
     public const float SeatHeight = .62f;
 
-    const float RoofHeight = 2.48f;
+    public const float DoorWidth = 1.26f;
+
+    /// <summary>Height of the roof's lower side above the ground, in units.</summary>
+    public const float RoofHeight = 2.48f;
+
+    /// <summary>Width of the roof along the x axis, in units.</summary>
+    public const float RoofWidth = 1.7f;
+
+    /// <summary>Depth of the roof along the z axis, in units.</summary>
+    public const float RoofDepth = 1.6f;
 
     static readonly Colour blue = new(0x2F8FE0);
 
@@ -23,10 +32,9 @@ static class ToiletCabinModel
     /// </summary>
     public static Model Door { get; } = Model.Create(mesh =>
     {
-        const float Width = 1.26f;
         const float Bottom = .16f;
         const float DecalHeight = .78f;
-        mesh.SetPaint(blue.Mix(Palette.Milk, .15f)).AddStandingBox(Width / 2, Bottom, 0, new(Width, 1.08f, .09f), edgeRadius: .04f);
+        mesh.SetPaint(blue.Mix(Palette.Milk, .15f)).AddStandingBox(DoorWidth / 2, Bottom, 0, new(DoorWidth, 1.08f, .09f), edgeRadius: .04f);
         mesh.SetPaint(Palette.Honey).AddSphere(new(1.1f, .75f, .08f), radius: .07f);
         using (mesh.PushTransform(new Vector3(.6f, DecalHeight, .1f), scale: .5f))
             mesh.SetPaint(Palette.Blossom).AddModel(ParticleArt.Heart, Palette.Blossom);
@@ -43,7 +51,7 @@ static class ToiletCabinModel
             mesh.AddStandingBox(x, FloorHeight, 0, new(.12f, WallHeight, 1.3f), edgeRadius: .05f));
         mesh.SetPaint(Palette.Sky).AddStandingBox(0, FloorHeight, -.6f, new(InnerWidth, WallHeight, .1f), edgeRadius: .04f);
         mesh.SetPaint(blue).AddStandingBox(0, 2.25f, .6f, new(InnerWidth, LintelHeight, .12f), edgeRadius: .04f);
-        mesh.SetPaint(Palette.Milk).AddStandingBox(0, RoofHeight, 0, new(1.7f, .26f, 1.6f), edgeRadius: .12f);
+        mesh.SetPaint(Palette.Milk).AddStandingBox(0, RoofHeight, 0, new(RoofWidth, .26f, RoofDepth), edgeRadius: .12f);
     }
 
     static void DrawVentPipe(MeshBuilder mesh)
