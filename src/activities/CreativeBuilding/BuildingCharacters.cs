@@ -21,25 +21,13 @@ static class BuildingCharacters
     /// </summary>
     const float MaxHeadTurn = 55;
 
-    /// <summary>X coordinate at which characters are off screen, in units.</summary>
-    const float OffscreenX = -40;
-
     /// <summary>Prepares a building for characters that sit on its bricks, and adds the brick sounds.</summary>
     public static void PrepareForCharacters(this BrickBuilding building)
     {
         building.aSource = building.Add<SoundSource>();
         building.clickAudioClip = Sound.GetClip("brick_click");
         building.unclickAudioClip = Sound.GetClip("brick_unclick");
-        AddLooseBrickDepthMarker(building);
-    }
-
-    /// <summary>
-    /// Adds an invisible reference character, from which the building reads the depth of loose bricks and the size of a sitting character.
-    /// </summary>
-    static void AddLooseBrickDepthMarker(BrickBuilding building)
-    {
-        var marker = building.Object.Scene.Add("Depth of loose bricks", new(OffscreenX, 0, LooseBrickZ));
-        building.humanBricks = [marker.Add<OutlineHumanBrick>(person => person.PolygonCollider2d = AddSilhouette(marker))];
+        LooseBrickDepthMarker.AddTo(building);
     }
 
     /// <summary>Adds a component that lets a person sit on the bricks of a building.</summary>
@@ -77,6 +65,7 @@ static class BuildingCharacters
             .Add<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true);
     }
 
-    static Silhouette AddSilhouette(SceneObject character) => character.Add<Silhouette>(static side =>
+    /// <summary>Adds the outline of a character that sits on a brick.</summary>
+    public static Silhouette AddSilhouette(SceneObject character) => character.Add<Silhouette>(static side =>
         side.Corners = [new(-HalfWidth, .06f), new(HalfWidth, .06f), new(HalfWidth, Height), new(-HalfWidth, Height)]);
 }

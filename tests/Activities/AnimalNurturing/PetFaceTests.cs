@@ -15,22 +15,39 @@ public sealed class PetFaceTests : CareFixture
     }
 
     [Fact]
-    public void Bad_food_turns_the_pet_green_and_its_own_colour_always_returns()
+    public void Bad_food_turns_the_pet_green()
     {
-        var body = House.pet.petObject!.Require<RiggedModelRenderer>();
-        var originalColour = HeadColour();
-        House.expressions.Show(Expression.Nauseous, turnsGreen: true);
+        var originalColour = HeadColour;
+
+        EatBadFood();
         play.Wait(2.5f);
 
-        Assert.NotEqual(originalColour, HeadColour());
+        Assert.NotEqual(originalColour, HeadColour);
+    }
 
-        House.expressions.Show(Expression.Nauseous, turnsGreen: true);
+    [Fact]
+    public void A_happy_pet_has_its_own_colour_again_even_if_it_was_sick_twice()
+    {
+        var originalColour = HeadColour;
+        EatBadFood();
+        play.Wait(2.5f);
+        EatBadFood();
         play.Wait(.5f);
+
         House.expressions.Show(Expression.Happy);
         play.Wait(2.5f);
 
-        Assert.Equal(originalColour, HeadColour());
-
-        Colour HeadColour() => body.Colours[body.RiggedModel.Parts.FindIndex(static part => part.Joint == Joint.Head)];
+        Assert.Equal(originalColour, HeadColour);
     }
+
+    static Colour HeadColour
+    {
+        get
+        {
+            var body = House.pet.petObject!.Require<RiggedModelRenderer>();
+            return body.Colours[body.RiggedModel.Parts.FindIndex(static part => part.Joint == Joint.Head)];
+        }
+    }
+
+    static void EatBadFood() => House.expressions.Show(Expression.Nauseous, turnsGreen: true);
 }

@@ -65,24 +65,42 @@ public sealed class WishTests : CareFixture
     }
 
     [Fact]
-    public void The_third_wrong_treatment_removes_two_hearts_and_two_layers_of_the_music()
+    public void The_third_wrong_treatment_removes_two_hearts()
     {
-        for (int i = 0; i < 4; i++) House.hearts.AddHeart();
-        play.Wait(3);
+        FillHearts();
 
+        ServeUnwantedSoupThreeTimes();
+
+        Assert.Equal(3, House.hearts.Count);
+        Assert.Equal([2, 2, 2, 0, 0], House.hearts.icons.Select(static heart => heart.Rect.Transform.LocalScale.X));
+    }
+
+    [Fact]
+    public void The_third_wrong_treatment_removes_two_layers_of_the_music()
+    {
+        FillHearts();
         Assert.True(Sound.IsPlaying(SFX.pets_background_layer_05));
 
+        ServeUnwantedSoupThreeTimes();
+
+        Assert.True(Sound.IsPlaying(SFX.pets_background_layer_03));
+        Assert.False(Sound.IsPlaying(SFX.pets_background_layer_04));
+    }
+
+    void FillHearts()
+    {
+        while (House.hearts.Count < House.hearts.icons.Length) House.hearts.AddHeart();
+        play.Wait(3);
+    }
+
+    void ServeUnwantedSoupThreeTimes()
+    {
         for (int i = 0; i < 3; i++)
         {
             ShowWish(Wish.Toy);
             TapBrickFor(Wish.Soup);
             play.Wait(1.5f);
         }
-
-        Assert.Equal(3, House.hearts.Count);
-        Assert.True(Sound.IsPlaying(SFX.pets_background_layer_03));
-        Assert.False(Sound.IsPlaying(SFX.pets_background_layer_04));
-        Assert.Equal([2, 2, 2, 0, 0], House.hearts.icons.Select(static heart => heart.Rect.Transform.LocalScale.X));
     }
 
     [Fact]

@@ -8,16 +8,17 @@ public sealed class CarWashTests : IDisposable
         CarSelector.SetPlayerDefinedCar(CarSelector.DriverType.RedRacer, CarSelector.BaseType.Big_1_White, CarSelector.TopType.RaceCar_Red);
     }
 
-    [Fact]
-    public void Rubbing_cleans_a_car_in_about_ten_seconds_at_any_resolution()
+    [Theory]
+    [InlineData(800, 450)]
+    [InlineData(2560, 1440)]
+    public void Rubbing_cleans_a_car_in_about_ten_seconds_at_any_resolution(int width, int height)
     {
-        foreach (var (width, height) in new[] { (800, 450), (2560, 1440) })
-        {
-            Screen.Resize(width, height);
-            var (play, car) = OpenCarWash();
-            float seconds = ScrubUntilClean(play, car, maxSeconds: 30);
-            Assert.InRange(seconds, 7, 13);
-        }
+        Screen.Resize(width, height);
+        var (play, car) = OpenCarWash();
+
+        float seconds = ScrubUntilClean(play, car, maxSeconds: 30);
+
+        Assert.InRange(seconds, 7, 13);
     }
 
     [Fact]
@@ -31,11 +32,20 @@ public sealed class CarWashTests : IDisposable
     }
 
     [Fact]
-    public void The_players_car_comes_first_and_each_car_differs_from_the_previous_one()
+    public void The_players_car_comes_first()
+    {
+        CarSelector.SetPlayerDefinedCar(CarSelector.DriverType.WhitePug, CarSelector.BaseType.Small, CarSelector.TopType.SmallCar_Green);
+
+        var (_, car) = OpenCarWash();
+
+        Assert.Equal(CarSelector.TopType.SmallCar_Green, car.kind.topType);
+    }
+
+    [Fact]
+    public void Each_car_differs_from_the_previous_one()
     {
         CarSelector.SetPlayerDefinedCar(CarSelector.DriverType.WhitePug, CarSelector.BaseType.Small, CarSelector.TopType.SmallCar_Green);
         var (play, car) = OpenCarWash();
-        Assert.Equal(CarSelector.TopType.SmallCar_Green, car.kind.topType);
         for (int i = 0; i < 6; i++)
         {
             var previousTop = car.kind.topType;

@@ -5,22 +5,34 @@ namespace Mobbi.Cars.Tests;
 public sealed class KitTests
 {
     [Fact]
-    public void An_unfinished_car_of_the_player_is_replaced_by_a_random_finished_one()
+    public void The_finished_car_of_the_player_is_remembered()
     {
         SetPlayerDefinedCar(DriverType.RedRacer, BaseType.Small, TopType.SmallCar_Blue);
-        Assert.Equal((DriverType.RedRacer, BaseType.Small, TopType.SmallCar_Blue), GetPlayerDefinedCar());
 
+        Assert.Equal((DriverType.RedRacer, BaseType.Small, TopType.SmallCar_Blue), GetPlayerDefinedCar());
+    }
+
+    [Fact]
+    public void An_unfinished_car_of_the_player_is_replaced_by_a_random_dream_car_with_its_driver()
+    {
         SetPlayerDefinedCar(DriverType.None, BaseType.Small, TopType.SmallCar_Blue);
+
         var cars = Enumerable.Range(0, 200).Select(static _ => GetPlayerDefinedCar()).ToHashSet();
-        Assert.Equal(5, cars.Count);
+
+        Assert.Equal(DreamCars.Count(), cars.Count);
         Assert.All(cars, static car => Assert.Equal(car.Driver, GetDriverByTop(car.Top)));
+    }
+
+    [Fact]
+    public void There_is_a_model_for_every_base_and_top()
+    {
+        Assert.Equal(Enum.GetValues<BaseType>().Except([BaseType.None]), CarBases.All.Keys.Order());
+        Assert.Equal(Enum.GetValues<TopType>().Except([TopType.None]), CarTops.All.Keys.Order());
     }
 
     [Fact]
     public void Every_top_fits_all_bases_of_its_size_and_its_seat_is_above_the_deck()
     {
-        Assert.Equal(6, CarBases.All.Count);
-        Assert.Equal(16, CarTops.All.Count);
         var scene = new TestScene();
         PlaySession.Open(scene);
         foreach (var top in CarTops.All.Values)

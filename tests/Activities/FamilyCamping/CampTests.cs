@@ -11,13 +11,21 @@ public sealed class CampTests
     static CampingFunBall Ball => Controller.beachBall;
 
     [Fact]
-    public void The_van_opens_when_its_roof_is_empty_and_closes_when_everything_is_unpacked()
+    public void The_van_opens_at_the_first_tap_after_its_roof_has_been_unpacked()
     {
-        for (int onRoof = Controller.sceneObjectGOs.Count - CampingFunController.insideVanCount; onRoof > 0; onRoof--) TapVan();
+        UnpackRoof();
         Assert.False(Controller.van.IsOpen);
-        TapVan();
-        Assert.True(Controller.van.IsOpen);
 
+        TapVan();
+
+        Assert.True(Controller.van.IsOpen);
+    }
+
+    [Fact]
+    public void The_van_closes_when_everything_inside_has_been_unpacked()
+    {
+        UnpackRoof();
+        TapVan();
         for (int inside = CampingFunController.insideVanCount; inside > 0; inside--)
         {
             Assert.False(Controller.isVanEmpty);
@@ -41,20 +49,34 @@ public sealed class CampTests
         play.WaitUntil(static () => Ball.State == BallState.Thrown, timeout: 3);
     }
 
-    [Theory]
-    [InlineData(-30, 1)]
-    [InlineData(0, -3)]
-    public void A_ball_lost_off_the_screen_or_below_the_ground_returns_past_a_figure_at_the_edge(float x, float y)
+    [Fact]
+    public void A_ball_lost_off_the_screen_returns_past_a_figure_at_the_edge()
+    {
+        LoseBallBehindFigureAtEdge(new(-30, 1, Controller.ballGameDepth));
+
+        play.WaitUntil(IsBallBack, timeout: 5);
+    }
+
+    [Fact]
+    public void A_ball_lost_below_the_ground_returns_past_a_figure_at_the_edge()
+    {
+        LoseBallBehindFigureAtEdge(new(0, -3, Controller.ballGameDepth));
+
+        play.WaitUntil(IsBallBack, timeout: 5);
+    }
+
+    /// <summary>Moves an adult to the left edge of the view, and the ball to a position where it counts as lost.</summary>
+    void LoseBallBehindFigureAtEdge(Vector3 ballPosition)
     {
         Unpack();
         FreeBall();
         Controller.parents[0].Transform.Position = new(-4.9f, 0, Controller.ballGameDepth);
-        Ball.Transform.Position = new(x, y, Controller.ballGameDepth);
+        Ball.Transform.Position = ballPosition;
         play.Wait(3.5f);
         Assert.True(Ball.IsLost);
-
-        play.WaitUntil(static () => !Ball.IsLost && Ball.Transform.Position.X > -4, timeout: 5);
     }
+
+    static bool IsBallBack() => !Ball.IsLost && Ball.Transform.Position.X > -4;
 
     [Fact]
     public void A_thrown_ball_that_comes_to_rest_above_the_ground_can_be_picked_up()
@@ -117,15 +139,23 @@ public sealed class CampTests
     }
 
     [Fact]
-    public void A_throw_lands_on_its_target_and_a_steep_throw_downward_is_a_drop()
+    public void A_throw_lands_on_its_target()
     {
-        var velocity = GetThrowVelocity(new(1, 1, 0), new(4, 1, 4), angleInDegrees: 60);
-        float seconds = 2 * velocity.Y / Physics.Gravity.Length();
-        Assert.InRange(Vector3.Distance(velocity.With(y: 0) * seconds, new(3, 0, 4)), 0, .01f);
+        Vector3 start = new(1, 1, 0);
+        Vector3 target = new(4, 1, 4);
 
-        Assert.Equal(Vector3.Zero, GetThrowVelocity(new(0, 5, 0), new(.5f, 0, 0), angleInDegrees: 60));
-        Assert.Equal(Vector3.Zero, GetThrowVelocity(new(0, 5, 0), default, angleInDegrees: 60));
+        var velocity = GetThrowVelocity(start, target, angleInDegrees: 60);
+
+        float seconds = 2 * velocity.Y / Physics.Gravity.Length();
+        var landingPosition = start + velocity.With(y: 0) * seconds;
+        Assert.InRange(Vector3.Distance(landingPosition, target), 0, .01f);
     }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(.5f)]
+    public void A_throw_to_a_target_steeply_below_is_a_drop(float distance) =>
+        Assert.Equal(Vector3.Zero, GetThrowVelocity(new(0, 5, 0), new(distance, 0, 0), angleInDegrees: 60));
 
     [Fact]
     public void Dragging_the_guitar_to_a_figure_during_a_scene_transition_starts_no_song()
@@ -144,6 +174,11 @@ public sealed class CampTests
     }
 
     void TapVan() => play.WaitUntil(static () => !Controller.van.IsInteracting, timeout: 3).Tap(Controller.van.Name).Wait(.5f);
+
+    void UnpackRoof()
+    {
+        for (int onRoof = Controller.sceneObjectGOs.Count - CampingFunController.insideVanCount; onRoof > 0; onRoof--) TapVan();
+    }
 
     void Unpack()
     {

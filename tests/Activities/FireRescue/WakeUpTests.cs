@@ -189,9 +189,7 @@ public sealed class WakeUpTests
     [Fact]
     public void Each_tap_makes_the_fire_extinguisher_spray_for_two_seconds()
     {
-        var extinguisher = Firehouse.flarro.fireExtinguisher;
-        extinguisher.Detach();
-        extinguisher.AttachToPoint(Firehouse.flarro.rightArm);
+        var extinguisher = GiveExtinguisherToFlarro();
 
         play.Tap(extinguisher.Name).Wait(1.5f).Tap(extinguisher.Name).Wait(1);
         Assert.True(extinguisher.particles.IsEmitting);
@@ -200,19 +198,32 @@ public sealed class WakeUpTests
         Assert.False(extinguisher.particles.IsEmitting);
     }
 
-    [Theory, InlineData(true), InlineData(false)]
-    public void The_fire_extinguisher_falls_silent_when_the_player_leaves(bool isAlarmSounding)
+    [Fact]
+    public void The_fire_extinguisher_falls_silent_when_the_player_leaves_during_an_alarm()
+    {
+        play.Tap("Alarm bell");
+        AssertExtinguisherFallsSilentWhenPlayerLeaves();
+    }
+
+    [Fact]
+    public void A_tapped_fire_extinguisher_falls_silent_when_the_player_leaves()
+    {
+        play.Tap(GiveExtinguisherToFlarro().Name);
+        AssertExtinguisherFallsSilentWhenPlayerLeaves();
+    }
+
+    static WakeUpFireExtinguisher GiveExtinguisherToFlarro()
+    {
+        var extinguisher = Firehouse.flarro.fireExtinguisher;
+        extinguisher.Detach();
+        extinguisher.AttachToPoint(Firehouse.flarro.rightArm);
+        return extinguisher;
+    }
+
+    void AssertExtinguisherFallsSilentWhenPlayerLeaves()
     {
         const string Hiss = "sfx_fr_fire_extinguisher_loop";
-        var extinguisher = Firehouse.flarro.fireExtinguisher;
-        if (isAlarmSounding) play.Tap("Alarm bell");
-        else
-        {
-            extinguisher.Detach();
-            extinguisher.AttachToPoint(Firehouse.flarro.rightArm);
-            play.Tap(extinguisher.Name);
-        }
-        play.WaitUntil(() => extinguisher.particles.IsEmitting, timeout: 5).Wait(.2f);
+        play.WaitUntil(() => Firehouse.flarro.fireExtinguisher.particles.IsEmitting, timeout: 5).Wait(.2f);
         Assert.True(Sound.IsPlaying(Hiss));
 
         play.Tap("Right arrow").Wait(5);

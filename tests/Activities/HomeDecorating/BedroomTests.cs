@@ -13,21 +13,45 @@ public sealed class BedroomTests
     static HomeDecoratingColorWallSystem Wall => HomeDecoratingBedroomSceneController.Instance.colorWall;
 
     [Fact]
-    public void A_flashing_brick_returns_to_its_own_colour_unless_a_tap_has_changed_it()
+    public void A_flashing_brick_returns_to_its_own_colour_even_if_its_neighbour_is_tapped()
     {
-        HomeDecoratingColorBrick tapped = Wall.brickGrid[0];
-        HomeDecoratingColorBrick other = Wall.brickGrid[1];
-        var originalColour = tapped.colors[0];
-        var nextColour = tapped.colors[1];
-        foreach (var brick in new[] { tapped, other }) brick.InviteToPlayColorWall();
-        play.Wait(.1f);
-        Assert.NotEqual(originalColour, tapped.colorMaterial.Color);
+        var brick = Flash(0);
 
-        Assert.True(tapped.SetColor());
-        Assert.False(tapped.SetColor());
+        Assert.True(Wall.brickGrid[1].SetColor());
         play.Wait(1.5f);
-        Assert.Equal(nextColour, tapped.colorMaterial.Color);
-        Assert.Equal(other.colors[0], other.colorMaterial.Color);
+
+        Assert.Equal(brick.colors[0], brick.colorMaterial.Color);
+    }
+
+    [Fact]
+    public void A_flashing_brick_that_is_tapped_gets_the_next_colour()
+    {
+        var brick = Flash(0);
+
+        Assert.True(brick.SetColor());
+        play.Wait(1.5f);
+
+        Assert.Equal(brick.colors[1], brick.colorMaterial.Color);
+    }
+
+    [Fact]
+    public void A_brick_cannot_be_painted_again_while_its_colour_changes()
+    {
+        var brick = Flash(0);
+
+        Assert.True(brick.SetColor());
+
+        Assert.False(brick.SetColor());
+    }
+
+    /// <summary>Makes a brick of the wall flash in another colour, and returns it.</summary>
+    HomeDecoratingColorBrick Flash(int index)
+    {
+        var brick = Wall.brickGrid[index];
+        brick.InviteToPlayColorWall();
+        play.Wait(.1f);
+        Assert.NotEqual(brick.colors[0], brick.colorMaterial.Color);
+        return brick;
     }
 
     [Fact]

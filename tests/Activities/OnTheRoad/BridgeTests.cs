@@ -55,21 +55,33 @@ public sealed class BridgeTests
     }
 
     [Fact]
-    public void Leaving_while_the_bulldozer_is_on_the_bridge_opens_the_gap_again_and_brings_the_next_car()
+    public void Leaving_while_the_bulldozer_is_on_the_bridge_opens_the_gap_again()
+    {
+        LeaveAndReturnDuringCrossing();
+
+        Assert.False(Game.IsCrossing || Game.roadFill.IsActive || Game.bulldozer.Object.IsActive);
+        Assert.Equal(0, Bridge.PercentageFilled);
+    }
+
+    [Fact]
+    public void Leaving_while_the_bulldozer_is_on_the_bridge_brings_the_next_car()
+    {
+        var previousCar = Game.CurrentCar;
+
+        LeaveAndReturnDuringCrossing();
+
+        Assert.NotSame(previousCar, Game.CurrentCar);
+        Assert.True(Game.canvasDispenser.Object.IsActive);
+    }
+
+    void LeaveAndReturnDuringCrossing()
     {
         for (int layer = 0; layer < GapLayers; layer++) AddBrick(layer);
-        var previousCar = Game.CurrentCar;
         Game.HandleTouchedBulldozerButton();
         play.Wait(4);
         Assert.True(Game.roadFill.IsActive);
-
         play.LeaveAndReturn(Game);
         play.Wait(4);
-
-        Assert.False(Game.IsCrossing || Game.roadFill.IsActive || Game.bulldozer.Object.IsActive);
-        Assert.NotSame(previousCar, Game.CurrentCar);
-        Assert.Equal(0, Bridge.PercentageFilled);
-        Assert.True(Game.canvasDispenser.Object.IsActive);
     }
 
     [Fact]

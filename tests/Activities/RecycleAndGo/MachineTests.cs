@@ -41,13 +41,14 @@ public sealed class MachineTests
     [Fact]
     public void A_figure_in_the_place_of_the_idle_button_can_be_tapped()
     {
-        var buttonPixel = new Vector2(684, 205);
-        var finger = play.Touch(buttonPixel);
+        const float BehindButtonX = .35f;
+        var buttonPosition = Button.Transform.Position;
+        var finger = play.Touch(buttonPosition);
         Assert.NotEqual("Mechanic", Pointers.Fingers.Single().Pressed?.Name);
         finger.Lift();
 
-        Worker.Transform.Position = Worker.Transform.Position with { X = .35f };
-        play.Touch(buttonPixel);
+        Worker.Transform.Position = Worker.Transform.Position with { X = BehindButtonX };
+        play.Touch(buttonPosition);
         Assert.Equal("Mechanic", Pointers.Fingers.Single().Pressed?.Name);
     }
 

@@ -2,6 +2,8 @@ namespace Mobbi.RescueAdventure.Tests;
 
 public sealed class FireTests
 {
+    static readonly Vector3 leftEdge = new(-4.8f, .3f, -.35f);
+
     readonly PlaySession play;
     readonly FireDog dog;
 
@@ -17,7 +19,7 @@ public sealed class FireTests
     [Fact]
     public void A_dog_at_the_edge_that_is_tapped_twice_lifts_its_leg_on_the_screen()
     {
-        play.Drag("dalmatian", new Vector3(-4.8f, .3f, -.35f));
+        play.Drag("dalmatian", leftEdge);
 
         play.Tap("dalmatian").Wait(.1f).Tap("dalmatian");
 

@@ -6,6 +6,7 @@ public sealed class RobberTests
     readonly Robber robber;
     readonly ChasingOfficer officer;
     readonly Jail jail;
+    readonly Barrier barrier;
 
     public RobberTests()
     {
@@ -15,6 +16,7 @@ public sealed class RobberTests
         robber = Scenes.FindFirst<Robber>()!;
         officer = Scenes.FindFirst<ChasingOfficer>()!;
         jail = Scenes.FindFirst<Jail>()!;
+        barrier = Scenes.FindFirst<Barrier>()!;
     }
 
     [Fact]
@@ -158,15 +160,22 @@ public sealed class RobberTests
         Assert.Equal(robber.floorLevel, robber.Transform.Position.Y, .01f);
     }
 
-    [Theory]
-    [InlineData(60, 1)]
-    [InlineData(30, .12f)]
-    public void A_barrier_that_is_pushed_far_or_fast_opens(float degrees, float seconds)
+    [Fact]
+    public void A_barrier_that_is_slowly_pushed_far_opens()
     {
-        var barrier = PushBarrier(degrees, seconds);
+        PushBarrierSlowly(degrees: 60);
 
-        Assert.True(barrier.IsOpen);
-        Assert.Equal(85, barrier.barrierTransform.LocalEulerAngles.Z, 1f);
+        AssertBarrierIsOpen();
+    }
+
+    [Fact]
+    public void A_barrier_that_is_flicked_opens()
+    {
+        var boom = TouchBoom();
+
+        boom.MoveTo(GetPointOnBoom(30), seconds: .12f).Lift().Wait(1.5f);
+
+        AssertBarrierIsOpen();
     }
 
     [Theory]
@@ -174,26 +183,32 @@ public sealed class RobberTests
     [InlineData(170)]
     public void A_barrier_that_is_slowly_pushed_a_little_or_too_far_falls_shut(float degrees)
     {
-        var barrier = PushBarrier(degrees, seconds: 1);
+        PushBarrierSlowly(degrees);
 
         Assert.False(barrier.IsOpen);
         Assert.Equal(0, barrier.barrierTransform.LocalEulerAngles.Z, 1f);
     }
 
-    // Pushes the boom of the closed barrier up by an angle, and waits until the barrier is at rest.
-    Barrier PushBarrier(float degrees, float seconds)
+    void AssertBarrierIsOpen()
+    {
+        Assert.True(barrier.IsOpen);
+        Assert.Equal(85, barrier.barrierTransform.LocalEulerAngles.Z, 1f);
+    }
+
+    /// <summary>Pushes the boom of the closed barrier up by an angle, lets it go, and waits until it is at rest.</summary>
+    void PushBarrierSlowly(float degrees)
+    {
+        const float RestSeconds = .3f;
+        TouchBoom().MoveTo(GetPointOnBoom(degrees), seconds: 1).Wait(RestSeconds).Lift().Wait(1.5f);
+    }
+
+    TestFinger TouchBoom() => play.Touch(GetPointOnBoom(0));
+
+    /// <summary>Returns a point on the boom of the barrier when the boom is raised by an angle, in degrees.</summary>
+    Vector3 GetPointOnBoom(float degrees)
     {
         const float DistanceFromPivot = 1.2f;
-        var barrier = Scenes.FindFirst<Barrier>()!;
-        var pivot = barrier.barrierTransform.Position;
-
-        var finger = play.Touch(GetPointOnBoom(angle: 0)).MoveTo(GetPointOnBoom(degrees), seconds);
-        // After a slow push, the boom is at rest when it is released.
-        if (seconds > .5f) finger.Wait(.3f);
-        finger.Lift().Wait(1.5f);
-        return barrier;
-
-        Vector3 GetPointOnBoom(float angle) => pivot + new Vector3(Angle.Direction(angle), 0) * DistanceFromPivot;
+        return barrier.barrierTransform.Position + new Vector3(Angle.Direction(degrees), 0) * DistanceFromPivot;
     }
 
     /// <summary>Opens the door of the cell, and waits until the officer chases the robber and the door is closed again.</summary>

@@ -21,6 +21,7 @@ public sealed class ArtTests
     [Fact]
     public void Returning_while_the_sheet_fades_out_shows_a_new_empty_sheet_that_stays()
     {
+        const int SheetCount = 3;
         int sheet = Game.BackgroundIndex;
         Tray[0].HandleButtonClick();
         Controller.HandleTransitionAway();
@@ -30,7 +31,7 @@ public sealed class ArtTests
 
         Assert.True(Game.Object.IsActive);
         Assert.Equal(1, Game.backgroundImage.Alpha);
-        Assert.Equal((sheet + 1) % 3, Game.BackgroundIndex);
+        Assert.Equal((sheet + 1) % SheetCount, Game.BackgroundIndex);
         Assert.Empty(Game.PlacedStickers);
     }
 
@@ -110,16 +111,29 @@ public sealed class ArtTests
         Assert.Equal(sticker.Object, Pointers.FindHits(Camera.Main!.ToScreen(sticker.Transform.Position).AsVector2())[0].Object);
     }
 
+    // Offsets of a drag are relative to the height of the screen.
     [Theory]
-    [InlineData(0, -.2f, 1)]
-    [InlineData(.06f, -.2f, 1)]
-    [InlineData(-.2f, -.02f, 0)]
-    public void Only_a_downward_drag_takes_a_sticker_out_of_the_tray(float x, float y, int count)
+    [InlineData(0)]
+    [InlineData(.06f)]
+    public void A_downward_drag_takes_a_sticker_out_of_the_tray(float sidewaysOffset)
+    {
+        DragOutOfTray(new(sidewaysOffset, -.2f));
+
+        Assert.Single(Game.PlacedStickers);
+    }
+
+    [Fact]
+    public void A_sideways_drag_leaves_the_sticker_in_the_tray()
+    {
+        DragOutOfTray(new(-.2f, -.02f));
+
+        Assert.Empty(Game.PlacedStickers);
+    }
+
+    void DragOutOfTray(Vector2 offset)
     {
         var position = play.GetTouchPoint(Tray[3].Object.Name);
-        play.Touch(position).MoveTo(position + new Vector2(x, y) * Screen.Height).Wait(.3f).Lift().Wait(.1f);
-
-        Assert.Equal(count, Game.PlacedStickers.Count);
+        play.Touch(position).MoveTo(position + offset * Screen.Height).Wait(.3f).Lift().Wait(.1f);
     }
 
     /// <summary>Taps the first sticker in the tray, and waits until it lies on the sheet.</summary>

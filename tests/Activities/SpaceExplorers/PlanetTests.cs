@@ -11,16 +11,29 @@ public sealed class PlanetTests
     [Fact]
     public void Three_flags_can_be_planted_by_taps_alone_and_the_first_one_even_with_an_empty_tank()
     {
+        const int FlagCount = 3;
         var play = LandCrew(seed: 5);
-        for (int taps = 0; taps < 60 && Rover.HasFuel; taps++) play.Tap(PixelOf(Rover, above: 1)).Wait(.2f);
-        Assert.False(Rover.HasFuel);
+        UseUpFuel(play);
 
-        for (int flag = 1; flag <= 3; flag++)
+        for (int flag = 1; flag <= FlagCount; flag++)
         {
-            for (int taps = 0; taps < 200 && !Game.IsCollectingNewFlag; taps++) TapFlagOrRover(play);
+            PlantFlagByTaps(play);
             Assert.True(Game.IsCollectingNewFlag, $"Flag {flag} should be planted.");
             play.WaitUntil(static () => !Game.IsCollectingNewFlag, timeout: 40);
         }
+    }
+
+    static void UseUpFuel(PlaySession play)
+    {
+        const int MaxTaps = 60;
+        for (int taps = 0; taps < MaxTaps && Rover.HasFuel; taps++) play.Tap(PixelOf(Rover, above: 1)).Wait(.2f);
+        Assert.False(Rover.HasFuel);
+    }
+
+    static void PlantFlagByTaps(PlaySession play)
+    {
+        const int MaxTaps = 200;
+        for (int taps = 0; taps < MaxTaps && !Game.IsCollectingNewFlag; taps++) TapFlagOrRover(play);
     }
 
     [Fact]
@@ -63,26 +76,48 @@ public sealed class PlanetTests
     }
 
     [Fact]
-    public void The_fuel_gauge_hides_even_if_it_is_told_to_in_every_frame_and_comes_back_full()
+    public void The_fuel_gauge_hides_even_if_it_is_told_to_in_every_frame()
     {
-        var play = PlaySession.Open("SpaceExplorers/Planet").Wait(1);
-        var gauge = Rover.fuelGauge;
-        gauge.SetFuelAmount(.6f);
-        gauge.SetFuelAmount(.4f);
-        play.Wait(1);
+        var play = OpenWithFuelGauge();
         var panel = play.Find<UiRect>("Gauge").Object;
 
-        for (int frame = 0; frame < 60; frame++)
+        HideFuelGaugeInEveryFrame(play);
+
+        Assert.False(panel.IsActive);
+    }
+
+    [Fact]
+    public void A_fuel_gauge_that_was_refilled_while_hidden_comes_back_full()
+    {
+        var play = OpenWithFuelGauge();
+        HideFuelGaugeInEveryFrame(play);
+
+        Rover.fuelGauge.RefillFuelGauge();
+        Rover.fuelGauge.SetFuelAmount(.9f);
+        play.Wait(1);
+
+        Assert.True(Rover.fuelGauge.IsShown);
+        Assert.Equal(1, Rover.fuelGauge.Amount);
+    }
+
+    /// <summary>Opens the planet scene, and shows the fuel gauge with a low level.</summary>
+    static PlaySession OpenWithFuelGauge()
+    {
+        var play = PlaySession.Open("SpaceExplorers/Planet").Wait(1);
+        // The first call only makes the gauge appear.
+        Rover.fuelGauge.SetFuelAmount(.6f);
+        Rover.fuelGauge.SetFuelAmount(.4f);
+        return play.Wait(1);
+    }
+
+    static void HideFuelGaugeInEveryFrame(PlaySession play)
+    {
+        const int FrameCount = 60;
+        for (int frame = 0; frame < FrameCount; frame++)
         {
-            gauge.CallHideFuelGauge();
+            Rover.fuelGauge.CallHideFuelGauge();
             play.Wait(Time.FrameSeconds);
         }
-        Assert.False(panel.IsActive);
-
-        gauge.RefillFuelGauge();
-        gauge.SetFuelAmount(.9f);
-        play.Wait(1);
-        Assert.True(gauge is { IsShown: true, Amount: 1 });
     }
 
     [Fact]

@@ -17,13 +17,24 @@ public sealed class SharedShuttleCargoTests
     }
 
     [Fact]
-    public void An_incomplete_load_is_replaced_by_a_random_one_that_stays_the_same()
+    public void An_incomplete_load_is_replaced_by_three_different_items()
     {
         Shuttle.AddCargoType(CargoType.Teddy);
-        var cargo = Shuttle.GetCargo();
-        Assert.Equal(3, cargo.Distinct().Count());
-        cargo.Clear();
-        Assert.Equal(Shuttle.GetCargo(), Shuttle.GetCargo());
-        Assert.Equal(3, Shuttle.GetCargo().Count);
+
+        var load = Shuttle.GetCargo();
+        Assert.Equal(3, load.Count);
+        Assert.Distinct(load);
+    }
+
+    [Fact]
+    public void The_load_stays_the_same_even_if_a_caller_empties_the_returned_list()
+    {
+        Shuttle.AddCargoType(CargoType.Teddy);
+        var load = Shuttle.GetCargo();
+        CargoType[] initialLoad = [.. load];
+
+        load.Clear();
+
+        Assert.Equal(initialLoad, Shuttle.GetCargo());
     }
 }

@@ -23,6 +23,14 @@ public sealed class GardenTests
         play.Wait(1);
 
         Assert.Equal(0, garden.sun.sunTransform.LocalPosition.Y, .01f);
+    }
+
+    [Fact]
+    public void The_pond_has_melted_when_the_last_flower_opens()
+    {
+        GrowAllFlowers();
+        play.Wait(1);
+
         Assert.True(garden.splashController.IsMelted);
         Assert.DoesNotContain(garden.ice, static renderer => renderer.Object.IsActive);
     }

@@ -23,17 +23,24 @@ public sealed class CongaTests
     static VineAttachPoint LastPoint => Points[^1];
 
     [Fact]
-    public void Two_dancers_climb_the_vine_by_themselves_and_then_the_panel_appears()
+    public void Two_dancers_climb_the_vine_by_themselves()
     {
-        var panel = Game.congaVineUIPanelController;
+        var heads = Game.congaVineUIPanelController.Heads;
+
         var dancerNames = Points.Select(static point => (point.Attached as CongaAnimal)?.Name);
-        Assert.Equal([null, panel.Heads[0].Name, panel.Heads[1].Name, null, null], dancerNames);
 
-        play.WaitUntil(() => panel.panelGroup.AnchoredPosition.Y == ShownY);
+        Assert.Equal([null, heads[0].Name, heads[1].Name, null, null], dancerNames);
+    }
 
-        // After a while, the panel with the pattern is hidden again.
+    [Fact]
+    public void The_panel_with_the_pattern_appears_and_is_hidden_again_after_a_while()
+    {
+        var panel = Game.congaVineUIPanelController.panelGroup;
+        play.WaitUntil(() => panel.AnchoredPosition.Y == ShownY);
+
         play.Wait(7);
-        Assert.Equal(HiddenY, panel.panelGroup.AnchoredPosition.Y, 1f);
+
+        Assert.Equal(HiddenY, panel.AnchoredPosition.Y, 1f);
     }
 
     [Fact]
@@ -79,23 +86,35 @@ public sealed class CongaTests
     }
 
     [Fact]
-    public void A_late_dancer_leaves_a_complete_vine_at_once_and_the_next_pattern_starts_with_an_empty_vine()
+    public void A_late_dancer_leaves_a_complete_vine_at_once()
+    {
+        var late = CompletePatternBeforeLateDancer();
+
+        Assert.NotEqual(CongaPlace.Vine, late.CurrentPlace);
+    }
+
+    [Fact]
+    public void The_next_pattern_starts_with_an_empty_vine_even_if_the_player_leaves_the_celebration()
     {
         var pattern = Game.congaVineUIPanelController.Pattern;
+        CompletePatternBeforeLateDancer();
+
+        Game.HandleTransitionAway();
+        play.WaitUntil(static () => !Game.IsCelebrating);
+
+        Assert.NotSame(pattern, Game.congaVineUIPanelController.Pattern);
+        Assert.All(Points, static point => Assert.Null(point.Attached));
+    }
+
+    // Sends the missing dancer to the vine, followed by one who arrives too late. Returns the late dancer during the celebration.
+    CongaAnimal CompletePatternBeforeLateDancer()
+    {
         Game.congaLine.GetReleventAnimal(Points[3], Game.congaVineUIPanelController.Heads[2], leftSide: true);
         var late = Game.congaLine.CongaLineAnimals.First();
         play.Wait(.5f);
-
         late.JumpOntoVine(LastPoint);
-
         play.WaitUntil(static () => Game.IsCelebrating).Wait(2);
-        Assert.NotEqual(CongaPlace.Vine, late.CurrentPlace);
-
-        // The celebration also ends if the player leaves the scene.
-        Game.HandleTransitionAway();
-        play.WaitUntil(static () => !Game.IsCelebrating);
-        Assert.NotSame(pattern, Game.congaVineUIPanelController.Pattern);
-        Assert.All(Points, static point => Assert.Null(point.Attached));
+        return late;
     }
 
     [Fact]

@@ -59,19 +59,21 @@ public sealed class HideAndSeekTests
     }
 
     [Fact]
-    public void All_hiders_are_hidden_again_when_the_player_returns_and_each_reacts_once()
+    public void All_hiders_are_hidden_again_when_the_player_returns()
+    {
+        play.Tap(Game.Station.hiders[0].Name!).Wait(1);
+
+        ReturnThreeTimes();
+
+        Assert.All(Game.Station.hiders, static hider => Assert.True(hider.IsHidden));
+    }
+
+    [Fact]
+    public void A_hider_still_reacts_only_once_after_the_player_has_returned()
     {
         var hider = Game.Station.hiders[0];
         play.Tap(hider.Name!).Wait(1);
-
-        for (int visit = 0; visit < 3; visit++)
-        {
-            Game.HandleTransitionAway();
-            Game.HandleTransitionIn();
-            Game.HandleTransitionInComplete();
-        }
-        play.Wait(1);
-        Assert.All(Game.Station.hiders, static hider => Assert.True(hider.IsHidden));
+        ReturnThreeTimes();
 
         int revealCount = 0;
         hider.OnReveal += _ => revealCount++;
@@ -80,5 +82,16 @@ public sealed class HideAndSeekTests
         // The event must have one listener only. A second listener would start the celebration in the middle of the leap.
         Assert.Equal(1, revealCount);
         Assert.False(hider.CurrentState is CelebratingState);
+    }
+
+    void ReturnThreeTimes()
+    {
+        for (int visit = 0; visit < 3; visit++)
+        {
+            Game.HandleTransitionAway();
+            Game.HandleTransitionIn();
+            Game.HandleTransitionInComplete();
+        }
+        play.Wait(1);
     }
 }

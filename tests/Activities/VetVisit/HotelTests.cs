@@ -9,24 +9,37 @@ public sealed class HotelTests
 
     static PickSceneController Controller => PickSceneController.Instance;
 
+    /// <summary>Pixel position in the middle of the screen, just above the floor in front of the boxes.</summary>
+    static Vector2 AboveFloor => Screen.Size * new Vector2(.5f, .2f);
+
     [Fact]
-    public void A_wrong_pet_that_is_released_runs_out_of_the_picture_and_the_right_one_can_still_be_found()
+    public void A_wrong_pet_that_is_pulled_out_of_its_box_startles_the_vet()
+    {
+        PullOut(FindBoxWithWrongPet().Pet!);
+
+        Assert.True(Controller.doctor.Require<Animator>().IsInState("Freaking"));
+    }
+
+    [Fact]
+    public void A_wrong_pet_that_is_released_runs_off_and_leaves_its_box_empty()
+    {
+        var box = FindBoxWithWrongPet();
+
+        ReleaseAndWaitUntilGone(box.Pet!);
+
+        Assert.True(box.IsAvailable);
+    }
+
+    [Fact]
+    public void The_right_pet_can_still_be_found_after_a_wrong_one_has_run_off()
     {
         var wishedPet = WaitForWishedPet();
-        var box = Controller.petHotel.petBoxes.First(box => box.Pet is { } pet && pet != wishedPet);
-        var wrongPet = box.Pet!;
-        box.door.Open();
-        play.Wait(.6f);
-
-        var finger = play.Touch(GetTouchPoint(wrongPet)).MoveTo(Screen.Size * new Vector2(.5f, .2f), seconds: .5f);
-        Assert.True(Controller.doctor.Require<Animator>().IsInState("Freaking"));
-        finger.Lift();
-
-        play.WaitUntil(() => !wrongPet.IsAlive(), timeout: 40);
-        Assert.True(box.IsAvailable);
+        ReleaseAndWaitUntilGone(FindBoxWithWrongPet().Pet!);
 
         OpenDoorOf(wishedPet);
-        play.Tap(GetTouchPoint(wishedPet)).WaitUntil(() => wishedPet.IsSwinging, timeout: 20);
+        play.Tap(GetTouchPoint(wishedPet));
+
+        play.WaitUntil(() => wishedPet.IsSwinging, timeout: 20);
     }
 
     [Theory, InlineData(0), InlineData(2)]
@@ -72,30 +85,54 @@ public sealed class HotelTests
     }
 
     [Fact]
-    public void The_clock_and_the_radio_in_a_box_face_the_camera()
+    public void A_clock_in_a_box_faces_the_camera()
+    {
+        var clock = PutIntoEmptyHotel<PickClockDistractor>();
+
+        Assert.True(clock.Require<AnalogClock>().hourHand.Position.Z < clock.Transform.Position.Z);
+    }
+
+    [Fact]
+    public void A_radio_in_a_box_faces_the_camera()
+    {
+        var radio = PutIntoEmptyHotel<PickRadioDistractor>();
+
+        Assert.True(radio.particles.Transform.Position.Z < radio.Transform.Position.Z);
+    }
+
+    T PutIntoEmptyHotel<T>() where T : PickProp
     {
         play.WaitUntil(() => Controller.IsInPlay, timeout: 30);
         Controller.petHotel.DestroyAllItems();
         play.Wait(.1f);
-
-        var clock = PutIntoBox<PickClockDistractor>();
-        var radio = PutIntoBox<PickRadioDistractor>();
-
-        Assert.True(clock.Require<AnalogClock>().hourHand.Position.Z < clock.Transform.Position.Z);
-        Assert.True(radio.particles.Transform.Position.Z < radio.Transform.Position.Z);
-
-        T PutIntoBox<T>() where T : PickProp
-        {
-            var item = Controller.distractors.OfType<T>().First().Object.Copy(isActive: true).Require<T>();
-            Controller.petHotel.AddItem(item);
-            return item;
-        }
+        var item = Controller.distractors.OfType<T>().First().Object.Copy(isActive: true).Require<T>();
+        Controller.petHotel.AddItem(item);
+        return item;
     }
 
     PickPet WaitForWishedPet()
     {
         play.WaitUntil(() => Controller.IsInPlay, timeout: 30);
         return Controller.WishedPet!;
+    }
+
+    PickPetBox FindBoxWithWrongPet()
+    {
+        var wishedPet = WaitForWishedPet();
+        return Controller.petHotel.petBoxes.First(box => box.Pet is { } pet && pet != wishedPet);
+    }
+
+    /// <summary>Opens the door of a pet's box, and drags the pet to the floor. Returns the finger that still holds it.</summary>
+    TestFinger PullOut(PickPet pet)
+    {
+        OpenDoorOf(pet);
+        return play.Touch(GetTouchPoint(pet)).MoveTo(AboveFloor, seconds: .5f);
+    }
+
+    void ReleaseAndWaitUntilGone(PickPet pet)
+    {
+        PullOut(pet).Lift();
+        play.WaitUntil(() => !pet.IsAlive(), timeout: 40);
     }
 
     void OpenDoorOf(PickPet pet)
@@ -108,5 +145,5 @@ public sealed class HotelTests
 
     /// <summary>Drags a pet to its owner's arms and away again, without releasing it.</summary>
     void DragPast(TestFinger finger, Vector2 arms) =>
-        finger.MoveTo(arms, seconds: .3f).Wait(.5f).MoveTo(Screen.Size * new Vector2(.5f, .2f), seconds: .3f).Wait(.2f);
+        finger.MoveTo(arms, seconds: .3f).Wait(.5f).MoveTo(AboveFloor, seconds: .3f).Wait(.2f);
 }

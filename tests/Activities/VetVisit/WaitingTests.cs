@@ -62,6 +62,19 @@ public sealed class WaitingTests
     [Fact]
     public void A_pet_on_the_slide_or_in_the_tree_can_be_touched_although_others_sit_in_front_of_it()
     {
+        var duck = SeatFamiliesInFrontOfDuck();
+
+        foreach (var perch in Controller.fourLeggedPerches.Union(Controller.twoLeggedPerches))
+        {
+            Seat(duck, perch);
+            play.Wait(.1f);
+            AssertTouchable("Duck");
+        }
+    }
+
+    /// <summary>Seats all owners on stools, and the pets on the slide and a rocking toy. Returns the duck, which is free.</summary>
+    COIN_Tottle SeatFamiliesInFrontOfDuck()
+    {
         // Skips patients up to the white pug, so that the next patients are a panda and a duck.
         SkipPatientsUpTo(COIN_PatientSelector.CharacterId.PugDogWhite);
         var families = Controller.FamiliesInScene;
@@ -73,14 +86,7 @@ public sealed class WaitingTests
         }
         Seat(families[0].Patient, Controller.Slide.topAttachpoint);
         Seat(families[1].Patient, Controller.Playroom.nonDraggableProps.OfType<RockingRide>().First().AttachPoint);
-        var duck = families[2].Patient;
-
-        foreach (var perch in Controller.fourLeggedPerches.Union(Controller.twoLeggedPerches))
-        {
-            Seat(duck, perch);
-            play.Wait(.1f);
-            AssertTouchable("Duck");
-        }
+        return families[2].Patient;
     }
 
     [Fact]

@@ -4,11 +4,6 @@ namespace Mobbi.AirplaneAdventures;
 public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, IDragBegin, IDragEnd, ITriggerEnter, ITriggerStay,
     ITriggerExit
 {
-    /// <summary>
-    /// Clearance that visitors on foot keep from the moving walkway, in units. Visitors within half this distance are carried along.
-    /// </summary>
-    const float Clearance = .9f;
-
     public AtTheAirportController airport = null!;
 
     /// <summary>Maximum walking speed of the visitors, in units per second. The speeds of the moving walkway are fractions of it.</summary>
@@ -35,6 +30,8 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
 
     /// <summary>Speed below which the walkway counts as almost stopped, in units per second.</summary>
     float MinSpeed => .1f * charWalkMaxSpeed;
+
+    WalkwayArea Area => field ??= new(beltCollider);
 
     float PreviousDirection => speedBeforInteraction < 0 ? -1 : 1;
 
@@ -95,29 +92,8 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
     public void OnTriggerExit(Collider other) => other.Object.Get<ICanMoveOnConveyorBelt>()?.HandleConveyorBeltExit(this);
 
     /// <summary>Whether the walkway carries along a visitor who stands at the given position.</summary>
-    public bool IsCarrying(Vector3 position)
-    {
-        var bounds = beltCollider.Bounds;
-        return bounds.DistanceTo(position with { Y = bounds.Centre.Y }) < Clearance / 2;
-    }
+    public bool IsCarrying(Vector3 position) => Area.IsCarrying(position);
 
     /// <summary>Returns the next waypoint of a visitor's detour around the walkway, or null if the direct path is clear.</summary>
-    public Vector3? FindDetour(Vector3 start, Vector3 target)
-    {
-        const float Tolerance = .3f, Step = .05f;
-        var bounds = beltCollider.Bounds;
-        var corner = GetCornerBehindBelt();
-        if (Vector3.Distance(start, corner) < Tolerance) return null;
-        for (float t = 0; t < 1; t += Step)
-            if (bounds.DistanceTo(Vector3.Lerp(start, target, t)) < Clearance / 2) return corner;
-        return null;
-
-        // The first corner is behind the start, and the second one behind the target.
-        Vector3 GetCornerBehindBelt()
-        {
-            float behindBelt = bounds.Max.Z + Clearance;
-            bool isStillInFront = start.Z < behindBelt - Tolerance;
-            return (isStillInFront ? start : target) with { Z = behindBelt };
-        }
-    }
+    public Vector3? FindDetour(Vector3 start, Vector3 target) => Area.FindDetour(start, target);
 }

@@ -52,8 +52,10 @@ public sealed class Toilet : Cabin
     // Makes the visitor sit for a while, and either sing or fart.
     static Wait Sit(AirportVisitor visitor, GenerationCounter.Generation token)
     {
+        const float SingingTime = 4;
+        const float FartTime = 3;
         bool isSinging = GameRandom.Range(0, 2) == 0;
-        float soundTime = isSinging ? 4 : 3;
+        float soundTime = isSinging ? SingingTime : FartTime;
         bool hasPlayedSound = false;
         return visitor.Over(SittingSeconds, t =>
         {
@@ -61,15 +63,18 @@ public sealed class Toilet : Cabin
             if (!hasPlayedSound && t * SittingSeconds > soundTime)
             {
                 hasPlayedSound = true;
-                PlaySound(visitor, isSinging);
+                if (isSinging) Sing(visitor);
+                else Fart(visitor);
             }
             visitor.doingToiletBusiness = true;
         }, asLongAs: () => token.IsCurrent);
     }
 
-    static void PlaySound(AirportVisitor visitor, bool isSinging)
+    static void Sing(AirportVisitor visitor)
     {
-        visitor.airport.PlayVO(isSinging ? visitor.singAudioID : nameof(AudioId.RandomFart));
-        if (isSinging) visitor.SetExpression(2, HumanExpression.Singing);
+        visitor.airport.PlayVO(visitor.singAudioID);
+        visitor.SetExpression(2, HumanExpression.Singing);
     }
+
+    static void Fart(AirportVisitor visitor) => visitor.airport.PlayVO(nameof(AudioId.RandomFart));
 }

@@ -20,8 +20,6 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     /// <summary>Lowest speed in normal flight, which is also the top speed on the ground, in units per second.</summary>
     internal const float CruisingSpeed = 15;
 
-    const float TopSpeed = 30;
-
     // Initial speed of the take-off, in units per second. It falls to the top speed within a frame.
     const float TakeOffSpeed = 35;
 
@@ -44,9 +42,6 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     const float maxSkyHeight = 28.5f;
     const float landingHeight = 2.5f;
     const float returnToCetnerDelay = 1.12f;
-
-    static readonly Quaternion idleRotation = Angle.Euler(90, 0, 115);
-    static readonly Quaternion levelRotation = Angle.Euler(90, 0, 91);
 
     public enum MoveType { Idle, TakingOff, Boosting, Acrobatic, Landing, Null, Selection }
 
@@ -80,13 +75,14 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     readonly PlaneSteering steering;
     readonly PlaneBoost boost;
     readonly PlaneDrag drag;
+    readonly PlaneThrottle throttle;
+    readonly PlaneTilt tilt;
     double interactionReadyAt;
     float zGroundOffset;
     float zOffset;
     float minSkyHeight = minFlyHeight;
     int groundedCount;
     int tapCount;
-    bool slowMomentum;
 
     public Airplane()
     {
@@ -94,6 +90,8 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         steering = new(this);
         boost = new(this);
         drag = new(this);
+        throttle = new(this);
+        tilt = new(this);
     }
 
     public bool IsInAir { get; private set; }
@@ -135,16 +133,6 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     /// <summary>X coordinate of the point on the screen at which the plane stays in the air.</summary>
     internal float RestingX => (PlaneDirection > 0 ? airplaneScreenOffset_L : airplaneScreenOffset_R).Position.X;
 
-    (float Min, float Max) SpeedLimits
-    {
-        get
-        {
-            if (!IsInAir) return (0, planeState == MoveType.TakingOff ? TopSpeed : CruisingSpeed);
-            if (IsLanding) return (LandingSpeed, CruisingSpeed);
-            return (slowMomentum ? LandingSpeed : CruisingSpeed, TopSpeed);
-        }
-    }
-
     protected override void OnStarted()
     {
         game.RegisterTimeOutHandler(this);
@@ -168,36 +156,18 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     protected override void OnUpdate()
     {
-        SpeedDecrease();
+        throttle.SpeedDecrease();
         if (!game.IsActiveScene) return;
         groupRotationPivot.LocalScale = new(float.Lerp(1, SkyScale, Transform.Position.Z / zFlyingOffset));
         propulsionTextureController.DoUpdate(game.paralaxingTarget);
         if (planeState == MoveType.Acrobatic) return;
         if (IsInAir && !NonInteractablePlaneState)
         {
-            TiltTowards(levelRotation, speed: 1);
+            tilt.LevelOut();
             steering.Update();
         }
-        else UpdateRestingTilt();
+        else tilt.UpdateRestingTilt();
     }
-
-    void SpeedDecrease()
-    {
-        const float AirDeceleration = 5;
-        const float GroundDeceleration = 2;
-        float deceleration = IsInAir || slowMomentum ? AirDeceleration : GroundDeceleration;
-        SetPlaneSpeed(-Time.Delta * deceleration);
-    }
-
-    void UpdateRestingTilt()
-    {
-        var pose = planeState is MoveType.TakingOff or MoveType.Boosting ? levelRotation : idleRotation;
-        float speed = planeState == MoveType.Boosting ? 3 : 1;
-        TiltTowards(pose, speed);
-    }
-
-    void TiltTowards(Quaternion pose, float speed) =>
-        groupRotationPivot.LocalRotation = Blend.Lerp(groupRotationPivot.LocalRotation, pose, speed * Time.Delta);
 
     /// <summary>
     /// Handles a tap by the player. On the ground, the first two taps roll the plane forwards, and the third starts the take-off. In the
@@ -214,11 +184,12 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     void HandleTapOnGround()
     {
         groundedCount++;
-        if (groundedCount > takeOffTrigger)
-        {
-            TakeOff();
-            return;
-        }
+        if (groundedCount > takeOffTrigger) TakeOff();
+        else RollForwards();
+    }
+
+    void RollForwards()
+    {
         game.PlayAudio(AudioId.plane_engine_start);
         SetPlaneDestination(Transform.Position);
         CallBoostForward();
@@ -314,11 +285,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     /// <summary>Changes the plane's speed, and clamps it to the range of the current flight state.</summary>
     /// <param name="delta">Change of the speed, in units per second.</param>
-    public void SetPlaneSpeed(float delta)
-    {
-        var (min, max) = SpeedLimits;
-        PlaneSpeed = Math.Clamp(PlaneSpeed + delta, min, max);
-    }
+    public void SetPlaneSpeed(float delta) => throttle.ChangeSpeed(delta);
 
     public void FlyToDestination()
     {
@@ -346,13 +313,11 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
         planeState = MoveType.Acrobatic;
         boost.Interrupt();
         tapCount = 0;
-        slowMomentum = true;
-        SetPlaneSpeed(-CruisingSpeed);
+        throttle.FlySlowly();
         tricks.PlayTrick("Loop");
         tricks.ShowRainbowTrail();
         yield return Wait.Seconds(ClimbSeconds);
-        SetPlaneSpeed(TopSpeed);
-        slowMomentum = false;
+        throttle.SpeedUp();
         yield return Wait.Seconds(DescentSeconds);
         // The loop may have ended early, because a star was collected or the plane is landing.
         if (planeState != MoveType.Acrobatic) yield break;

@@ -29,7 +29,10 @@ public sealed class ConveyorBelt : Component
     public SceneObject[] animalLuggage = [];
 
     readonly List<Luggage> activeLuggage = [];
+    readonly PegFinder pegFinder;
     bool isFirstPlay = true;
+
+    public ConveyorBelt() => pegFinder = new(this);
 
     public BaseSnapPeg SlideStartSnapPeg => conveyorBeltSnapPegs[0];
 
@@ -70,11 +73,13 @@ public sealed class ConveyorBelt : Component
     // Adds the luggage that matches no cart: suitcases in other colours, and sometimes an animal in place of one of them.
     void AddDistractions(List<ColorChoice> colours, ColorChoice[] otherColours)
     {
+        bool hasAnimal = false;
         for (int i = 0; i < loadsOfLuggageController.DistractionCount; i++)
         {
-            bool isAnimal = GameRandom.NextValue < animalPercentage && activeLuggage.Count == 0;
+            bool isAnimal = GameRandom.NextValue < animalPercentage && !hasAnimal;
             if (isAnimal) CreatePiece(GameRandom.Pick(animalLuggage), "Animal Luggage");
             else colours.Add(GameRandom.Pick(otherColours));
+            hasAnimal |= isAnimal;
         }
     }
 
@@ -143,38 +148,8 @@ public sealed class ConveyorBelt : Component
         return false;
     }
 
-    /// <summary>
-    /// Returns the nearest free snap peg below a piece of luggage, or null if there is none within reach. Compares positions on the screen,
-    /// because luggage is dragged at a different depth.
-    /// </summary>
+    /// <summary>Returns the nearest free snap peg below a piece of luggage, or null if there is none within reach.</summary>
     /// <param name="position">Position of the luggage in world space.</param>
     /// <param name="origin">Snap peg from which the luggage was taken, which counts as free. Null if there is none.</param>
-    public BaseSnapPeg? FindAboveNearestSnapPeg(Vector3 position, BaseSnapPeg? origin)
-    {
-        var camera = loadsOfLuggageController.MainCam;
-        var ray = camera.RayThrough(camera.ToScreen(position).AsVector2());
-        var beltPlane = DragPlane.CreateThrough(SlideStartSnapPeg.Transform.Position);
-        var positionOnBelt = GeometryClasses.GetPlaneAndRayIntersectionPoint(beltPlane, ray);
-        BaseSnapPeg? nearest = null;
-        float minDistanceSquared = float.PositiveInfinity;
-        foreach (var peg in conveyorBeltSnapPegs)
-        {
-            var offset = positionOnBelt - peg.Transform.Position;
-            bool isFree = peg.IsAvailableAndUnoccupied || peg == origin;
-            if (!isFree || !IsAbove(peg, offset) || offset.LengthSquared() >= minDistanceSquared) continue;
-            nearest = peg;
-            minDistanceSquared = offset.LengthSquared();
-        }
-        return nearest;
-    }
-
-    // Whether luggage at the given offset from a snap peg would drop onto it.
-    bool IsAbove(BaseSnapPeg peg, Vector3 offset)
-    {
-        const float SlideHalfWidth = .6f;
-        const float BeltHalfWidth = .85f;
-        const float MaxHeight = 3;
-        float halfWidth = peg == SlideStartSnapPeg ? SlideHalfWidth : BeltHalfWidth;
-        return MathF.Abs(offset.X) <= halfWidth && offset.Y is > 0 and < MaxHeight;
-    }
+    public BaseSnapPeg? FindAboveNearestSnapPeg(Vector3 position, BaseSnapPeg? origin) => pegFinder.FindNearestBelow(position, origin);
 }

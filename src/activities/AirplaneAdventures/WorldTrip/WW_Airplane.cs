@@ -20,10 +20,6 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
 
     const int TrickCount = 3;
 
-    // Speed of the propeller in degrees per second, and its acceleration in degrees per second squared.
-    const float MaxPropellerSpeed = 1500;
-    const float PropellerAcceleration = 1200;
-
     static readonly int animIdle = Animator.Hash("Idle");
     static readonly int animThrust = Animator.Hash("Thrust");
     static readonly int animRainbow = Animator.Hash("Rainbow");
@@ -42,8 +38,10 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
     public WW_AnimationEvents animationEvents = null!;
     public Transform propeller = null!;
 
+    readonly Propeller propellerMotion;
     Coroutine? stateChange;
-    float propellerSpeed;
+
+    public WW_Airplane() => propellerMotion = new(this);
 
     public event Action? LidTappedEvent;
 
@@ -65,12 +63,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
 
     protected override void OnCreated() => animationEvents.RainbowToggleEvent += RainbowTrailEvent;
 
-    protected override void OnUpdate()
-    {
-        float speed = IsLanded ? 0 : MaxPropellerSpeed;
-        propellerSpeed = propellerSpeed.MoveToward(speed, PropellerAcceleration * Time.Delta);
-        propeller.Rotate(z: propellerSpeed * Time.Delta);
-    }
+    protected override void OnUpdate() => propellerMotion.Turn();
 
     public void HandleTimeOut()
     {
@@ -79,6 +72,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
 
     public void LidTapped()
     {
+        // The controller may start a flight in response, which closes the lid.
         LidTappedEvent?.Invoke();
         if (!IsLanded) return;
         if (IsOpen) Close();

@@ -16,7 +16,7 @@ public sealed class MoleManager : Component
     const int CelebrationScore = 60;
 
     /// <summary>Delay after an alien disappears before the next one appears, in seconds.</summary>
-    const float PauseSeconds = .2f;
+    internal const float PauseSeconds = .2f;
 
     /// <summary>
     /// Levels of the game: the number of tapped aliens at which the level starts, and the maximum number of visible aliens. The index of
@@ -33,13 +33,13 @@ public sealed class MoleManager : Component
 
     readonly RedAlienVisits redAliens;
 
-    /// <summary>Maximum number of aliens that are visible at once.</summary>
-    int maxMolesUp = 2;
+    readonly FastMode fastMode;
 
-    /// <summary>Coroutine that ends the fast mode after its duration.</summary>
-    Coroutine? fastMode;
-
-    public MoleManager() => redAliens = new(this);
+    public MoleManager()
+    {
+        redAliens = new(this);
+        fastMode = new(this);
+    }
 
     static SceneController_WHAC Game => SceneController_WHAC.Instance;
 
@@ -53,7 +53,10 @@ public sealed class MoleManager : Component
     public List<Mole> activeMoles { get; } = [];
 
     /// <summary>Whether the fast mode is active, in which many red aliens appear.</summary>
-    public bool isFastModeActive => fastMode is { IsRunning: true };
+    public bool isFastModeActive => fastMode.IsActive;
+
+    /// <summary>Maximum number of aliens that are visible at once.</summary>
+    internal int MaxMolesUp { get; set; } = 2;
 
     public bool IsActive(Mole mole) => activeMoles.Contains(mole);
 
@@ -79,7 +82,7 @@ public sealed class MoleManager : Component
     {
         if (!Game.inScene) return;
         if (!isFastModeActive) UpdateLevel();
-        while (activeMoles.Count < maxMolesUp && FindFreeMole() is { } mole)
+        while (activeMoles.Count < MaxMolesUp && FindFreeMole() is { } mole)
         {
             PopUp(mole);
             if (isFastModeActive) mole.ScheduleLeaving(mole.redDelay, () => Leave(mole));
@@ -90,7 +93,7 @@ public sealed class MoleManager : Component
     {
         if (Score >= CelebrationScore) Score = 0;
         int level = Array.FindLastIndex(levels, level => Score >= level.MinScore);
-        maxMolesUp = levels[level].MaxMolesUp;
+        MaxMolesUp = levels[level].MaxMolesUp;
         Game.PlayMusic(level);
     }
 
@@ -148,34 +151,13 @@ public sealed class MoleManager : Component
     }
 
     /// <summary>Starts the fast mode, in which many red aliens appear. Called when the player has tapped a red alien.</summary>
-    public void OnRedAlienTapped(Mole redAlien)
-    {
-        // Maximum number of aliens that are visible at once at the beginning of the fast mode.
-        const int FastModeMaxMolesUp = 7;
-        // Duration of the fast mode, in which many red aliens appear, in seconds.
-        const float FastModeTime = 8;
-        // Playback pitch of the music in fast mode. 1 is the normal pitch.
-        const float FastModePitch = 1.5f;
-        Game.currentPitch = FastModePitch;
-        maxMolesUp = FastModeMaxMolesUp;
-        HideAll();
-        foreach (var mole in moles) mole.ChangeToRedTemporarily();
-        After(redAlien.Delay, PopUpMoleRoutine);
-        After(ref fastMode, FastModeTime, DeactivateredMole);
-    }
+    public void OnRedAlienTapped(Mole redAlien) => fastMode.Start(redAlien);
 
     /// <summary>Ends the fast mode: hides all aliens and restores their normal colours.</summary>
-    public void DeactivateredMole()
-    {
-        fastMode?.Stop();
-        Game.currentPitch = 1;
-        HideAll();
-        foreach (var mole in moles) mole.ChangeColor();
-        After(PauseSeconds, PopUpMoleRoutine);
-    }
+    public void DeactivateredMole() => fastMode.End();
 
     /// <summary>Reduces the maximum number of visible aliens. Called when the player has tapped an alien in fast mode.</summary>
-    public void ReduceMaxMolesUp() => maxMolesUp--;
+    public void ReduceMaxMolesUp() => MaxMolesUp--;
 
     protected override void OnUpdate() => redAliens.Update();
 }

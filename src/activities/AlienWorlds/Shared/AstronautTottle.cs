@@ -13,18 +13,12 @@ public sealed class AstronautTottle : SkittishTottle
 
     const float SurpriseTime = 6;
 
-    /// <summary>Time the astronaut shakes before following the rocket, in seconds.</summary>
-    const float ShakeTime = 3;
-
-    /// <summary>Duration of the astronaut's ascent into space, in seconds.</summary>
-    const float RiseTime = 2;
-
-    const float OffscreenHeight = 10;
-
     /// <summary>Time before which the astronaut cannot fall over again, in seconds.</summary>
     double nextFallTime;
 
-    TweenSequence? leaving;
+    readonly SpaceAscent ascent;
+
+    public AstronautTottle() => ascent = new(this);
 
     /// <summary>Component that lets the astronaut sit on bricks. Only available in the rocket sub-scene.</summary>
     public BrickGuest Guest => field ??= this.Require<BrickGuest>();
@@ -56,14 +50,11 @@ public sealed class AstronautTottle : SkittishTottle
     {
         StopTask();
         TrySetState(new SpaceJumpState());
-        leaving?.Kill();
-        leaving = Tweening.Sequence(this);
-        leaving.Append(Transform.PunchRotation(new(0, 0, 5), ShakeTime))
-            .Append(Transform.MoveTo(RiseTime, y: OffscreenHeight).WithEase(Ease.InOutSine));
+        ascent.Start();
     }
 
     /// <summary>Cancels the ascent into space that <see cref="JumpToSpaceWithTheRocket"/> has started.</summary>
-    public void StopLeaving() => leaving?.Kill();
+    public void StopLeaving() => ascent.Cancel();
 
     public void OnSurprisedReaction() => PushExpression(HumanExpression.Surprised, SurpriseTime, overwritePreviousExpressions: true);
 

@@ -205,13 +205,13 @@ public sealed class StarGazingInput : AbstractTouchable
     /// </summary>
     protected override void HandleTouchEnd(PointerEvent eventData)
     {
-        if (!Game.IsStargazingInit)
-        {
-            // There are no stars before the first tap on the star brick.
-            CNST.SignalStar();
-            return;
-        }
-        if (GetPointUnder(eventData) is not { } point) return;
+        // There are no stars before the first tap on the star brick.
+        if (!Game.IsStargazingInit) CNST.SignalStar();
+        else if (GetPointUnder(eventData) is { } point) TapSky(point);
+    }
+
+    void TapSky(Vector3 point)
+    {
         if (ConnectStarAt(point) is null) EmitSparks(point);
         else
         {

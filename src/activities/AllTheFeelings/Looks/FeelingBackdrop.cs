@@ -84,7 +84,7 @@ sealed record FeelingBackdrop(uint GroundColour, uint MotifColour, string MotifS
     public Texture Draw() => Texture.FromSvg(ToSvg(), Width, Height);
 
     // Returns a slightly paler colour in hexadecimal notation, so that the figure stands out against the backdrop.
-    static string Lighten(uint colour) => Feeling.ToHex(new Colour(colour).Mix(Palette.Milk, .2f));
+    static string Lighten(uint colour) => FeelingPortrait.ToHex(new Colour(colour).Mix(Palette.Milk, .2f));
 
     string ToSvg()
     {

@@ -31,10 +31,8 @@ static class FairToys
 
     public static Toy Table { get; } = CreateToy("Table", static mesh =>
     {
-        mesh.SetPaint(cream)
-            .AddRevolved(default, segments: 30, edgeRadius: .08f, new(0, 0), new(.9f, 0), new(.25f, .3f), new(.2f, 1.5f), new(0, 1.5f));
-        mesh.SetPaint(red)
-            .AddRevolved(new(0, 1.45f, 0), segments: 40, edgeRadius: .07f, new(0, 0), new(1.9f, 0), new(1.9f, .18f), new(0, .18f));
+        DrawTableLeg(mesh);
+        DrawTableTop(mesh);
         foreach (var position in StoolPositions) DrawStool(mesh, position);
     });
 
@@ -65,7 +63,7 @@ static class FairToys
     static void DrawCounter(MeshBuilder mesh)
     {
         mesh.SetPaint(cream).AddStandingBox(0, 0, -1.1f, new(StandWidth, CounterHeight - .15f, .5f), edgeRadius: .12f);
-        mesh.SetPaint(ParkToys.Oak).AddStandingBox(0, CounterHeight - .2f, -1.2f, new(6.8f, .2f, 1.1f), edgeRadius: .08f);
+        mesh.SetPaint(ParkToys.Oak).AddStandingBox(0, CounterHeight - .2f, -1.2f, new(StandWidth + .4f, .2f, 1.1f), edgeRadius: .08f);
         DrawCounterStripes(mesh);
     }
 
@@ -101,12 +99,30 @@ static class FairToys
         }
     }
 
+    static void DrawTableLeg(MeshBuilder mesh)
+    {
+        const float Height = 1.5f;
+        Vector2[] profile = [new(0, 0), new(.9f, 0), new(.25f, .3f), new(.2f, Height), new(0, Height)];
+        mesh.SetPaint(cream).AddRevolved(default, segments: 30, edgeRadius: .08f, profile);
+    }
+
+    static void DrawTableTop(MeshBuilder mesh)
+    {
+        const float Radius = 1.9f;
+        const float Thickness = .18f;
+        Vector2[] profile = [new(0, 0), new(Radius, 0), new(Radius, Thickness), new(0, Thickness)];
+        mesh.SetPaint(red).AddRevolved(new(0, 1.45f, 0), segments: 40, edgeRadius: .07f, profile);
+    }
+
     static void DrawStool(MeshBuilder mesh, Vector3 position)
     {
+        const float LegHeight = .8f;
+        const float CushionRadius = .75f;
+        const float CushionThickness = .16f;
         var cushionPosition = position + new Vector3(0, .78f, 0);
-        mesh.SetPaint(ParkToys.Oak)
-            .AddRevolved(position, segments: 28, edgeRadius: .08f, new(0, 0), new(.7f, 0), new(.5f, .8f), new(0, .8f));
-        mesh.SetPaint(cream)
-            .AddRevolved(cushionPosition, segments: 28, edgeRadius: .05f, new(0, 0), new(.75f, 0), new(.75f, .16f), new(0, .16f));
+        Vector2[] legProfile = [new(0, 0), new(.7f, 0), new(.5f, LegHeight), new(0, LegHeight)];
+        Vector2[] cushionProfile = [new(0, 0), new(CushionRadius, 0), new(CushionRadius, CushionThickness), new(0, CushionThickness)];
+        mesh.SetPaint(ParkToys.Oak).AddRevolved(position, segments: 28, edgeRadius: .08f, legProfile);
+        mesh.SetPaint(cream).AddRevolved(cushionPosition, segments: 28, edgeRadius: .05f, cushionProfile);
     }
 }

@@ -14,18 +14,6 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         Exiting,
     }
 
-    /// <summary>Time that the train takes to drive into view, in seconds.</summary>
-    const float DriveOnTime = 2.5f;
-
-    /// <summary>Time the train takes to leave the view, in seconds.</summary>
-    const float DriveOffTime = 1.75f;
-
-    /// <summary>Initial speed of the large gear while the train drives by itself. The speed decreases to 0.</summary>
-    const float RollingSpeed = 5;
-
-    /// <summary>Train speed that determines the chimney's smoke while the train drives by itself.</summary>
-    const float ChimneySpeed = 4;
-
     /// <summary>Speed of the train in board units per second, for a gear speed of 1.</summary>
     public float speed = 40;
 
@@ -53,22 +41,21 @@ sealed class GearPuzzle_Train : Component, IPointerDown
 
     TrainEngineSound engineSound = null!;
     TrainPassengers passengers = null!;
-    TrainTrack track;
+    TrainJourney journey = null!;
     Vector3 previousPosition;
-    Coroutine? drive;
     Coroutine? delayedPrompt;
 
-    public TrainStateID State { get; private set; }
+    public TrainStateID State => journey.State;
 
-    public bool IsVisible { get; private set; }
+    public bool IsVisible => journey.IsVisible;
 
     /// <summary>Whether the gears can push the train, because the train has arrived on the track.</summary>
     public bool IsDriving => State == TrainStateID.Driving;
 
-    static GearsPuzzleController Game => GearsPuzzleController.Instance;
-
     /// <summary>Whether the train stands still although the gears may be turning, because some of them are missing.</summary>
-    bool IsWaitingForGears => IsDriving && !Game.IsGearsComplete;
+    public bool IsWaitingForGears => IsDriving && !Game.IsGearsComplete;
+
+    static GearsPuzzleController Game => GearsPuzzleController.Instance;
 
     bool HasMoved => Vector3.DistanceSquared(Transform.LocalPosition, previousPosition) >= 1e-10f;
 
@@ -76,80 +63,20 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     {
         engineSound = new(this);
         passengers = new(this);
+        journey = new(this, engineSound, passengers);
     }
 
     protected override void OnStarted() => previousPosition = Transform.LocalPosition;
 
     /// <summary>Moves the train off the screen.</summary>
-    public void SetOffScreen()
-    {
-        Halt();
-        track = new(Transform, stopPoint.Position, endPoint.Position);
-        Transform.LocalPosition = track.enterOffscreenPoint;
-    }
+    public void SetOffScreen() => journey.SetOffScreen();
 
     /// <summary>Stops the train at its current position, together with its sound and smoke.</summary>
-    public void Halt()
-    {
-        drive?.Stop();
-        IsVisible = false;
-        State = TrainStateID.None;
-        chimneyPivot.StopSmokeParticles();
-        engineSound.StopEngineLoop();
-    }
+    public void Halt() => journey.Halt();
 
     /// <summary>Makes the train enter the view, unless it is already there.</summary>
     /// <param name="onArrived">Called when the train has arrived, or immediately if it was already there.</param>
-    public void DriveOn(Action? onArrived)
-    {
-        if (IsVisible)
-        {
-            onArrived?.Invoke();
-            return;
-        }
-        track = new(Transform, stopPoint.Position, endPoint.Position);
-        Restart(ref drive, DriveOnScreen(onArrived));
-    }
-
-    IEnumerator<Wait> DriveOnScreen(Action? callback)
-    {
-        while (GearsPuzzleController.SceneChangeObservable.CurrentValue != SceneChangeState.InComplete) yield return Wait.NextFrame;
-        IsVisible = true;
-        State = TrainStateID.Entering;
-        if (!chimneyPivot.IsWhistling) Game.PlayAudio(GearsPuzzleController.AudioID.Train_Whistle);
-        PlayEngineLoop(1);
-        Game.SetActiveGear(Game.MainLargeGear);
-        yield return Wait.For(RollToArrivalFrom(track.enterOffscreenPoint, DriveOnTime));
-        State = TrainStateID.Driving;
-        callback?.Invoke();
-    }
-
-    /// <summary>Coroutine that makes the train roll to its stop with decreasing speed, while the gears turn.</summary>
-    IEnumerator<Wait> RollToArrivalFrom(Vector3 start, float seconds)
-    {
-        yield return Over(seconds, progress =>
-        {
-            ShowDriving();
-            Game.ResetTimeout();
-            Game.MainLargeGear?.SetGearRotationSpeed((1 - progress) * RollingSpeed, direction: -1);
-            Transform.LocalPosition = Vector3.Lerp(start, track.arrivalPoint, Math.Clamp(easeOut.Evaluate(progress), 0, 1));
-        });
-        if (Game.ActiveGear == Game.MainLargeGear) Game.SetActiveGear(null);
-        StopEngine();
-    }
-
-    // Makes the people on the train wave and the chimney smoke. Called in each frame in which the train drives by itself.
-    void ShowDriving()
-    {
-        passengers.PassengersWave();
-        chimneyPivot.AdvancePuffing(ChimneySpeed);
-    }
-
-    void StopEngine()
-    {
-        chimneyPivot.ResetChimneyScale();
-        if (!IsWaitingForGears) engineSound.FadeOutEngineLoop();
-    }
+    public void DriveOn(Action? onArrived) => journey.DriveOn(onArrived);
 
     /// <summary>Makes the large gear push the train. Has no effect until all gears of the level are in place.</summary>
     /// <param name="gearSpeed">Speed of the gears, which is multiplied by <see cref="speed"/>. Negative values push the train
@@ -164,62 +91,19 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         if (Game.MainLargeGear is not { IsTimeoutActive: true }) Game.ResetTimeout();
         var position = Transform.LocalPosition;
         float x = position.X - speed * GearsPuzzleController.BoardUnit * gearSpeed * Time.Delta;
+        var track = journey.Track;
         Transform.LocalPosition = position with { X = Math.Clamp(x, track.enterOffscreenPoint.X, track.driveOffTrigger.X) };
         if (HasMoved) passengers.PassengersWave();
-        if (x >= track.driveOffTrigger.X) Restart(ref drive, DriveOffScreen());
-    }
-
-    IEnumerator<Wait> DriveOffScreen()
-    {
-        State = TrainStateID.Exiting;
-        Game.Celebration();
-        Game.PlayAudio(GearsPuzzleController.AudioID.Train_Choo_Choo);
-        Game.SetActiveGear(Game.MainLargeGear);
-        var start = Transform.LocalPosition;
-        yield return Over(DriveOffTime, progress =>
-        {
-            ShowDriving();
-            Game.MainLargeGear?.SetGearRotationSpeed(RollingSpeed, direction: -1);
-            Transform.LocalPosition = Vector3.Lerp(start, track.exitOffscreenPoint, progress);
-        });
-        Game.SetActiveGear(null);
-        chimneyPivot.StopSmokeParticles();
-        engineSound.StopEngineLoop();
-        IsVisible = false;
-        Transform.LocalPosition = track.enterOffscreenPoint;
+        if (x >= track.driveOffTrigger.X) journey.DriveOff();
     }
 
     /// <summary>Stops the train's automatic movement. Called when the player turns a gear.</summary>
-    public void StopDrivingCoroutine()
-    {
-        if (IsDriving) drive?.Stop();
-    }
+    public void StopDrivingCoroutine() => journey.Interrupt();
 
     /// <summary>
     /// Makes the train return to its stop if it was pushed back behind it. Called when the player stops turning the gears.
     /// </summary>
-    public void ReturnOnScreen()
-    {
-        if (!IsDriving) return;
-        bool isBehindStop = Transform.LocalPosition.X <= track.arrivalPoint.X;
-        if (!isBehindStop)
-        {
-            StopEngine();
-            return;
-        }
-        engineSound.CancelFade();
-        chimneyPivot.StopMoving();
-        Restart(ref drive, RollBack());
-    }
-
-    IEnumerator<Wait> RollBack()
-    {
-        PlayEngineLoop(1);
-        if (Game.ActiveGear is null) Game.SetActiveGear(Game.MainLargeGear);
-        var start = Transform.LocalPosition;
-        float distanceFraction = (track.arrivalPoint.X - start.X) / TrainTrack.OffscreenOffset.X;
-        yield return Wait.For(RollToArrivalFrom(start, distanceFraction * DriveOnTime));
-    }
+    public void ReturnOnScreen() => journey.ReturnToStop();
 
     /// <summary>Plays the train's engine sound, unless the gears are turning without pushing the train.</summary>
     public void PlayEngineLoop(float pitch)

@@ -4,7 +4,7 @@ namespace Mobbi.AmusementPark;
 sealed class TeethAlignment(SmallGear gear)
 {
     /// <summary>Whether the teeth already mesh, so that the gear does not have to be rotated.</summary>
-    public bool IsAligned { get; set; }
+    public bool isDirectionSnapped { get; set; }
 
     static GearsPuzzleController Game => GearsPuzzleController.Instance;
 
@@ -31,7 +31,7 @@ sealed class TeethAlignment(SmallGear gear)
     public void AlignWith(BoardGear previousGear)
     {
         var tip = previousGear.CogTips.MinBy(tip => Vector3.DistanceSquared(tip.Position, gear.Transform.Position));
-        if (!IsAligned && tip is not null) PointGapAt(tip);
+        if (!isDirectionSnapped && tip is not null) PointGapAt(tip);
         foreach (var neighbour in gear.GetConnectedGears().OfType<SmallGear>())
             if (neighbour != previousGear) neighbour.SnapDirectionOverride(gear);
     }
@@ -41,7 +41,7 @@ sealed class TeethAlignment(SmallGear gear)
     {
         var direction = BoardGear.ToBoard(tip.Position - gear.Transform.Position);
         gear.Transform.Rotation = Angle.LookRotation(Vector3.UnitZ, new Vector3(direction, 0));
-        IsAligned = true;
+        isDirectionSnapped = true;
     }
 
     /// <summary>Returns a gear that touches the large gear and is connected to this one through at most three gears, or null.</summary>

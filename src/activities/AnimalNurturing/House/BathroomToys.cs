@@ -48,13 +48,14 @@ static class BathroomToys
     static void DrawShowerPole(MeshBuilder mesh)
     {
         const float PoleZ = .9f;
+        const float BendHeight = ShowerHeight + .6f;
         mesh.SetPaint(steel.WithGloss(.8f));
         mesh.AddTube(radius: .1f, segments: 12,
         [
             new(0, 0, PoleZ),
             new(0, ShowerHeight + .1f, PoleZ),
-            new(0, ShowerHeight + .6f, .6f),
-            new(0, ShowerHeight + .6f, 0),
+            new(0, BendHeight, .6f),
+            new(0, BendHeight, 0),
             new(0, ShowerHeight + .3f, 0),
         ]);
         mesh.SetPaint(Palette.Honey.WithGloss(.6f));
@@ -64,14 +65,21 @@ static class BathroomToys
 
     static void DrawTubWithWater(MeshBuilder mesh)
     {
+        const float RimRadius = 1.86f;
+        const float RimHeight = 1.56f;
+        const float InnerHeight = 1.2f;
+        const float WaterBottom = 1.18f;
+        const float WaterRadius = 1.45f;
+        const float WaterDepth = .1f;
         mesh.SetPaint(enamel.WithGloss(.7f));
         mesh.AddRevolved(segments: 44, edgeRadius: .12f,
         [
-            new(0, 0), new(1.35f, 0), new(1.72f, 1.35f), new(1.86f, 1.4f),
-            new(1.86f, 1.56f), new(1.52f, 1.56f), new(1.46f, 1.2f), new(0, 1.2f),
+            new(0, 0), new(1.35f, 0), new(1.72f, 1.35f), new(RimRadius, 1.4f),
+            new(RimRadius, RimHeight), new(1.52f, RimHeight), new(1.46f, InnerHeight), new(0, InnerHeight),
         ]);
         mesh.SetPaint(new Colour(0x8FDCF0).WithGloss(.8f));
-        mesh.AddRevolved(new(0, 1.18f, 0), segments: 36, edgeRadius: .02f, new(0, 0), new(1.45f, 0), new(1.45f, .1f), new(0, .1f));
+        mesh.AddRevolved(new(0, WaterBottom, 0), segments: 36, edgeRadius: .02f, new(0, 0), new(WaterRadius, 0),
+            new(WaterRadius, WaterDepth), new(0, WaterDepth));
     }
 
     static void DrawFoam(MeshBuilder mesh)
@@ -96,10 +104,11 @@ static class BathroomToys
     static void DrawStep(MeshBuilder mesh)
     {
         const float Width = 15;
+        const float Depth = 4.4f;
         const float EdgeHeight = .16f;
         mesh.SetPaint(new Colour(0xDDF3F2).WithGloss(.4f));
-        mesh.AddStandingBox(0, 0, 0, new(Width, PlatformHeight, 4.4f), edgeRadius: .1f);
+        mesh.AddStandingBox(0, 0, 0, new(Width, PlatformHeight, Depth), edgeRadius: .1f);
         mesh.SetPaint(new Colour(0x7FD0D0).WithGloss(.4f));
-        mesh.AddStandingBox(0, PlatformHeight - EdgeHeight, -2.2f, new(Width, EdgeHeight, .14f), edgeRadius: .04f);
+        mesh.AddStandingBox(0, PlatformHeight - EdgeHeight, -Depth / 2, new(Width, EdgeHeight, .14f), edgeRadius: .04f);
     }
 }

@@ -44,10 +44,12 @@ static class BedroomToys
     static void DrawBlanket(MeshBuilder mesh)
     {
         const int ButtonCount = 5;
+        const float ButtonSpacing = 1.05f;
+        const float FirstButtonX = -2.1f;
         Vector3 buttonRadii = new(.2f, .2f, .05f);
         mesh.SetPaint(new Colour(0x7FC6EC).WithGloss(.1f)).AddStandingBox(0, .7f, -.85f, new(5.66f, .88f, 1.7f), edgeRadius: .3f);
         mesh.SetPaint(Palette.Honey);
-        for (int i = 0; i < ButtonCount; i++) mesh.AddSphere(new(-2.1f + 1.05f * i, 1.1f, -1.68f), buttonRadii, detail: 5);
+        for (int i = 0; i < ButtonCount; i++) mesh.AddSphere(new(FirstButtonX + ButtonSpacing * i, 1.1f, -1.68f), buttonRadii, detail: 5);
     }
 
     static void DrawPillows(MeshBuilder mesh)

@@ -46,11 +46,15 @@ static class HouseToys
     static void DrawDoorLeaf(MeshBuilder mesh)
     {
         const float CentreX = DoorWidth / 2;
+        Vector3 knobPosition = new(DoorWidth - .35f, 2.45f, -.28f);
         mesh.SetPaint(new Colour(0xE2574A).WithGloss(.35f)).AddStandingBox(CentreX, 0, 0, new(DoorWidth, 5.4f, .26f), edgeRadius: .08f);
         mesh.SetPaint(new Colour(0xF08A6E).WithGloss(.35f));
-        mesh.AddStandingBox(CentreX, .5f, -.1f, new(2, 1.7f, .16f), edgeRadius: .06f);
-        mesh.AddStandingBox(CentreX, 2.7f, -.1f, new(2, 2.1f, .16f), edgeRadius: .06f);
-        mesh.SetPaint(Palette.Honey.WithGloss(.8f)).AddSphere(new(2.45f, 2.45f, -.28f), radius: .17f, detail: 8);
+        DrawPanel(bottom: .5f, height: 1.7f);
+        DrawPanel(bottom: 2.7f, height: 2.1f);
+        mesh.SetPaint(Palette.Honey.WithGloss(.8f)).AddSphere(knobPosition, radius: .17f, detail: 8);
+
+        void DrawPanel(float bottom, float height) =>
+            mesh.AddStandingBox(CentreX, bottom, -.1f, new(2, height, .16f), edgeRadius: .06f);
     }
 
     static void DrawArchedDoor(MeshBuilder mesh)
@@ -71,7 +75,8 @@ static class HouseToys
 
     static Outline CreateArch(MeshBuilder mesh, float halfWidth)
     {
-        var arch = Angle.DirectionsBetween(180, 0, steps: 20).Select(direction => direction * halfWidth + new Vector2(0, 5.6f));
+        Vector2 archCentre = new(0, 5.6f);
+        var arch = Angle.DirectionsBetween(180, 0, steps: 20).Select(direction => direction * halfWidth + archCentre);
         return mesh.RoundedOutline(.05f, [new(-halfWidth, 0), .. arch, new(halfWidth, 0)]);
     }
 }

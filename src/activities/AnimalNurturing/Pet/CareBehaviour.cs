@@ -45,7 +45,7 @@ public sealed class CareBehaviour : HouseComponent, IBehaviour
     {
         int annoyance = House.expressions.IncreaseAnnoyanceLevel();
         ShowReaction(offer, GetAnnoyedExpression(offer, annoyance));
-        bool isCrying = annoyance >= PetExpressionController.MaxAnnoyance;
+        bool isCrying = annoyance >= PetAnnoyance.MaxLevel;
         if (!isCrying) return;
         if (offer == Wish.Toy) ThinkOfAnotherWish();
         else House.hearts.RemoveHeart();

@@ -7,6 +7,10 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Body animations that accompany the facial expressions of the pets.</summary>
 static class PetClips
 {
+    const float RejoicingSeconds = 1.7f;
+    const float SulkingSeconds = 1.8f;
+    const float QueasySeconds = 2.6f;
+
     /// <summary>Squash-and-stretch animation of a pet that the player strokes.</summary>
     public static readonly Clip Squeezed = Clip.Once("Squeezed", seconds: .7f, static (pose, t) =>
     {
@@ -20,9 +24,12 @@ static class PetClips
     });
 
     /// <summary>Animation of a happy pet raising both arms and swaying.</summary>
-    static readonly Clip rejoicing = Clip.Once("Rejoicing", seconds: 1.7f, static (pose, t) =>
+    static readonly Clip rejoicing = Clip.Once("Rejoicing", RejoicingSeconds, static (pose, t) =>
     {
-        float armsRaised = InterpolateKeys(t, (0, 0), (.12f, -.15f), (.3f, 1.1f), (.42f, 1), (1.3f, 1), (1.7f, 0));
+        const float RaisedTime = .42f;
+        const float LoweringTime = 1.3f;
+        float armsRaised = InterpolateKeys(t, (0, 0), (.12f, -.15f), (.3f, 1.1f), (RaisedTime, 1), (LoweringTime, 1),
+            (RejoicingSeconds, 0));
         float sway = SineWave(t, 2.4f) * armsRaised;
         float crouch = Arc(t, 0, .2f);
         pose.RotatePair(Arms, x: -18 * armsRaised, z: 122 * armsRaised + 10 * sway);
@@ -32,18 +39,20 @@ static class PetClips
     });
 
     /// <summary>Animation of a sulking pet turning away, crossing its arms and stamping its foot.</summary>
-    static readonly Clip sulking = Clip.Once("Sulking", seconds: 1.8f, static (pose, t) =>
+    static readonly Clip sulking = Clip.Once("Sulking", SulkingSeconds, static (pose, t) =>
     {
-        float amount = InterpolateKeys(t, (0, 0), (.25f, 1.1f), (.38f, 1), (1.4f, 1), (1.8f, 0));
+        const float RelentTime = 1.4f;
+        float amount = InterpolateKeys(t, (0, 0), (.25f, 1.1f), (.38f, 1), (RelentTime, 1), (SulkingSeconds, 0));
         TurnAway(pose, amount);
         CrossArms(pose, amount);
         StampTwice(pose, t);
     });
 
     /// <summary>Animation of a nauseous pet swaying with both paws on its belly.</summary>
-    static readonly Clip queasy = Clip.Once("Queasy", seconds: 2.6f, static (pose, t) =>
+    static readonly Clip queasy = Clip.Once("Queasy", QueasySeconds, static (pose, t) =>
     {
-        float amount = InterpolateKeys(t, (0, 0), (.35f, 1), (2.1f, 1), (2.6f, 0));
+        const float RecoveryTime = 2.1f;
+        float amount = InterpolateKeys(t, (0, 0), (.35f, 1), (RecoveryTime, 1), (QueasySeconds, 0));
         float sway = SineWave(t, .9f) * amount;
         pose.Rotate(Joint.Body, x: 8 * amount, z: 7 * sway);
         pose.Rotate(Head, x: 6 * amount, z: 9 * SineWave(t, .9f, phase: -.12f) * amount);
@@ -82,7 +91,9 @@ static class PetClips
 
     static void StampTwice(Pose pose, float t)
     {
-        float legRaised = Arc(t, .45f, .65f) + Arc(t, .8f, 1);
+        const float FirstStamp = .45f;
+        const float SecondStamp = .8f;
+        float legRaised = Arc(t, FirstStamp, .65f) + Arc(t, SecondStamp, 1);
         float impact = Arc(t, .6f, .75f) + Arc(t, .95f, 1.1f);
         pose.Rotate(LegRight, x: -32 * legRaised);
         pose.Squash(Root, .05f * impact);

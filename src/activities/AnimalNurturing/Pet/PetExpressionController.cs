@@ -5,23 +5,16 @@ namespace Mobbi.AnimalNurturing;
 /// </summary>
 public sealed class PetExpressionController : HouseComponent
 {
-    /// <summary>Highest annoyance level of the pet. At this level, the pet cries.</summary>
-    internal const int MaxAnnoyance = 3;
-
-    /// <summary>Number of unwanted offers in a row after which the pet loses a heart.</summary>
-    const int OffersPerLostHeart = 3;
-
     /// <summary>Particle system for the tears while the pet cries.</summary>
     public ParticleSystem cryVfx = null!;
 
     /// <summary>Particle system for the letters "Z" that rise while the pet sleeps.</summary>
     public ParticleSystem zzzVfx = null!;
 
+    readonly PetAnnoyance annoyance = new();
     RiggedModelRenderer body = null!;
     Animator animator = null!;
     PetSkin skin = null!;
-    int annoyanceLevel;
-    int unwantedOfferCount;
 
     /// <summary>Current facial expression of the pet. Null until the player has chosen a pet.</summary>
     public Expression? Current { get; private set; }
@@ -69,31 +62,18 @@ public sealed class PetExpressionController : HouseComponent
         Sound.Restart("cloth", Transform);
     }
 
-    public void ResetAnnoyanceLevel()
-    {
-        unwantedOfferCount = 0;
-        annoyanceLevel = 0;
-    }
+    public void ResetAnnoyanceLevel() => annoyance.Reset();
 
     /// <summary>
     /// Increases the annoyance level of the pet. Called when the player has offered it something unwanted. Every third unwanted offer in a
     /// row costs a heart.
     /// </summary>
-    /// <returns>The new annoyance level, from 1 to <see cref="MaxAnnoyance"/>.</returns>
+    /// <returns>The new annoyance level, from 1 to <see cref="PetAnnoyance.MaxLevel"/>.</returns>
     public int IncreaseAnnoyanceLevel()
     {
-        annoyanceLevel = Math.Min(annoyanceLevel + 1, MaxAnnoyance);
-        CountUnwantedOffer();
-        return annoyanceLevel;
-    }
-
-    /// <summary>Counts an unwanted offer, and removes a heart if it is the third in a row.</summary>
-    void CountUnwantedOffer()
-    {
-        unwantedOfferCount++;
-        if (unwantedOfferCount < OffersPerLostHeart) return;
-        unwantedOfferCount = 0;
-        House.hearts.RemoveHeart();
+        bool isHeartLost = annoyance.Increase();
+        if (isHeartLost) House.hearts.RemoveHeart();
+        return annoyance.Level;
     }
 
     void Speak(Expression expression)

@@ -3,6 +3,12 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Component that plays the music of the pet's house. Each heart of the pet adds an instrument.</summary>
 public sealed class MusicManager_PETS : Component
 {
+    /// <summary>
+    /// Volume of a single instrument. It is louder than one of several, because it would otherwise be only half as loud as the music of
+    /// other activities.
+    /// </summary>
+    const float SoloVolume = 1.6f;
+
     /// <summary>Names of the music's stems, one for each instrument, which play simultaneously.</summary>
     static readonly string[] layers =
     [
@@ -18,8 +24,7 @@ public sealed class MusicManager_PETS : Component
     public void Play(int players)
     {
         if (!musicEnabled) return;
-        // A single instrument is louder, because it would otherwise be only half as loud as the music of other activities.
-        Sound.GetGroup(layers[0]).Volume = players > 1 ? 1 : 1.6f;
+        Sound.GetGroup(layers[0]).Volume = players > 1 ? 1 : SoloVolume;
         for (int i = 0; i < layers.Length; i++)
         {
             if (i < players) Sound.PlayIfIdle(layers[i]);

@@ -3,7 +3,6 @@ namespace Mobbi.BeeKeeping;
 /// <summary>Component for a bee that flies across the screen once each time the player enters the scene.</summary>
 public sealed class BeeStart_HNEY : Component
 {
-    const float Speed = 2;
     const float DelaySeconds = 2;
 
     public Transform startPoint = null!;
@@ -28,7 +27,7 @@ public sealed class BeeStart_HNEY : Component
         var start = startPoint.Position;
         var end = endPoint.Position;
         yield return Wait.Seconds(DelaySeconds);
-        yield return Over(Vector3.Distance(start, end) / Speed, progress => Transform.Position = Vector3.Lerp(start, end, progress));
+        yield return this.FlyStraight(start, end);
         Object.IsActive = false;
     }
 }

@@ -3,7 +3,6 @@ namespace Mobbi.BeeKeeping;
 /// <summary>Component for a bee that repeatedly brings pollen to the hive. When tapped, the bee bounces.</summary>
 public sealed class Bee_HNEY : AbstractTappable
 {
-    const float Speed = 2;
     const float RestSeconds = 1;
     const float QuietVolume = .4f;
 
@@ -42,7 +41,7 @@ public sealed class Bee_HNEY : AbstractTappable
         var end = to.Position;
         animator.SetBool(BeeAnimators.IsInAir, true);
         Transform.Rotation = Angle.LookRotation((end - start).With(y: 0));
-        return Over(Vector3.Distance(start, end) / Speed, progress => Transform.Position = Vector3.Lerp(start, end, progress));
+        return this.FlyStraight(start, end);
     }
 
     protected override void HandleTap()

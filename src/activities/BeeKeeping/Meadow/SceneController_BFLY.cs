@@ -8,9 +8,6 @@ namespace Mobbi.BeeKeeping;
 /// </summary>
 public sealed class SceneController_BFLY : AbstractSceneController<SceneController_BFLY>
 {
-    /// <summary>Fraction of the distance to the bee's target by which the meadow scrolls in each frame.</summary>
-    const float ScrollFraction = .01f;
-
     /// <summary>Width of each chunk of the endless meadow, in units.</summary>
     public float chunkWidth = 16;
 
@@ -37,12 +34,12 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
     /// </summary>
     public ParticleSystem hintParticles = null!;
 
-    readonly MeadowChunks chunks;
+    readonly MeadowScroll scroll;
     readonly BeeHint hint;
 
     public SceneController_BFLY()
     {
-        chunks = new(this);
+        scroll = new(this);
         hint = new(this);
     }
 
@@ -112,12 +109,5 @@ public sealed class SceneController_BFLY : AbstractSceneController<SceneControll
 
     /// <summary>Scrolls the meadow slightly towards a target. Called once per frame.</summary>
     /// <param name="targetPositionX">X coordinate of the target, relative to the centre of the screen.</param>
-    public void MoveSceneX(float targetPositionX)
-    {
-        Transform.Position = Transform.Position.Add(x: -ScrollFraction * targetPositionX);
-        float x = Transform.Position.X;
-        land.Position = land.Position with { X = x - landRepeat * MathF.Round(x / landRepeat) };
-        if (targetPositionX > 0) chunks.CheckAndRepositionRight();
-        else chunks.CheckAndRepositionLeft();
-    }
+    public void MoveSceneX(float targetPositionX) => scroll.ScrollTowards(targetPositionX);
 }

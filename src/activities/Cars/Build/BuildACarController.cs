@@ -116,8 +116,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        if (!IsInvitationToPlayComplete)
-            CarSelector.ClearPlayerDefinedCar();
+        if (!IsInvitationToPlayComplete) CarSelector.ClearPlayerDefinedCar();
         if (IsSceneStart) NewCustomer();
         else if (!IsInvitationToPlayComplete) InvitationPlayCarDriveBy();
         else if (!IsBuildComplete) IntroductionRevealBubbleAndUI();

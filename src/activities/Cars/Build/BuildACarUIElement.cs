@@ -106,13 +106,15 @@ public sealed class BuildACarUIElement : Component, IPointerDown, IPointerUp, ID
     {
         if (pointer != touchEventaData || !isDragged) return;
         var offset = pointer.Position - startScreenPos;
-        float distance = offset.Length() * canvas.Rect.Height / Screen.Height;
-        if (distance <= dragTreshold) return;
+        if (GetLengthOnCanvas(offset) <= dragTreshold) return;
         float angle = Angle.Between(new Vector3(offset, 0), new Vector3(DragOutDirection, 0));
         bool hasStrayed = angle is > MaxStrayAngle and < BackwardsAngle;
         if (hasStrayed) scrollDragInited = true;
         else if (angle <= MaxStrayAngle && !scrollDragInited) ItemDragOut(pointer);
     }
+
+    /// <summary>Converts the length of an offset on the screen from pixels to canvas units.</summary>
+    float GetLengthOnCanvas(Vector2 offset) => offset.Length() * canvas.Rect.Height / Screen.Height;
 
     public void OnDragEnd(PointerEvent pointer)
     {

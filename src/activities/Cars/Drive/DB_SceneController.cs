@@ -46,16 +46,18 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     /// </summary>
     public float drivingTime = 11;
 
-    /// <summary>Coroutine in which an attendant serves the car or says goodbye, or null.</summary>
-    Coroutine? service;
-
     readonly RoadSpeed speed = new();
     readonly CarBattery battery;
+    readonly StationService service;
 
     StationGround stationGround = null!;
     Journey journey;
 
-    public DB_SceneController() => battery = new(this);
+    public DB_SceneController()
+    {
+        battery = new(this);
+        service = new(this, battery);
+    }
 
     /// <summary>Roadside station that the car needs or stands at, or null.</summary>
     public DB_Station? ActiveStation { get; private set; }
@@ -64,7 +66,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     public bool IsAtStation => journey == Journey.AtStation;
 
     /// <summary>Whether an attendant is currently serving the car or saying goodbye.</summary>
-    public bool IsServing => service is { IsRunning: true };
+    public bool IsServing => service.IsServing;
 
     SubSceneCamera Camera => SubSceneSession.FindFor(this).Camera;
 
@@ -263,32 +265,14 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         ActiveStation?.Greet();
     }
 
-    /// <summary>
-    /// Makes the attendant serve the car, or say goodbye when the service is complete. Has no effect while the attendant is busy.
-    /// </summary>
     void AttendToStation()
     {
-        if (ActiveStation is not { } station) return;
-        // Play a sound for the tap, because the attendant may have to walk first.
-        Sound.Play("mobbi_tap", station.attendant.Transform);
-        if (!IsServing) service = RunCoroutine(station.IsComplete ? SayGoodbye(station) : ServeAtStation(station));
+        if (ActiveStation is { } station) service.AttendTo(station);
     }
 
-    IEnumerator<Wait> ServeAtStation(DB_Station station)
+    /// <summary>Leaves the current roadside station. Called when the attendant has said goodbye.</summary>
+    internal void DriveToNextStation()
     {
-        CancelTimeout();
-        if (station.ChargesBattery) RunCoroutine(battery.Charge());
-        yield return Wait.For(station.RunCoroutine(station.AttendToCar()));
-        ResetTimeout();
-    }
-
-    IEnumerator<Wait> SayGoodbye(DB_Station station)
-    {
-        station.Goodbye();
-        fuelGauge.Hide();
-        Sound.RaiseEvent("mobbi_item_appears");
-        yield return Wait.Seconds(2);
-        battery.ReturnToNormal(seconds: 2);
         LeaveStation();
         Camera.ReturnToDefault();
         stationIndex = (stationIndex + 1) % stations.Length;

@@ -37,25 +37,13 @@ sealed class RoadSpeed
     }
 
     /// <summary>Stops the scenery immediately.</summary>
-    public void Stop()
-    {
-        panSpeed = 0;
-        adjSpeed = 0;
-    }
+    public void Stop() => Set(speed: 0, factor: 0);
 
     /// <summary>Starts the scenery at its maximum speed immediately.</summary>
-    public void DriveAtFullSpeed()
-    {
-        panSpeed = MaxSpeed;
-        adjSpeed = SteadyFactor;
-    }
+    public void DriveAtFullSpeed() => Set(MaxSpeed, SteadyFactor);
 
     /// <summary>Starts the scenery slowly, and accelerates up to the maximum speed.</summary>
-    public void Accelerate()
-    {
-        panSpeed = StartSpeed;
-        adjSpeed = AccelerationFactor;
-    }
+    public void Accelerate() => Set(StartSpeed, AccelerationFactor);
 
     /// <summary>Slows the scenery down a little in each frame, until it stops.</summary>
     public void Brake() => adjSpeed = BrakingFactor;
@@ -67,4 +55,10 @@ sealed class RoadSpeed
 
     /// <summary>Sets the speed of a car that approaches a roadside station, in proportion to its distance from the station.</summary>
     public void SlowDown(float distance) => panSpeed = distance * MaxSpeed / SlowDownDistance;
+
+    void Set(float speed, float factor)
+    {
+        panSpeed = speed;
+        adjSpeed = factor;
+    }
 }

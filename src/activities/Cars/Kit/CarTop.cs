@@ -50,7 +50,7 @@ public sealed record CarTop(CarSelector.TopType Type, Model Body, float Height) 
         top.RainbowPoint = sceneObject.AddChild("Rainbow point", new(0, .7f, -HalfLength)).Transform;
         if (Extra is { } extra) top.Accessory = extra.AddTo(sceneObject);
         if (Siren != CarSirenID.None) top.SirenLight = CarsSiren.AddTo(sceneObject, SirenPosition);
-        if (LadderPosition is { } hinge) top.Ladder = TappableLadder.AddTo(sceneObject, hinge);
+        if (LadderPosition is { } hinge) top.Ladder = LadderPart.AddTo(sceneObject, hinge);
         top.Electricity = Electricity.AddTo(sceneObject, HalfLength, MathF.Min(Height, MaxLightningHeight));
         AddCollider(sceneObject);
     }

@@ -6,16 +6,13 @@ namespace Mobbi.Cars;
 /// </summary>
 public sealed class TappableLadder : Component
 {
-    const float Length = 2.9f;
-
-    /// <summary>Z coordinate of the middle of the ladder, relative to its hinge.</summary>
-    const float CentreZ = 1.3f;
-
     /// <summary>Angle by which each tap or pull raises or lowers the ladder, in degrees.</summary>
     const float rotationAmount = 11;
 
     const float minRotation = 0;
-    const float maxRotation = 55;
+
+    /// <summary>Angle at which the ladder lies on the truck, in degrees.</summary>
+    internal const float maxRotation = 55;
 
     /// <summary>Minimum time between two steps of the ladder during a drag, in seconds.</summary>
     const float nextClickDelay = .2f;
@@ -24,19 +21,6 @@ public sealed class TappableLadder : Component
     const float DragStep = 2;
 
     const int ladderClickSteps = 5;
-
-    static readonly Model ladderModel = Model.Create(static mesh =>
-    {
-        using var _ = mesh.PushTransform(Vector3.Zero, pitch: -maxRotation);
-        mesh.Paint = Palette.Milk;
-        mesh.ForBothSides(.42f, x => mesh.AddBox(x, .1f, CentreZ, new(.14f, .2f, Length), edgeRadius: .05f, steps: 1));
-        mesh.Paint = Palette.Honey;
-        for (int i = 0; i < 7; i++)
-        {
-            float z = .1f + i * .42f;
-            mesh.AddTube(radius: .065f, segments: 6, new(-.42f, .1f, z), new(.42f, .1f, z));
-        }
-    });
 
     public MobbiTouchInput touchInput = null!;
 
@@ -50,20 +34,6 @@ public sealed class TappableLadder : Component
 
     /// <summary>Current angle of the ladder, in degrees. 0 is fully raised.</summary>
     int PitchDegrees => (int)MathF.Round(Transform.LocalEulerAngles.X);
-
-    /// <summary>Adds a ladder to the top of a fire engine.</summary>
-    /// <param name="hinge">Position of the hinge. The ladder extends backwards from there.</param>
-    internal static TappableLadder AddTo(SceneObject top, Vector3 hinge)
-    {
-        var sceneObject = top.AddChild("Ladder hinge", hinge, new(0, 180, 0)).AddChild("Ladder", angles: new(maxRotation, 0, 0));
-        sceneObject.Add<ModelRenderer>().Model = ladderModel;
-        var box = sceneObject.AddChild("Touch", angles: new(-maxRotation, 0, 0)).Add<BoxCollider>();
-        // The touch area is a little wider than the truck, whose collider would otherwise cover it.
-        box.Size = new(CarBase.DeckWidth + .4f, .7f, Length);
-        box.Centre = new(0, .15f, CentreZ);
-        var input = sceneObject.Add<MobbiTouchInput>();
-        return sceneObject.Add<TappableLadder>(ladder => ladder.touchInput = input);
-    }
 
     /// <summary>Raises or lowers the ladder by one step. The direction is reversed at both ends.</summary>
     public void TapMoveLadder()

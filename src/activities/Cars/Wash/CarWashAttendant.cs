@@ -8,10 +8,6 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
 {
     static readonly int happyId = Animator.Hash("Happy");
     static readonly int shakeOfWaterId = Animator.Hash("Shake");
-    static readonly int armLiftId = Animator.Hash("armLift");
-
-    /// <summary>Position of the attendant's arm while he does not spray, from 0 (down) to 1 (steeply raised).</summary>
-    const float RestingArmLift = .5f;
 
     static readonly Wait armDelay = Wait.Seconds(.25f);
     static readonly Wait returnHomeDelay = Wait.Seconds(4);
@@ -29,9 +25,12 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     /// <summary>Car in the washing bay, which the attendant sprays. Null if there is none.</summary>
     CarWashCar? targetCar;
 
+    readonly HoseAim aim;
     Vector3 homeSpot;
     Coroutine? returning;
     bool canDrag;
+
+    public CarWashAttendant() => aim = new(this);
 
     public override bool CanBeDragged => canDrag;
 
@@ -84,7 +83,7 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
     {
         base.OnStarted();
         homeSpot = Transform.Position;
-        animator.SetFloat(armLiftId, RestingArmLift);
+        aim.Rest();
     }
 
     protected override void OnLateUpdate()
@@ -106,9 +105,9 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
         const float TurnSpeed = 7;
         // In the air, the attendant faces the car and points the hose at it.
         var car = isInAir ? targetCar.AliveOrNull() : null;
-        if (car is not null) rotation = Quaternion.Slerp(Transform.Rotation, GetRotationTo(car), MathF.Min(TurnSpeed * Time.Delta, 1));
+        if (car is not null) rotation = Quaternion.Slerp(Transform.Rotation, aim.GetRotationTo(car), MathF.Min(TurnSpeed * Time.Delta, 1));
         base.HandleOnDragUpdate(position, rotation, pointer);
-        if (car is not null) animator.SetFloat(armLiftId, GetArmLift(car));
+        if (car is not null) aim.PointAt(car);
     }
 
     protected override void HandleOnDragEnd(PointerEvent pointer)
@@ -125,39 +124,19 @@ public sealed class CarWashAttendant : Human, ICarWashSplashable
         if (!hoseWater.IsActive) RunCoroutine(SprayBriefly());
     }
 
-    /// <summary>Returns the upright rotation in which the attendant faces a car.</summary>
-    Quaternion GetRotationTo(CarWashCar car) => Angle.LookRotation((car.Transform.Position - Transform.Position) with { Y = 0 });
-
-    /// <summary>Returns the arm position in which the attendant points the hose at a car, from 0 (down) to 1 (steeply raised).</summary>
-    float GetArmLift(CarWashCar car)
-    {
-        // Pitch from the attendant to the car, in degrees, and how far the arm is raised for it.
-        const float MinPitch = 10, MaxPitch = 75;
-        const float HighLift = .6f, LowLift = .2f;
-        var offset = car.Transform.Position - Transform.Position;
-        float pitch = float.RadiansToDegrees(MathF.Atan2(-offset.Y, MathF.Abs(offset.Z)));
-        return Utils.RemapValue(pitch, MinPitch, MaxPitch, HighLift, LowLift);
-    }
-
     IEnumerator<Wait> SprayBriefly()
     {
         var car = targetCar.AliveOrNull();
-        if (car is not null) Transform.RotateTo(GetRotationTo(car), seconds: .2f);
-        yield return SetArmHeight(car is { IsTall: true } ? .9f : .7f, seconds: .2f);
+        if (car is not null) Transform.RotateTo(aim.GetRotationTo(car), seconds: .2f);
+        yield return aim.SetArmHeight(car is { IsTall: true } ? .9f : .7f, seconds: .2f);
         SetHoseActive(true);
         yield return armDelay;
         // If the player has started to drag the attendant in the meantime, the water stays on.
         if (isDragged) yield break;
         SetHoseActive(false);
-        yield return SetArmHeight(RestingArmLift, seconds: .1f);
+        yield return aim.SetArmHeight(HoseAim.RestingArmLift, seconds: .1f);
         yield return Wait.Seconds(.8f);
         if (!isDragged && IsIdle()) TurnToCamera();
-    }
-
-    Coroutine SetArmHeight(float value, float seconds)
-    {
-        float startValue = animator.GetFloat(armLiftId);
-        return Over(seconds, progress => animator.SetFloat(armLiftId, float.Lerp(startValue, value, Easing.Quadratic.InOut(progress))));
     }
 
     IEnumerator<Wait> ReturnHome()

@@ -39,18 +39,17 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     readonly ScrubbingEffects scrubbing = new();
     readonly DirtyCarChooser carChooser = new();
     readonly CarTraffic traffic;
+    readonly WashPrompts prompts;
     readonly SoundLoop hoseLoop;
     readonly SoundLoop splashLoop;
 
     /// <summary>Whether the player is in the car wash scene.</summary>
     bool isOpen;
 
-    /// <summary>Delayed call that makes the attendant spray as a prompt for the player, or null.</summary>
-    DelayedCall? timeoutAttendant;
-
     public CarWashController()
     {
         traffic = new(this);
+        prompts = new(this);
         hoseLoop = new(this, AudioId.HoseLoop, AudioId.StopHoseLoop);
         splashLoop = new(this, AudioId.SplashesLoop, AudioId.StopSplashesLoop);
     }
@@ -76,15 +75,15 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         isOpen = false;
         hoseLoop.HandleStopped();
         splashLoop.HandleStopped();
-        timeoutAttendant?.Cancel();
+        prompts.CancelAttendant();
         if (radio.IsOn) radio.TurnOff();
         if (currentCar is not null) currentCar.top.IsReadyToWash = false;
     }
 
     public override void HandleTimeOut()
     {
-        PromptBrush();
-        PromptAttendant(delay: 2);
+        prompts.PromptBrush();
+        prompts.PromptAttendant(delay: 2);
     }
 
     public void PlayHoseLoop() => hoseLoop.Play();
@@ -134,8 +133,8 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         CallAfter(2, car.driver.LookAtPlayer);
         brush.SetCar(car);
         attendant.SetTargetCar(car);
-        CallAfter(1.5f, PromptBrush);
-        PromptAttendant(delay: 3);
+        CallAfter(1.5f, prompts.PromptBrush);
+        prompts.PromptAttendant(delay: 3);
         ResetTimeout();
     }
 
@@ -171,7 +170,7 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
     {
         scrubbing.Start();
         CancelTimeout();
-        timeoutAttendant?.Cancel();
+        prompts.CancelAttendant();
         if (GameRandom.Happens(.3f)) bubbleEmitter.BurstEmit(GameRandom.Range(2, 5));
         PlayAudio(AudioId.BubbleLoop);
     }
@@ -233,22 +232,5 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
         {
             if (currentCar == car) RemoveCar(car);
         });
-    }
-
-    /// <summary>Wobbles the brush, to prompt the player to scrub the car.</summary>
-    void PromptBrush()
-    {
-        bucket.PlaySudParticles();
-        PlayAudio(AudioId.BrushTap);
-        PlayAudio(AudioId.Prompt);
-        brush.WobbleAnimation();
-    }
-
-    /// <summary>Makes the attendant spray after a delay, to prompt the player.</summary>
-    /// <param name="delay">Delay before the attendant sprays, in seconds.</param>
-    void PromptAttendant(float delay)
-    {
-        timeoutAttendant?.Cancel();
-        timeoutAttendant = CallAfter(delay, attendant.HandleTimeOut);
     }
 }

@@ -45,8 +45,8 @@ sealed class BrickReach(BuildItKiroBrick brick)
         get
         {
             var game = BuildItController.Instance;
-            float top = brick.hookPoint.Position.X;
-            return top < game.LowBound - TopReach || top > game.HighBound + TopReach;
+            float topX = brick.hookPoint.Position.X;
+            return topX < game.LowBound - TopReach || topX > game.HighBound + TopReach;
         }
     }
 }

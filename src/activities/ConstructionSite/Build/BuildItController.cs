@@ -120,17 +120,24 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
     {
         BlocksDispenced = false;
         ClearPlinth(DelayBeforeDelete);
+        var template = ChooseHouse();
+        buildItUIController.HouesImage(template.referenceImage!);
+        ActiveBuild = template.Object.Spawn(spawnPosition.Position).Require<BuildBlueprint>();
+        ActiveBuild.Initialize(this);
+        buildItUIController.MaximizeReferenceImage();
+    }
+
+    /// <summary>Returns the prefab of a random house that the player has not built recently.</summary>
+    BuildBlueprint ChooseHouse()
+    {
         if (buildChoices.Count <= MinimumBuildOptions)
         {
             ClearChoices();
             buildChoices.AddRange(buildBlueprints);
         }
-        var template = GameRandom.Pick(buildChoices);
-        buildChoices.Remove(template);
-        buildItUIController.HouesImage(template.referenceImage!);
-        ActiveBuild = template.Object.Spawn(spawnPosition.Position).Require<BuildBlueprint>();
-        ActiveBuild.Initialize(this);
-        buildItUIController.MaximizeReferenceImage();
+        var house = GameRandom.Pick(buildChoices);
+        buildChoices.Remove(house);
+        return house;
     }
 
     void ClearChoices() => buildChoices.Clear();

@@ -7,6 +7,9 @@ static class BuildModels
 {
     public const float BoomLength = 10.4f;
 
+    /// <summary>Z coordinate of the poles and the railings of the scaffold, in units.</summary>
+    const float RailingZ = -1.6f;
+
     public static Model House { get; } = MachineBody.Create(Palette.Honey, hasRoof: true);
 
     public static Model Boom { get; } = Model.Create(mesh =>
@@ -31,9 +34,11 @@ static class BuildModels
 
     public static Model Sign { get; } = Model.Create(mesh =>
     {
+        const float BoardHeight = 1.7f;
+        const float BoardCentre = 1.55f;
         mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .4f))
             .ForBothSides(.6f, x => mesh.AddStandingBox(x, 0, .12f, new(.14f, 2, .14f), edgeRadius: .04f));
-        mesh.SetPaint(Palette.Straw).AddBox(0, 1.55f, .04f, new(1.85f, 1.7f, .1f), edgeRadius: .05f);
+        mesh.SetPaint(Palette.Straw).AddBox(0, BoardCentre, .04f, new(1.85f, BoardHeight, .1f), edgeRadius: .05f);
     });
 
     public static Model Crate { get; } = Model.Create(mesh => mesh.SetPaint(Palette.Lagoon).AddStandingBox(new(1.1f), edgeRadius: .1f));
@@ -49,12 +54,16 @@ static class BuildModels
     /// <summary>3D model of a hoarding (a fence of boards) behind the building plot, along the x axis.</summary>
     public static Model Hoarding => field ??= Model.Create(mesh =>
     {
+        const int BoardCount = 24;
         const float BoardSpacing = 2.4f;
-        for (int i = -12; i < 12; i++)
+        const float CentreHeight = .95f;
+        for (int i = -BoardCount / 2; i < BoardCount / 2; i++)
         {
+            float postX = i * BoardSpacing;
             var boardColour = i % 2 == 0 ? Palette.Sky : Palette.Milk;
-            mesh.SetPaint(boardColour).AddBox(i * BoardSpacing + 1.2f, .95f, 0, new(2.25f, 1.5f, .12f), edgeRadius: .05f, steps: 1);
-            mesh.SetPaint(Palette.Honey).AddBox(i * BoardSpacing, .95f, -.05f, new(.24f, 1.9f, .24f), edgeRadius: .06f, steps: 1);
+            mesh.SetPaint(boardColour)
+                .AddBox(postX + BoardSpacing / 2, CentreHeight, 0, new(2.25f, 1.5f, .12f), edgeRadius: .05f, steps: 1);
+            mesh.SetPaint(Palette.Honey).AddBox(postX, CentreHeight, -.05f, new(.24f, 2 * CentreHeight, .24f), edgeRadius: .06f, steps: 1);
         }
     });
 
@@ -69,25 +78,41 @@ static class BuildModels
 
     static void DrawUnfinishedHouse(MeshBuilder mesh, Colour walls)
     {
+        const float Depth = 2;
+        const float FloorHeight = 3.6f;
+        const float CourseHeight = .8f;
         mesh.Paint = walls;
-        mesh.AddBox(0, 1.8f, 0, new(5, 3.6f, 2), edgeRadius: .08f, steps: 1);
-        mesh.AddBox(-1, 4, 0, new(3, .8f, 2), edgeRadius: .08f, steps: 1);
-        mesh.AddBox(-1.75f, 4.8f, 0, new(1.5f, .8f, 2), edgeRadius: .08f, steps: 1);
+        mesh.AddBox(0, FloorHeight / 2, 0, new(5, FloorHeight, Depth), edgeRadius: .08f, steps: 1);
+        // The upper floor has only been started on the left.
+        DrawCourse(x: -1, index: 0, width: 3);
+        DrawCourse(x: -1.75f, index: 1, width: 1.5f);
         mesh.Paint = Palette.Ocean;
-        for (int window = -1; window <= 1; window++) mesh.AddBox(window * 1.7f, 2.7f, -1, new(.8f, .95f, .1f), edgeRadius: .04f, steps: 1);
+        for (int window = -1; window <= 1; window++)
+            mesh.AddBox(window * 1.7f, 2.7f, -Depth / 2, new(.8f, .95f, .1f), edgeRadius: .04f, steps: 1);
+
+        void DrawCourse(float x, int index, float width) =>
+            mesh.AddBox(x, FloorHeight + (index + .5f) * CourseHeight, 0, new(width, CourseHeight, Depth), edgeRadius: .08f, steps: 1);
     }
 
     static void DrawPoles(MeshBuilder mesh)
     {
+        const int PoleCount = 4;
+        const float PoleHeight = 5.6f;
+        const float PoleSpacing = 1.8f;
+        const float FirstPoleX = -2.7f;
         mesh.Paint = SiteModels.Steel;
-        for (int i = 0; i < 4; i++) mesh.AddBox(i * 1.8f - 2.7f, 2.8f, -1.6f, new(.14f, 5.6f, .14f), edgeRadius: .05f, steps: 1);
+        for (int i = 0; i < PoleCount; i++)
+        {
+            float x = FirstPoleX + i * PoleSpacing;
+            mesh.AddBox(x, PoleHeight / 2, RailingZ, new(.14f, PoleHeight, .14f), edgeRadius: .05f, steps: 1);
+        }
     }
 
     /// <summary>Adds a platform of the scaffold with its railing.</summary>
     static void DrawPlatform(MeshBuilder mesh, float height)
     {
         mesh.SetPaint(Palette.Honey).AddBox(0, height, -1.35f, new(5.9f, .16f, .7f), edgeRadius: .04f, steps: 1);
-        mesh.SetPaint(SiteModels.Steel).AddBox(0, height + 1.5f, -1.6f, new(5.6f, .1f, .1f), edgeRadius: .04f, steps: 1);
+        mesh.SetPaint(SiteModels.Steel).AddBox(0, height + 1.5f, RailingZ, new(5.6f, .1f, .1f), edgeRadius: .04f, steps: 1);
     }
 
     static string GetGridPath() => string.Concat(Enumerable.Range(1, 9).Select(i => $"M{14 * i} 4V124M4 {14 * i - 6}H136"));

@@ -9,6 +9,8 @@ sealed class HouseFamily(BuildItController site)
     /// <summary>Number of members that have arrived.</summary>
     int characterCount;
 
+    Camera ViewCamera => Camera.GetCameraOf(site);
+
     /// <summary>Coroutine that makes all members walk onto the site. When the last one has arrived, the first house is chosen.</summary>
     public IEnumerator<Wait> Enter()
     {
@@ -21,27 +23,37 @@ sealed class HouseFamily(BuildItController site)
 
     IEnumerator<Wait> WalkOntoSite(BasicHuman member, Vector3 position)
     {
-        const float WalkSeconds = 2.5f;
-        const float JumpSeconds = .45f;
-        const float JumpHeight = .25f;
-        var body = member.Transform;
-        var camera = Camera.GetCameraOf(site);
-        body.SetPose(camera.GetLeftEdge(position, distance: BuildItController.EdgeMargin), Angle.LookRotation(Vector3.UnitX));
-        member.CurrentWalkSpeed = 2;
-        yield return body.Fly(position, WalkSeconds);
-        member.CurrentWalkSpeed = 0;
-
-        var towardViewer = Angle.LookRotation((camera.Transform.Position - position).With(y: 0));
-        site.PlayAudio(site.jumpClip);
-        member.animator.SetTrigger("Jump");
-        yield return body.Fly(position, JumpSeconds, JumpHeight, towardViewer);
-        member.WaveAt(camera.Transform);
+        yield return Wait.For(WalkIn(member, position));
+        yield return Wait.For(TurnToViewer(member));
+        member.WaveAt(ViewCamera.Transform);
         yield return Wait.Seconds(EntranceDelay);
 
         characterCount++;
         bool hasFamilyArrived = characterCount == site.familyMembers.Length;
         // If the player has left the scene and come back in the meantime, there is already a house.
         if (hasFamilyArrived && site.ActiveBuild is null) site.CreateNewBuild();
+    }
+
+    IEnumerator<Wait> WalkIn(BasicHuman member, Vector3 position)
+    {
+        const float WalkSeconds = 2.5f;
+        var edge = ViewCamera.GetLeftEdge(position, distance: BuildItController.EdgeMargin);
+        member.Transform.SetPose(edge, Angle.LookRotation(Vector3.UnitX));
+        member.CurrentWalkSpeed = 2;
+        yield return member.Transform.Fly(position, WalkSeconds);
+        member.CurrentWalkSpeed = 0;
+    }
+
+    /// <summary>Coroutine in which a member turns to the camera with a hop.</summary>
+    IEnumerator<Wait> TurnToViewer(BasicHuman member)
+    {
+        const float JumpSeconds = .45f;
+        const float JumpHeight = .25f;
+        var position = member.Transform.Position;
+        var towardViewer = Angle.LookRotation((ViewCamera.Transform.Position - position).With(y: 0));
+        site.PlayAudio(site.jumpClip);
+        member.animator.SetTrigger("Jump");
+        yield return member.Transform.Fly(position, JumpSeconds, JumpHeight, towardViewer);
     }
 
     /// <summary>Coroutine that makes the members cheer one after another.</summary>

@@ -30,25 +30,38 @@ public class DigItSpawnedBuilder : DigItVisitor
 
     IEnumerator<Wait> TakeAwayObject(SceneObject uncoveredObject)
     {
-        var edge = Site.holeEdgePoint;
-        animator.SetFloat(WalkSpeedParameter, RunningPlaybackSpeed);
-        yield return Transform.Fly(edge.Position, seconds: 1.85f);
-        animator.SetFloat(WalkSpeedParameter, 0);
-
-        Jump();
-        PlayJumpInSound();
-        var landingPosition = Site.diggerArm.hole.GetSpawnPoint().Position + new Vector3(.8f, -.15f, 0);
-        yield return Transform.Fly(landingPosition, seconds: .45f, height: 1);
+        yield return Wait.For(RunToHole());
+        yield return Wait.For(JumpIntoHole());
         yield return Wait.For(Catch(uncoveredObject));
-
-        Jump();
-        yield return Transform.Fly(edge.Position, seconds: .65f, height: 1, edge.Rotation);
+        yield return Wait.For(JumpOut());
         yield return Wait.For(WaitBeforeLeaving());
         Site.IsMiscObjectGone = true;
         Site.diggerArm.IsInteractive = true;
-
         animator.SetFloat(WalkSpeedParameter, RunningPlaybackSpeed);
         yield return Wait.For(RunAway(seconds: 2));
+    }
+
+    IEnumerator<Wait> RunToHole()
+    {
+        animator.SetFloat(WalkSpeedParameter, RunningPlaybackSpeed);
+        yield return Transform.Fly(Site.holeEdgePoint.Position, seconds: 1.85f);
+        animator.SetFloat(WalkSpeedParameter, 0);
+    }
+
+    IEnumerator<Wait> JumpIntoHole()
+    {
+        Vector3 distanceFromObject = new(.8f, -.15f, 0);
+        Jump();
+        PlayJumpInSound();
+        var landingPosition = Site.diggerArm.hole.GetSpawnPoint().Position + distanceFromObject;
+        yield return Transform.Fly(landingPosition, seconds: .45f, height: 1);
+    }
+
+    IEnumerator<Wait> JumpOut()
+    {
+        var edge = Site.holeEdgePoint;
+        Jump();
+        yield return Transform.Fly(edge.Position, seconds: .65f, height: 1, edge.Rotation);
     }
 
     /// <summary>Coroutine in which the figure takes the uncovered object at the bottom of the hole.</summary>

@@ -98,22 +98,25 @@ public sealed class DiggerClaw : Component
         boulder.Parent = null;
         boulder.RotateTo(new Vector3(0, -180, 0), BoulderDropDuration);
         yield return boulder.Fly(truckBack.Position, FallTime);
-
         Controller.PlayOneShot(boulderFallTruck);
         Controller.PlayOneShot(cheerClips);
-        var truck = Controller.ActiveTruck!;
-        truck.ShakeAndWakeDriver();
-        var restPosition = truckBackPoints[BoulderCount].Position;
-        yield return BounceTo(restPosition, boulder);
-
-        boulder.Position = restPosition;
-        boulder.Parent = truck.container;
-        BoulderCount++;
+        yield return Wait.For(SettleInTruck(boulder, Controller.ActiveTruck!));
         if (BoulderCount == truckBackPoints.Length) SendTruckOff();
         activeBoulder = null;
         IsDropping = false;
         arm.jackHammer.RemoveBoulder();
         arm.WaitAndReturn();
+    }
+
+    /// <summary>Coroutine in which a boulder that has hit the truck bounces to its final position.</summary>
+    IEnumerator<Wait> SettleInTruck(Transform boulder, Truck truck)
+    {
+        truck.ShakeAndWakeDriver();
+        var restPosition = truckBackPoints[BoulderCount].Position;
+        yield return BounceTo(restPosition, boulder);
+        boulder.Position = restPosition;
+        boulder.Parent = truck.container;
+        BoulderCount++;
     }
 
     Coroutine BounceTo(Vector3 restPosition, Transform boulder) => Over(BoulderDropDuration - FallTime, bounceProgress =>

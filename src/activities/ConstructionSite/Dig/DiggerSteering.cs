@@ -144,9 +144,11 @@ public sealed class DiggerSteering : Component
     void PlayJointSounds(PointerEvent pointer)
     {
         const float FullPitchDelta = 12;
+        const float BasePitch = .8f;
+        const float PitchRange = .5f;
         if (clicks.TryTrigger(Rig.Pose.Arm2)) Controller.PlayOneShot(armClickClip);
         float pointerMovement = MathF.Abs(pointer.Delta.X);
         if (pointerMovement == 0 || !hydraulics.TryTrigger(Rig.Pose.Pivot)) return;
-        Controller.PlayPitchOneShot(armPivotClip, .8f + .5f * MathF.Min(pointerMovement, FullPitchDelta) / FullPitchDelta);
+        Controller.PlayPitchOneShot(armPivotClip, BasePitch + PitchRange * MathF.Min(pointerMovement, FullPitchDelta) / FullPitchDelta);
     }
 }

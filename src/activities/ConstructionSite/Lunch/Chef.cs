@@ -23,6 +23,9 @@ public sealed class Chef : Human
 
     public bool IsServingFood { get; private set; }
 
+    /// <summary>Whether the cook's serving animation is playing.</summary>
+    bool IsServing => animator.IsInState("ServeFood");
+
     static TimeForBreakActivityController Controller => TimeForBreakActivityController.Instance;
 
     public override bool CanBeDragged => false;
@@ -56,10 +59,14 @@ public sealed class Chef : Human
 
         var food = TakeFoodFromBelowCounter();
         animator.SetTrigger("ServeFood");
-        while (!HasServingReached(FoodAppearsProgress)) yield return Wait.NextFrame;
+        while (!IsServing || animator.GetProgress() < FoodAppearsProgress) yield return Wait.NextFrame;
         food.Object.IsActive = true;
-        while (animator.IsInState("ServeFood") && animator.GetProgress() < FoodServedProgress) yield return Wait.NextFrame;
+        while (IsServing && animator.GetProgress() < FoodServedProgress) yield return Wait.NextFrame;
+        PutOnCounter(food);
+    }
 
+    void PutOnCounter(FoodItem food)
+    {
         food.PlaceInSlot(Controller.foodStall.foodServeParent.Transform);
         food.IsInteractable = true;
         IsServingFood = false;
@@ -83,6 +90,4 @@ public sealed class Chef : Human
         food.Object.IsActive = false;
         return food;
     }
-
-    bool HasServingReached(float progress) => animator.IsInState("ServeFood") && animator.GetProgress() >= progress;
 }

@@ -31,12 +31,19 @@ static class LunchAnimators
     /// <summary>Trigger that ends the pouring of the sauce bottle.</summary>
     public const string Reset = "Reset";
 
+    const float ServingSeconds = 1.6f;
+    const float PouringSeconds = 1.7f;
+
     // Animation clip of the cook ducking below the counter, coming up with a meal, and leaning forward to put it down.
-    static readonly Clip serving = Clip.Once("ServeFood", seconds: 1.6f, (pose, t) =>
+    static readonly Clip serving = Clip.Once("ServeFood", ServingSeconds, (pose, t) =>
     {
+        const float DuckedTime = .15f;
+        const float RisingTime = .5f;
         const float FoundMealTime = .6f;
-        float dive = InterpolateKeys(t, (0, 0), (.15f, 1), (.5f, 1), (.8f, -.3f), (1, 0));
-        float offer = InterpolateKeys(t, (.9f, 0), (1.35f, 1), (1.45f, 1), (1.6f, 0));
+        const float OfferTime = 1.35f;
+        const float WithdrawalTime = 1.45f;
+        float dive = InterpolateKeys(t, (0, 0), (DuckedTime, 1), (RisingTime, 1), (.8f, -.3f), (1, 0));
+        float offer = InterpolateKeys(t, (.9f, 0), (OfferTime, 1), (WithdrawalTime, 1), (ServingSeconds, 0));
         FigureClips.Embrace(pose, 0);
         pose.Squash(Root, .3f * dive);
         pose.Rotate(Joint.Body, x: 40 * dive + 22 * offer, y: 18 * offer);
@@ -44,9 +51,11 @@ static class LunchAnimators
         pose.Face = t < FoundMealTime ? Face.Thoughtful : Face.Excited;
     }) with { Events = [(.05f, EffortBegin), (.7f, EffortEnd)] };
 
-    static readonly Clip pouring = Clip.Once(Pour, seconds: 1.7f, (pose, t) =>
+    static readonly Clip pouring = Clip.Once(Pour, PouringSeconds, (pose, t) =>
     {
-        float tip = InterpolateKeys(t, (0, 0), (.2f, 1), (1.45f, 1), (1.7f, 0));
+        const float TippedTime = .2f;
+        const float ReturnTime = 1.45f;
+        float tip = InterpolateKeys(t, (0, 0), (TippedTime, 1), (ReturnTime, 1), (PouringSeconds, 0));
         pose.Rotate(Root, z: 150 * tip);
         pose.Squash(Root, -.14f * tip * SineWave(t, 3));
     }) with { Events = [(.15f, Squeeze), (.4f, SplashSauceOnFood), (.75f, Squeeze), (.9f, SplashSauceOnFood)] };

@@ -11,6 +11,8 @@ static class SiteAnimators
     /// <summary>Name of the animation event at which a dizzy rider of the wrecking ball or the crane vomits.</summary>
     public const string Puke = "MakePukeSound";
 
+    const float SickSeconds = 1.6f;
+
     static readonly Clip drilling = Clip.Loop("Drilling", seconds: .5f, (pose, t) =>
     {
         float rattle = SineWave(t, 14);
@@ -46,10 +48,12 @@ static class SiteAnimators
         pose.Face = Face.Laughing;
     });
 
-    static readonly Clip sick = Clip.Once("Sick", seconds: 1.6f, (pose, t) =>
+    static readonly Clip sick = Clip.Once("Sick", SickSeconds, (pose, t) =>
     {
+        const float BentTime = .6f;
+        const float RecoveryTime = 1.1f;
         FigureClips.Sit(pose, t);
-        float heave = InterpolateKeys(t, (0, 0), (.4f, -.4f), (.6f, 1), (1.1f, 1), (1.6f, 0));
+        float heave = InterpolateKeys(t, (0, 0), (.4f, -.4f), (BentTime, 1), (RecoveryTime, 1), (SickSeconds, 0));
         pose.Rotate(Joint.Body, x: 22 * heave);
         pose.Squash(Head, -.12f * heave);
         pose.Face = Face.Sick;

@@ -114,19 +114,22 @@ static class SiteSounds
 
     static Audio Hydraulics(SoundRequest request)
     {
-        var motor = Oscillator.Saw(.7, Exponential((0, 190), (.3, 280), (.7, 250))).LowPass(1100, resonance: 2) * .5;
-        var hiss = Noise.Pink(.7, request.Random).BandPass(1600, resonance: 1.5) * .35;
+        const double Seconds = .7;
+        var motor = Oscillator.Saw(Seconds, Exponential((0, 190), (.3, 280), (Seconds, 250))).LowPass(1100, resonance: 2) * .5;
+        var hiss = Noise.Pink(Seconds, request.Random).BandPass(1600, resonance: 1.5) * .35;
         return (motor + hiss) * FadeInOut(.08, .25);
     }
 
     static Audio Winch(SoundRequest request)
     {
-        var saw = Oscillator.Saw(seconds: 2.25, 110);
+        const int ClickCount = 18;
+        const double ClickInterval = .125;
+        var saw = Oscillator.Saw(ClickCount * ClickInterval, 110);
         var motor = saw.LowPass(700) * .3 + saw.BandPass(660, resonance: 1);
         Curve volume = .8;
         var trembling = volume.WithVibrato(8, depth: .25);
         var ratchet =
-            Audio.Sequence(18, interval: .125, i => Material.Tin.Hit(i % 2 == 0 ? 520 : 580, hardness: .3, decayFactor: .12) * .5);
+            Audio.Sequence(ClickCount, ClickInterval, i => Material.Tin.Hit(i % 2 == 0 ? 520 : 580, hardness: .3, decayFactor: .12) * .5);
         return (motor * trembling + ratchet).MakeLoop();
     }
 

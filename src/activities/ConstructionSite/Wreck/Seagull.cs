@@ -21,8 +21,9 @@ public sealed class Seagull : Animal
     public string squakClips = "seagull";
     public string flapClip = "wings_small";
 
-    Vector3 velocity;
-    double lastFlapTime;
+    readonly GullFlight flight;
+
+    public Seagull() => flight = new(this);
 
     /// <summary>Brick on which the seagull is sitting or will land, or null.</summary>
     public TowerBrick? Perch { get; private set; }
@@ -49,32 +50,18 @@ public sealed class Seagull : Animal
     IEnumerator<Wait> FlyToSafetyCoroutine()
     {
         animator.SetBool("isFlying", true);
-        velocity = default;
+        flight.Reset();
         Perch = null;
         double nextSearch = Time.Now + SearchInterval;
         while (Perch is null)
         {
             if (animator.IsInState("ani_cs_SeagullFlying"))
-                FlyToward(safetyRefPos.Position, flightSmoothTime, isHeard: velocity.Length() > 1);
+                flight.FlyToward(safetyRefPos.Position, flightSmoothTime, isHeard: flight.Speed > 1);
             yield return Wait.NextFrame;
             if (Time.Now < nextSearch) continue;
             nextSearch += SearchInterval;
             Perch = GetHighTowerBrick();
         }
-    }
-
-    /// <summary>Moves the seagull towards a target for one frame.</summary>
-    /// <param name="isHeard">Whether the flapping of the wings is audible.</param>
-    void FlyToward(Vector3 target, float smoothTime, bool isHeard)
-    {
-        var limitedTarget = Transform.Position.MoveToward(target, topFlightSpeed * smoothTime);
-        Transform.Position = Smooth.Damp(Transform.Position, limitedTarget, ref velocity, smoothTime);
-        // The wings flap faster when the seagull flies more slowly.
-        float flyAnimSpeed = 1 + Math.Clamp(1 - velocity.Length() / topFlightSpeed, 0, 1);
-        animator.SetFloat("flySpeed", flyAnimSpeed);
-        if (!isHeard || !IsVisible || Time.Now - lastFlapTime <= 1 / flyAnimSpeed) return;
-        lastFlapTime = Time.Now;
-        Sound.Play(flapClip, Transform, volume: .5f);
     }
 
     /// <summary>
@@ -104,7 +91,7 @@ public sealed class Seagull : Animal
         {
             // Follows the brick, because a tower can still move slowly after a push.
             var position = brick.seagullSitSpot?.Position ?? brick.Top;
-            FlyToward(position, smoothTime: .3f, isHeard: isApproaching);
+            flight.FlyToward(position, smoothTime: .3f, isHeard: isApproaching);
             bool isOnBrick = Vector3.Distance(Transform.Position, position) < .1f;
             animator.SetBool("isFlying", !isOnBrick);
             if (isOnBrick && Time.Now >= nextDance)

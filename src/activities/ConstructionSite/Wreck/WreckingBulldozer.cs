@@ -32,6 +32,14 @@ public sealed class WreckingBulldozer : Component
         Transform.SetPose(start, Angle.LookRotation(target - start));
         flashingLights.SetFlashingModeActive(true);
         loopSource.Play();
+        yield return Wait.For(DriveTo(target));
+        flashingLights.SetFlashingModeActive(false);
+        yield return Wait.For(FadeOutEngine());
+        loopSource.Stop();
+    }
+
+    IEnumerator<Wait> DriveTo(Vector3 target)
+    {
         float speed = 0;
         float sinceBeep = beepInterval;
         while (Vector3.Dot(target - Transform.Position, Transform.Forward) > 0)
@@ -47,15 +55,16 @@ public sealed class WreckingBulldozer : Component
             yield return Wait.NextFrame;
             sinceBeep += Time.Delta;
         }
+    }
 
-        flashingLights.SetFlashingModeActive(false);
-        // The engine sound fades out within a second.
+    /// <summary>Coroutine that fades out the engine sound within a second.</summary>
+    IEnumerator<Wait> FadeOutEngine()
+    {
         while (loopSource.Volume > 0)
         {
             SetEngineSound(MathF.Max(loopSource.Volume - Time.Delta, 0));
             yield return Wait.NextFrame;
         }
-        loopSource.Stop();
     }
 
     void SetEngineSound(float level)

@@ -135,6 +135,12 @@ sealed class CutoutModel
         numbers.Add((number, new(x, y)));
     }
 
+    /// <summary>Prints badges with the numbers from 1 upwards on the model, one at each position.</summary>
+    public void AddNumbers(params (float X, float Y)[] positions)
+    {
+        for (int i = 0; i < positions.Length; i++) AddNumber(i + 1, positions[i].X, positions[i].Y);
+    }
+
     /// <summary>Returns the number on the first badge inside an area of the drawing, or 0 if there is no badge.</summary>
     public int FindNumber(UiArea area) => numbers.Find(badge => area.Contains(badge.Position)).Number;
 

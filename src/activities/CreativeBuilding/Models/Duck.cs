@@ -40,11 +40,12 @@ static class Duck
 
     static readonly BrickShape hat = new("Sailor's hat", pegs: "..", layers: 2, static (mesh, _) =>
     {
-        mesh.SetPaint(Palette.Ocean)
-            .AddRevolved(segments: 30, edgeRadius: .1f, new(0, 0), new(.6f, 0), new(.66f, .5f), new(.5f, .78f), new(0, .86f));
-        mesh.SetPaint(Palette.Milk)
-            .AddRevolved(segments: 30, edgeRadius: .1f, new(.5f, .02f), new(.78f, .02f), new(.92f, .5f), new(.74f, .5f), new(.6f, .3f));
-        mesh.SetPaint(Palette.Poppy).AddSphere(new(0, .94f, 0), radius: .19f, detail: 5);
+        Vector2[] crownProfile = [new(0, 0), new(.6f, 0), new(.66f, .5f), new(.5f, .78f), new(0, .86f)];
+        Vector2[] brimProfile = [new(.5f, .02f), new(.78f, .02f), new(.92f, .5f), new(.74f, .5f), new(.6f, .3f)];
+        Vector3 pompomPosition = new(0, .94f, 0);
+        mesh.SetPaint(Palette.Ocean).AddRevolved(segments: 30, edgeRadius: .1f, crownProfile);
+        mesh.SetPaint(Palette.Milk).AddRevolved(segments: 30, edgeRadius: .1f, brimProfile);
+        mesh.SetPaint(Palette.Poppy).AddSphere(pompomPosition, radius: .19f, detail: 5);
     });
 
     static void AddWing(MeshBuilder mesh, float y)

@@ -4,6 +4,9 @@ namespace Mobbi.CreativeBuilding.Models;
 
 static class FireEngine
 {
+    /// <summary>Distance of the ladder's rails from its centre line, in units.</summary>
+    const float RailZ = .42f;
+
     static readonly Colour red = Palette.Poppy;
     static readonly Colour grey = Palette.Night.Mix(Palette.Milk, .2f);
     static readonly Colour steel = Palette.Sky.Mix(Palette.Milk, .55f);
@@ -39,9 +42,10 @@ static class FireEngine
     static readonly BrickShape hoseReel = new("Hose reel", pegs: "o", layers: 2, static (mesh, size) =>
     {
         mesh.AddBody(size);
-        mesh.AddSpot(0, size.Y * .5f, radius: .34f, Palette.Honey, thickness: .14f);
-        mesh.AddSpot(0, size.Y * .5f, radius: .2f, Palette.Carrot, thickness: .2f);
-        mesh.AddSpot(0, size.Y * .5f, radius: .09f, Palette.Milk, thickness: .24f);
+        float centreY = size.Y * .5f;
+        mesh.AddSpot(0, centreY, radius: .34f, Palette.Honey, thickness: .14f);
+        mesh.AddSpot(0, centreY, radius: .2f, Palette.Carrot, thickness: .2f);
+        mesh.AddSpot(0, centreY, radius: .09f, Palette.Milk, thickness: .24f);
     });
 
     static readonly BrickShape flank = new("Flank with a flame", pegs: "ooooo", layers: 3, static (mesh, size) =>
@@ -68,15 +72,26 @@ static class FireEngine
         mesh.SetPaint(Palette.Night).AddBody(new(1.1f, .5f), depth: 1.1f);
         using var _ = mesh.PushTransform(new Vector3(.3f, .55f, 0), roll: 163);
         mesh.SetPaint(Paint.Tinted);
-        const float RailZ = .42f;
+        AddRails(mesh);
+        AddRungs(mesh);
+    });
+
+    static void AddRails(MeshBuilder mesh)
+    {
         foreach (float z in stackalloc[] { -RailZ, RailZ })
             using (mesh.PushTransform(1.9f, 0, z)) mesh.AddBox(new(5, .24f, .16f), edgeRadius: .06f);
-        for (int i = 0; i < 9; i++)
+    }
+
+    static void AddRungs(MeshBuilder mesh)
+    {
+        const int Count = 9;
+        const float Spacing = .55f;
+        for (int i = 0; i < Count; i++)
         {
-            float rungX = -.3f + i * .55f;
-            mesh.AddTube(radius: .07f, segments: 8, new(rungX, 0, -RailZ), new(rungX, 0, RailZ));
+            float x = -.3f + i * Spacing;
+            mesh.AddTube(radius: .07f, segments: 8, new(x, 0, -RailZ), new(x, 0, RailZ));
         }
-    });
+    }
 
     static void AddFlame(MeshBuilder mesh, float y)
     {

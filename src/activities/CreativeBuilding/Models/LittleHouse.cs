@@ -31,11 +31,25 @@ static class LittleHouse
 
     static readonly BrickShape chimney = new("Chimney", pegs: "..", layers: 3, static (mesh, size) =>
     {
-        mesh.SetPaint(Palette.Carrot.Mix(Palette.Poppy, .4f)).AddBody(new(1.05f, size.Y * .75f), depth: 1);
-        using (mesh.PushTransform(0, size.Y * .62f, 0)) mesh.SetPaint(Palette.Milk).AddBody(new(1.3f, .3f), depth: 1.25f);
-        mesh.SetPaint(Palette.Milk.Mix(Palette.Sky, .1f)).AddSphere(new(.1f, size.Y + .1f, 0), radius: .3f, detail: 5);
-        mesh.AddSphere(new(.42f, size.Y + .46f, 0), radius: .4f, detail: 6);
+        AddStack(mesh, height: size.Y * .75f);
+        AddStackRim(mesh, y: size.Y * .62f);
+        AddSmoke(mesh, y: size.Y);
     });
+
+    static void AddStack(MeshBuilder mesh, float height) =>
+        mesh.SetPaint(Palette.Carrot.Mix(Palette.Poppy, .4f)).AddBody(new(1.05f, height), depth: 1);
+
+    static void AddStackRim(MeshBuilder mesh, float y)
+    {
+        using var _ = mesh.PushTransform(0, y, 0);
+        mesh.SetPaint(Palette.Milk).AddBody(new(1.3f, .3f), depth: 1.25f);
+    }
+
+    static void AddSmoke(MeshBuilder mesh, float y)
+    {
+        mesh.SetPaint(Palette.Milk.Mix(Palette.Sky, .1f)).AddSphere(new(.1f, y + .1f, 0), radius: .3f, detail: 5);
+        mesh.AddSphere(new(.42f, y + .46f, 0), radius: .4f, detail: 6);
+    }
 
     static void AddWindow(MeshBuilder mesh, float y)
     {

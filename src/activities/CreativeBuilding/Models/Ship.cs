@@ -53,16 +53,18 @@ static class Ship
 
     static readonly BrickShape funnel = new("Ship's funnel", pegs: "..", layers: 4, static (mesh, size) =>
     {
-        mesh.AddRevolved(segments: 30, edgeRadius: .08f, new(0, 0), new(.56f, 0), new(.5f, size.Y), new(.36f, size.Y),
-            new(.34f, size.Y - .3f), new(0, size.Y - .3f));
+        float openingY = size.Y - .3f;
+        Vector2[] profile =
+            [new(0, 0), new(.56f, 0), new(.5f, size.Y), new(.36f, size.Y), new(.34f, openingY), new(0, openingY)];
+        mesh.AddRevolved(segments: 30, edgeRadius: .08f, profile);
         using (mesh.PushTransform(0, size.Y * .42f, 0)) DrawFunnelBand(mesh);
         using (mesh.PushTransform(0, size.Y, 0)) DrawSmoke(mesh);
     });
 
     static readonly BrickShape mast = new("Mast with a flag", pegs: ".", layers: 7, static (mesh, size) =>
     {
-        mesh.SetPaint(Palette.Straw)
-            .AddRevolved(segments: 18, edgeRadius: .06f, new(0, 0), new(.34f, 0), new(.12f, .22f), new(.09f, size.Y), new(0, size.Y));
+        Vector2[] poleProfile = [new(0, 0), new(.34f, 0), new(.12f, .22f), new(.09f, size.Y), new(0, size.Y)];
+        mesh.SetPaint(Palette.Straw).AddRevolved(segments: 18, edgeRadius: .06f, poleProfile);
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, size.Y, 0), radius: .15f, detail: 4);
         mesh.SetPaint(Paint.Tinted);
         using (mesh.PushTransform(.66f, size.Y - .55f, 0)) DrawFlag(mesh);
@@ -78,11 +80,13 @@ static class Ship
 
     static readonly BrickShape gull = new("Gull", pegs: ".", layers: 2, static (mesh, _) =>
     {
-        mesh.SetPaint(Palette.Milk).AddSphere(new(0, .42f, 0), new Vector3(.46f, .32f, .34f), detail: 7);
-        mesh.AddSphere(new(-.32f, .84f, 0), radius: .26f, detail: 6);
-        mesh.SetPaint(Palette.Sky.Mix(Palette.Night, .2f)).AddSphere(new(.16f, .48f, 0), new Vector3(.4f, .2f, .4f), detail: 6);
-        mesh.SetPaint(Palette.Carrot).AddSphere(new(-.62f, .8f, 0), new Vector3(.16f, .07f, .08f), detail: 4);
-        mesh.SetPaint(Palette.Night).AddSphere(new(-.4f, .9f, -.2f), radius: .055f, detail: 3);
+        Vector3 body = new(0, .42f, 0), head = new(-.32f, .84f, 0), wings = new(.16f, .48f, 0);
+        Vector3 beak = new(-.62f, .8f, 0), eye = new(-.4f, .9f, -.2f);
+        mesh.SetPaint(Palette.Milk).AddSphere(body, new Vector3(.46f, .32f, .34f), detail: 7);
+        mesh.AddSphere(head, radius: .26f, detail: 6);
+        mesh.SetPaint(Palette.Sky.Mix(Palette.Night, .2f)).AddSphere(wings, new Vector3(.4f, .2f, .4f), detail: 6);
+        mesh.SetPaint(Palette.Carrot).AddSphere(beak, new Vector3(.16f, .07f, .08f), detail: 4);
+        mesh.SetPaint(Palette.Night).AddSphere(eye, radius: .055f, detail: 3);
     });
 
     static void AddWaterline(MeshBuilder mesh, float left, float right) =>

@@ -17,7 +17,7 @@ static class Train
         mesh.AddChassis(size, groundClearance: .34f);
         mesh.AddWheels(-.7f, radius: .38f, Palette.Poppy);
         mesh.AddWheels(.7f, radius: .38f, Palette.Poppy);
-        mesh.SetPaint(Palette.Night).AddTube(radius: .09f, segments: 9, new(-size.X / 2 + .1f, .55f, 0), new(-size.X / 2 - .9f, .55f, 0));
+        AddCoupling(mesh, x: -size.X / 2);
     });
 
     static readonly BrickShape boiler = new("Boiler with a face", pegs: "oo", layers: 3, static (mesh, size) =>
@@ -46,10 +46,14 @@ static class Train
 
     static readonly BrickShape funnel = new("Funnel", pegs: ".", layers: 3, static (mesh, size) =>
     {
-        mesh.AddRevolved(segments: 26, edgeRadius: .08f, new(0, 0), new(.3f, 0), new(.24f, .5f), new(.46f, size.Y), new(.3f, size.Y),
-            new(.2f, size.Y - .25f), new(0, size.Y - .25f));
-        mesh.SetPaint(Palette.Milk).AddSphere(new(.1f, size.Y + .12f, 0), radius: .3f, detail: 5);
-        mesh.AddSphere(new(.46f, size.Y + .5f, 0), radius: .42f, detail: 6);
+        float openingY = size.Y - .25f;
+        Vector2[] profile =
+        [
+            new(0, 0), new(.3f, 0), new(.24f, .5f), new(.46f, size.Y),
+            new(.3f, size.Y), new(.2f, openingY), new(0, openingY),
+        ];
+        mesh.AddRevolved(segments: 26, edgeRadius: .08f, profile);
+        AddSteam(mesh, y: size.Y);
     });
 
     static readonly BrickShape steamDome = new("Golden dome", pegs: ".", layers: 2, static (mesh, _) =>
@@ -64,6 +68,18 @@ static class Train
         for (int i = -1; i <= 1; i++)
             mesh.AddStrip(i * .68f, size.Y * .5f, width: .5f, size.Y * .6f, i == 0 ? Palette.Milk : Palette.Honey);
     });
+
+    static void AddCoupling(MeshBuilder mesh, float x)
+    {
+        const float Height = .55f;
+        mesh.SetPaint(Palette.Night).AddTube(radius: .09f, segments: 9, new(x + .1f, Height, 0), new(x - .9f, Height, 0));
+    }
+
+    static void AddSteam(MeshBuilder mesh, float y)
+    {
+        mesh.SetPaint(Palette.Milk).AddSphere(new(.1f, y + .12f, 0), radius: .3f, detail: 5);
+        mesh.AddSphere(new(.46f, y + .5f, 0), radius: .42f, detail: 6);
+    }
 
     static void AddCowcatcher(MeshBuilder mesh, float x)
     {

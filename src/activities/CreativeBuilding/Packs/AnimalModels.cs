@@ -52,6 +52,14 @@ static class AnimalModels
             new(Layers: 2, Bricks: ".aaa...."),
         ], static model =>
     {
+        DrawPigBody(model);
+        DrawPigEarsAndSpots(model);
+        DrawPigFace(model);
+        DrawHat(model);
+    });
+
+    static void DrawPigBody(CutoutModel model)
+    {
         var tail = Stroke(width: 2.4f, "M36 38C50 34 50 48 44 46S44 36 52 40");
         model.AddBackPart(Rose, tail);
 
@@ -62,7 +70,10 @@ static class AnimalModels
 
         var trotters = Band(0, 4);
         model.AddPrint(Rose, trotters);
+    }
 
+    static void DrawPigEarsAndSpots(CutoutModel model)
+    {
         var leftEar = FromSvgPath("M-26 50Q-40 62-44 44Q-36 40-26 50Z");
         var rightEar = FromSvgPath("M-4 50Q10 62 13 44Q5 40-4 50Z");
         model.AddFrontPart(Rose, leftEar, rightEar);
@@ -70,6 +81,10 @@ static class AnimalModels
         var largeSpot = Oval(26, 26, radiusX: 6, radiusY: 4.5f);
         var smallSpot = Disc(20, 36, radius: 2.5f);
         model.AddPrint(Toffee, largeSpot, smallSpot);
+    }
+
+    static void DrawPigFace(CutoutModel model)
+    {
         model.AddEyes(-15, 40, apart: 11, radius: 4.6f);
         model.AddSmile(-15, 21, width: 7);
 
@@ -79,14 +94,17 @@ static class AnimalModels
         var leftNostril = Oval(-18.5f, 30, radiusX: 1.5f, radiusY: 2.4f);
         var rightNostril = Oval(-11.5f, 30, radiusX: 1.5f, radiusY: 2.4f);
         model.AddPrint(Berry, leftNostril, rightNostril);
+    }
 
+    static void DrawHat(CutoutModel model)
+    {
         var hatBrim = Box(-29, 54, -1, 59, cornerRadius: 2);
         var hat = Box(-23, 55, -7, 68, cornerRadius: 4);
         model.AddBody(Honey, hatBrim, hat);
 
         var hatBand = Box(-24, 59, -6, 62);
         model.AddPrint(Scarlet, hatBand);
-    });
+    }
 
     public static readonly ModelPlan Dog = CutoutModel.CreatePlan("Dog", voice: "dog_bark", rows:
         [

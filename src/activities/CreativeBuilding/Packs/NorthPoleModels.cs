@@ -111,6 +111,13 @@ static class NorthPoleModels
             new(Layers: 3, Bricks: "aabb....."),
         ], static model =>
     {
+        DrawReindeerBody(model);
+        DrawHarness(model);
+        DrawReindeerFace(model);
+    });
+
+    static void DrawReindeerBody(CutoutModel model)
+    {
         var tail = Oval(39, 36, radiusX: 6, radiusY: 3.6f, angle: 45);
         model.AddBackPart(Snow, tail);
 
@@ -128,6 +135,10 @@ static class NorthPoleModels
         model.AddBody(Cream, antlers);
         var hooves = Band(0, 4);
         model.AddPrint(Cocoa, hooves);
+    }
+
+    static void DrawHarness(CutoutModel model)
+    {
         var saddlecloth = Box(-8, 22, 18, 42, cornerRadius: 3);
         model.AddPrint(Scarlet, saddlecloth);
         var fringe = Row(Disc(-3.5f, 25.5f, radius: 1.7f), count: 4, offsetX: 5.7f);
@@ -135,14 +146,17 @@ static class NorthPoleModels
         var collar = Oval(-25, 39, radiusX: 17, radiusY: 10) & Band(0, 36);
         model.AddPrint(Green, collar);
         model.AddBall(Honey, -25, 27.5f, radiusX: 3.4f);
+    }
 
+    static void DrawReindeerFace(CutoutModel model)
+    {
         var muzzle = Oval(-25, 44, radiusX: 10, radiusY: 7);
         var spots = Dots(radius: 1.6f, (22, 30), (28, 27));
         model.AddPrint(Cream, muzzle, spots);
         model.AddEyes(-25, 56, apart: 7, radius: 3.8f);
         model.AddSmile(-25, 42, width: 4);
         model.AddBall(Cocoa, -25, 47, radiusX: 4, radiusY: 3);
-    });
+    }
 
     public static readonly ModelPlan FatherChristmas = CutoutModel.CreatePlan("Father Christmas", voice: "santa_hohoho", rows:
         [

@@ -20,9 +20,7 @@ static class NumberModels
         model.AddBody(Azure, three & Band(0, 24));
         model.AddEyes(-3, 74, apart: 6, radius: 4.2f);
         model.AddSmile(-3, 68.5f, width: 3);
-        model.AddNumber(1, 2, 10);
-        model.AddNumber(2, 12, 38);
-        model.AddNumber(3, 19, 58);
+        model.AddNumbers((2, 10), (12, 38), (19, 58));
     });
 
     public static readonly ModelPlan Caterpillar = CutoutModel.CreatePlan("Caterpillar", voice: "caterpillar", rows:
@@ -60,18 +58,33 @@ static class NumberModels
             new(Layers: 5, Bricks: "aaabbbccc"),
         ], static model =>
     {
+        DrawBusBody(model);
+        DrawBusWindows(model);
+        DrawPassengers(model);
+        DrawDriverAndWheels(model);
+        model.AddNumbers((-24, 21.5f), (0, 21.5f), (30, 21.5f), (-30, 39), (0, 39), (30, 39));
+    });
+
+    static void DrawBusBody(CutoutModel model)
+    {
         var body = Box(-45, 5, 45, 60, cornerRadius: 9);
         model.AddBody(Scarlet, body);
         var stripe = Band(27, 33);
         model.AddPrint(Cream, stripe);
+    }
 
+    static void DrawBusWindows(CutoutModel model)
+    {
         var upperWindows = Row(Box(-40, 45, -20, 56, cornerRadius: 3), count: 3, offsetX: 30);
         var lowerWindow = Box(-43, 16, -33, 26, cornerRadius: 2);
         model.AddPrint(Palette.Sky, upperWindows, lowerWindow);
 
         var headlight = Disc(-43, 11, radius: 3);
         model.AddPrint(Honey, headlight);
+    }
 
+    static void DrawPassengers(CutoutModel model)
+    {
         var bearHead = Disc(0, 49, radius: 4);
         var bearEars = Dots(radius: 1.6f, (-3, 53), (3, 53));
         model.AddPrint(Biscuit, bearHead, bearEars);
@@ -83,16 +96,14 @@ static class NumberModels
 
         var passengerEyes = Dots(radius: .7f, (-1.5f, 49.5f), (1.5f, 49.5f), (28.5f, 49.5f), (31.5f, 49.5f));
         model.AddPrint(Night, passengerEyes);
+    }
+
+    static void DrawDriverAndWheels(CutoutModel model)
+    {
         model.AddEyes(-30, 50.5f, apart: 4.5f, radius: 3.6f);
         model.AddWheel(-26, radius: 7, Honey);
         model.AddWheel(27, radius: 7, Honey);
-        model.AddNumber(1, -24, 21.5f);
-        model.AddNumber(2, 0, 21.5f);
-        model.AddNumber(3, 30, 21.5f);
-        model.AddNumber(4, -30, 39);
-        model.AddNumber(5, 0, 39);
-        model.AddNumber(6, 30, 39);
-    });
+    }
 
     public static readonly ModelPlan CountingRobot = CutoutModel.CreatePlan("Robot", voice: "robot_beep", rows:
         [
@@ -103,6 +114,15 @@ static class NumberModels
             new(Layers: 2, Bricks: "..aa.."),
         ], static model =>
     {
+        DrawRobotArms(model);
+        DrawRobotBody(model);
+        DrawRobotFace(model);
+        DrawButtons(model);
+        model.AddNumbers((-20, 6), (20, 6), (-13, 21), (13, 21), (-13, 36), (13, 36), (19, 47.5f), (0, 79));
+    });
+
+    static void DrawRobotArms(CutoutModel model)
+    {
         var raisedArm = Stroke(width: 6, "M26 36Q42 38 42 50");
         var loweredArm = Stroke(width: 6, "M-26 36Q-42 36-42 24");
         var ears = WithMirrorImage(Box(20, 51, 30, 63, cornerRadius: 3));
@@ -111,7 +131,10 @@ static class NumberModels
         var raisedHand = Disc(42, 55, radius: 6.5f) - Box(40, 55, 44, 64);
         var loweredHand = Disc(-42, 19, radius: 6.5f) - Box(-44, 10, -40, 19);
         model.AddBackPart(Scarlet, raisedHand, loweredHand);
+    }
 
+    static void DrawRobotBody(CutoutModel model)
+    {
         var feet = WithMirrorImage(Box(10, 0, 30, 14, cornerRadius: 3));
         var lamp = Box(-9, 72, 9, 85, cornerRadius: 6);
         model.AddBody(Scarlet, feet, lamp);
@@ -120,21 +143,20 @@ static class NumberModels
         model.AddBody(Azure, torso);
         var head = Box(-25, 42, 25, 72, cornerRadius: 7);
         model.AddBody(Frost, head);
+    }
+
+    static void DrawRobotFace(CutoutModel model)
+    {
         model.AddEyes(0, 62, apart: 11, radius: 5.6f);
         model.AddLine(Night, width: 1.3f, "M-7 53q7-7 14 0");
+    }
 
+    static void DrawButtons(CutoutModel model)
+    {
         var lowerButtons = WithMirrorImage(Disc(25, 21, radius: 2.4f));
         var upperButtons = WithMirrorImage(Disc(25, 36, radius: 2.4f));
         model.AddPrint(Honey, lowerButtons, upperButtons);
-        model.AddNumber(1, -20, 6);
-        model.AddNumber(2, 20, 6);
-        model.AddNumber(3, -13, 21);
-        model.AddNumber(4, 13, 21);
-        model.AddNumber(5, -13, 36);
-        model.AddNumber(6, 13, 36);
-        model.AddNumber(7, 19, 47.5f);
-        model.AddNumber(8, 0, 79);
-    });
+    }
 
     public static readonly ModelPlan AppleTree = CutoutModel.CreatePlan("Apple tree", voice: "leaves_rustle", rows:
         [
@@ -149,8 +171,7 @@ static class NumberModels
         model.AddBody(Toffee, trunk);
         var crown = Fluff(0, 50, radiusX: 46, radiusY: 35, bumps: 11) - Band(0, 24);
         model.AddBody(Green, crown);
-        model.AddNumber(1, 0, 6);
-        model.AddNumber(2, 0, 18);
+        model.AddNumbers((0, 6), (0, 18));
         AddApple(model, 3, -26, 34);
         AddApple(model, 4, 0, 33);
         AddApple(model, 5, 26, 34);

@@ -108,12 +108,25 @@ static class RainbowModels
             new(Layers: 2, Bricks: ".aa......"),
         ], static model =>
     {
+        DrawRainbowTail(model);
+        DrawUnicornBody(model);
+        DrawMarkings(model);
+        DrawRainbowMane(model);
+        DrawUnicornFace(model);
+        DrawHorn(model);
+    });
+
+    static void DrawRainbowTail(CutoutModel model)
+    {
         for (int i = 0; i < 3; i++)
         {
             string tailPath = FormattableString.Invariant($"M36 42Q{54 + 2 * i} {48 - i} {44 + 4 * i} {20 + 3 * i}");
             model.AddBackPart(spectrum[4 - 2 * i], Stroke(4, tailPath));
         }
+    }
 
+    static void DrawUnicornBody(CutoutModel model)
+    {
         var ear = FromSvgPath("M-15 68L-10 82L-5 66Z");
         model.AddBackPart(Snow, ear);
 
@@ -128,21 +141,36 @@ static class RainbowModels
         model.AddBody(Lilac, hooves);
         var nose = Box(-52, 46, -38, 66);
         model.AddPrint(Petal, nose);
+    }
 
+    static void DrawMarkings(CutoutModel model)
+    {
         var star = Star(26, 28, radius: 5.5f);
         var nostril = Disc(-43, 58, radius: 1.3f);
         var cheek = Disc(-26, 55, radius: 2.8f);
         model.AddPrint(Rose, star, nostril, cheek);
+    }
+
+    static void DrawRainbowMane(CutoutModel model)
+    {
         for (int i = 0; i < 6; i++)
         {
             var maneStrand = Oval(-8 + 3.2f * i - .18f * i * i, 70 - 5.4f * i, radiusX: 7, radiusY: 3.6f, angle: -25);
             model.AddFrontPart(spectrum[i], maneStrand);
         }
+    }
+
+    static void DrawUnicornFace(CutoutModel model)
+    {
         model.AddEye(-24, 63, radius: 4.4f);
         model.AddSmile(-38, 53, width: 4);
+    }
+
+    static void DrawHorn(CutoutModel model)
+    {
         var horn = FromSvgPath("M-29 72H-19L-27 89Z");
         model.AddBody(Honey, horn);
         var hornStripes = Stroke(width: .8f, "M-30 75l10 2M-30 80l10 2");
         model.AddPrint(Ginger, hornStripes);
-    });
+    }
 }

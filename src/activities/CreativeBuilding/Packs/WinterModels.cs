@@ -135,6 +135,14 @@ static class WinterModels
             new(Layers: 2, Bricks: "...aa..."),
         ], static model =>
     {
+        DrawWalls(model);
+        DrawCabinWindows(model);
+        DrawCabinDoor(model);
+        DrawSmokingChimney(model);
+    });
+
+    static void DrawWalls(CutoutModel model)
+    {
         var walls = Box(-38, 0, 38, 36);
         var gable = Symmetric("M0 36H40L10 72H0Z");
         model.AddBody(Scarlet, walls, gable);
@@ -143,7 +151,10 @@ static class WinterModels
         model.AddPrint(Poppy, boards);
         var roofSnow = Stroke(width: 8, "M-44 38L-8 69H8L44 38") & Band(36, 72);
         model.AddBody(Snow, roofSnow);
+    }
 
+    static void DrawCabinWindows(CutoutModel model)
+    {
         var windowFrames = WithMirrorImage(Box(15, 11, 34, 31, cornerRadius: 2));
         var doorFrame = Box(-9, -5, 9, 30, cornerRadius: 7);
         var roundWindowFrame = Disc(0, 53, radius: 9);
@@ -153,15 +164,22 @@ static class WinterModels
         var upperPanes = WithMirrorImage(Row(Box(17, 21.7f, 23.7f, 29), count: 2, offsetX: 8.3f));
         var roundWindow = Disc(0, 53, radius: 6.5f);
         model.AddLight(Honey, lowerPanes, upperPanes, roundWindow);
+    }
 
+    static void DrawCabinDoor(CutoutModel model)
+    {
         var door = Box(-7, -5, 7, 28, cornerRadius: 6);
         model.AddPrint(Leaf, door);
         model.AddBall(Honey, 3.6f, 12, radiusX: 1.5f);
+    }
+
+    static void DrawSmokingChimney(CutoutModel model)
+    {
         var chimney = Box(-7, 72, 7, 80);
         model.AddBody(Toffee, chimney);
         var chimneySnow = Box(-9, 79, 9, 83, cornerRadius: 2);
         model.AddBody(Snow, chimneySnow);
         var smoke = Disc(4, 85, radius: 4) + Disc(11, 87, radius: 5);
         model.AddBackPart(Frost, smoke);
-    });
+    }
 }

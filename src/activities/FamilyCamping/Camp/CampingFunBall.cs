@@ -15,9 +15,6 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
     /// </summary>
     const float LostHeight = -1.5f;
 
-    /// <summary>Frequency ratio of a semitone: the twelfth root of 2.</summary>
-    const float SemitoneRatio = 1.0594631f;
-
     /// <summary>Height of the beach ball's centre when the ball lies on the ground, in units.</summary>
     public float floorLevel;
 
@@ -36,11 +33,17 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
     public List<Collider> personColliders = [];
 
     readonly BallRoll roll;
+    readonly BallReturn comeback;
+    readonly BallBounceSound bounceSound;
     bool isInited;
-    bool isReturning;
     float previousX;
 
-    public CampingFunBall() => roll = new(this);
+    public CampingFunBall()
+    {
+        roll = new(this);
+        comeback = new(this);
+        bounceSound = new(this);
+    }
 
     public enum BallState { InPlay, Dragged, Thrown, Held, OffScreen, InWater }
 
@@ -131,15 +134,18 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
     public void ThrowTo(Vector3 targetPosition, CampingFunChild? thrower, float chanceOfMisthrow)
     {
         const float ThrowAngle = 60;
-        const float ShortThrowProbability = .6f;
         var offset = targetPosition - Transform.Position;
-        if (GameRandom.Happens(chanceOfMisthrow))
-        {
-            bool isShort = GameRandom.Happens(ShortThrowProbability);
-            offset *= isShort ? .5f : 2;
-            if (!isShort) OnBigThrow?.Invoke(thrower);
-        }
+        if (GameRandom.Happens(chanceOfMisthrow)) offset *= ChooseMisthrow(thrower);
         Launch(GetThrowVelocity(Transform.Position, Transform.Position + offset, ThrowAngle));
+    }
+
+    /// <summary>Randomly decides whether a misthrown ball goes too far, and returns the factor for its distance.</summary>
+    float ChooseMisthrow(CampingFunChild? thrower)
+    {
+        const float ShortThrowProbability = .6f;
+        if (GameRandom.Happens(ShortThrowProbability)) return .5f;
+        OnBigThrow?.Invoke(thrower);
+        return 2;
     }
 
     public void ThrowStraightUp()
@@ -157,7 +163,7 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
         Transform.Position = position with { Y = MathF.Max(position.Y, floorLevel) };
         roll.IsInView = false;
         Init();
-        SetReturning(true);
+        comeback.Begin();
         physBody.AddImpulse(force);
         State = BallState.InPlay;
     }
@@ -166,15 +172,7 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
     /// <param name="overrideVolume">Whether the volume also depends on the speed. Otherwise, the sound has full volume.</param>
     public void PlayBounceSound(bool overrideVolume)
     {
-        const float SquaredSpeedPerSemitone = 50;
-        const float MinSemitones = 1;
-        const float LoudSemitones = 3;
-        const float MinVolume = .025f;
-        if (!CampingFunController.Instance.IsActiveScene) return;
-        float semitones = MinSemitones + physBody.Velocity.LengthSquared() / SquaredSpeedPerSemitone;
-        audioSource.Pitch = MathF.Pow(SemitoneRatio, semitones);
-        float volume = overrideVolume ? MathF.Min(Utils.RemapValue(semitones, MinSemitones, LoudSemitones, MinVolume, 1), 1) : 1;
-        audioSource.PlayOneShot(bounceClip, volume);
+        if (CampingFunController.Instance.IsActiveScene) bounceSound.Play(isSoftened: overrideVolume);
     }
 
     public void HandleDragBegin(PointerEvent pointer)
@@ -249,7 +247,7 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
         var (left, right) = Camera.GetCameraOf(this).GetEdges(position);
         roll.UpdateView(position, left, right);
         if (roll.HasComeIntoView) OnRevealed?.Invoke();
-        EndReturnInView(position, left);
+        comeback.EndInView(position.X, left);
         roll.BounceOffPitchLimit(position);
         roll.UpdateRestTime();
         if (roll.IsAtRest(position)) State = BallState.InPlay;
@@ -257,27 +255,10 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
         if (hasFallenThroughGround || roll.HasLeftView(position.X, left, right)) Hide();
     }
 
-    // Makes a returning ball bounce off all figures again when it is far enough from the left edge of the view.
-    void EndReturnInView(Vector3 position, float left)
-    {
-        const float ReturnDistance = 2.5f;
-        if (isReturning && position.X > left + ReturnDistance) SetReturning(false);
-    }
-
-    void SetReturning(bool value)
-    {
-        isReturning = value;
-        foreach (var collider in personColliders) ballCollider.Ignore(collider, value);
-    }
-
     void Launch(Vector3 velocity)
     {
         State = BallState.Thrown;
-        // Children can also catch a returning ball. Adults at the edge would bounce it out of view again.
-        foreach (var collider in personColliders)
-        {
-            if (collider.GetInParents<CampingFunChild>() is not null) ballCollider.Ignore(collider, ignore: false);
-        }
+        comeback.AllowCatching();
         physBody.Velocity = velocity;
         SpinRandomly();
     }

@@ -30,15 +30,19 @@ public sealed class CampingFunChild : CampingFunHuman
     public float runningDepth = .7f;
 
     readonly BallSkills skills;
+    readonly BallAction action;
     BallGameRun run = null!;
-    Coroutine? currentAction;
     bool isTurning;
 
-    public CampingFunChild() => skills = new(this);
+    public CampingFunChild()
+    {
+        skills = new(this);
+        action = new(this);
+    }
 
     public enum ChildState { None, Throwing, Catching, Kicking, PickingUp }
 
-    public ChildState State { get; private set; }
+    public ChildState State => action.State;
 
     /// <summary>Whether the child holds the ball, or is about to take it.</summary>
     public bool IsInHoldingPose { get; private set; }
@@ -233,29 +237,10 @@ public sealed class CampingFunChild : CampingFunHuman
     // Cancels the child's current action with the ball, and starts a new one.
     void Begin(ChildState state, IEnumerator<Wait> steps, Action? onComplete = null)
     {
-        currentAction?.Stop();
+        action.Stop();
         run.Stop();
         Motions.Stop();
-        currentAction = RunCoroutine(RunUntouchable(state, steps, onComplete));
-    }
-
-    // Runs an action while the child's colliders are disabled. They are enabled again even if the action is cancelled, because a child
-    // without colliders could not play any more.
-    IEnumerator<Wait> RunUntouchable(ChildState state, IEnumerator<Wait> steps, Action? onComplete)
-    {
-        State = state;
-        SetTouchable(false);
-        try
-        {
-            yield return Wait.For(steps);
-        }
-        finally
-        {
-            State = ChildState.None;
-            SetTouchable(true);
-            SetHoldingPose(IsHoldingBall);
-        }
-        onComplete?.Invoke();
+        action.Begin(state, steps, onComplete);
     }
 
     void ShowBall()
@@ -267,7 +252,7 @@ public sealed class CampingFunChild : CampingFunHuman
     void StopPlaying()
     {
         run.Stop();
-        currentAction?.Stop();
+        action.Stop();
         Motions.Stop();
     }
 }

@@ -223,7 +223,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
 
     protected virtual void HandleHumanCollision(CampingFunHuman other) => SetExpression(1, HumanExpression.Surprised);
 
-    protected void SetTouchable(bool isTouchable)
+    internal void SetTouchable(bool isTouchable)
     {
         tapCollider.IsEnabled = isTouchable;
         bodyCollider.IsEnabled = isTouchable;

@@ -31,13 +31,14 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
     /// <summary>Parent of the object that the figure holds. Null if the figure cannot hold anything.</summary>
     public Transform? holdProp;
 
+    readonly CamperMotion motion;
     readonly CamperHands hands;
     readonly CamperVoice voice;
     Tweener? nudge;
-    bool isWalking;
 
     public AC_MobbiHuman()
     {
+        motion = new(this);
         hands = new(this);
         voice = new(this);
     }
@@ -82,7 +83,7 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
 
     protected Transform MainCam => Camera.GetCameraOf(this).Transform;
 
-    public override bool IsIdle() => base.IsIdle() && !isWalking;
+    public override bool IsIdle() => base.IsIdle() && !motion.IsWalking;
 
     public override void HandleDragBegin(PointerEvent pointer)
     {
@@ -138,39 +139,17 @@ public class AC_MobbiHuman : DraggableCharacter, ICanHoldItem
     /// <param name="stoppingDistance">Distance to the destination at which the figure counts as having arrived, in units.</param>
     /// <param name="callback">Called when the figure has arrived at the destination.</param>
     /// <param name="alwaysDo">Called at the end of the walk, even if it was interrupted.</param>
-    public void WalkTo(Vector3 destination, float stoppingDistance, Action? callback, Action? alwaysDo = null)
-    {
-        StopAgent();
-        navMeshAgent?.StoppingDistance = stoppingDistance;
-        bool hasArrived = false;
-        isWalking = true;
-        Motions.GoTo(destination, () => hasArrived = true, () =>
-        {
-            isWalking = false;
-            if (hasArrived) callback?.Invoke();
-            alwaysDo?.Invoke();
-        });
-    }
+    public void WalkTo(Vector3 destination, float stoppingDistance, Action? callback, Action? alwaysDo = null) =>
+        motion.WalkTo(destination, stoppingDistance, callback, alwaysDo);
 
     /// <summary>Stops the figure's walk or turn. A hop continues until the landing.</summary>
-    public void StopAgent()
-    {
-        if (!Motions.IsHopping) Motions.Stop();
-    }
+    public void StopAgent() => motion.Stop();
 
     /// <summary>Turns the figure towards a target. If the figure is walking or sitting, only calls <paramref name="callback"/>.</summary>
     /// <param name="duration">Duration of the turn, in seconds.</param>
     /// <param name="callback">Called after the turn.</param>
-    public void TurnTo(Transform target, float duration = TurnSeconds, Action? callback = null)
-    {
-        if (isWalking || Seat is not null)
-        {
-            callback?.Invoke();
-            return;
-        }
-        TurnStyle style = new(MinAngle: 30, Duration: duration, Hops: false) { Ease = Easing.Quadratic.Out };
-        Motions.TurnTo(target.Position, callback, style: style);
-    }
+    public void TurnTo(Transform target, float duration = TurnSeconds, Action? callback = null) =>
+        motion.TurnTo(target, duration, callback);
 
     public void FaceCamera(float duration)
     {

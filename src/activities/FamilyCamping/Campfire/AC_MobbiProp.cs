@@ -107,7 +107,11 @@ public abstract class AC_MobbiProp : Component, IHoldable, ITimeOutHandler
     /// <param name="callback">Called when the object has arrived.</param>
     public void SnapTo(Vector3 position, Quaternion rotation, Action? callback)
     {
-        if (AttachedTo is not null || draggable.IsDragging) return;
+        if (AttachedTo is null && !draggable.IsDragging) Glide(position, rotation, callback);
+    }
+
+    void Glide(Vector3 position, Quaternion rotation, Action? callback)
+    {
         var startPosition = Transform.Position;
         var startRotation = Transform.Rotation;
         Over(ref movement, GlideTime, progress =>

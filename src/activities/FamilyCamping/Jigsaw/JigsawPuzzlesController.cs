@@ -53,10 +53,9 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     public ParticleSystem shinyStars = null!;
     public CollectableObject collectableObject = null!;
 
-    readonly List<PieceHolder> holders = [];
+    readonly PuzzleTable table = new();
     readonly PuzzleCelebration celebration;
     Texture? storedTexture;
-    PieceHolder? lastHolder;
     Tweener? slideOut;
     string newPuzzleAudioId = AudioId.NewPuzzle;
     bool isInteracting;
@@ -97,7 +96,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     public PlayState playState { get; private set; }
 
     /// <summary>All groups of joined puzzle pieces.</summary>
-    public IReadOnlyList<PieceHolder> Holders => holders;
+    public IReadOnlyList<PieceHolder> Holders => table.Holders;
 
     /// <summary>Returns the offset between two groups of puzzle pieces, in cells.</summary>
     /// <param name="moveCorner">Lower left corner of the moved group.</param>
@@ -143,8 +142,8 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     {
         if (playState == PlayState.None || isInteracting) return;
         PlayAudio(AudioId.TimeoutPrompt);
-        if (playState == PlayState.InProgress) holders.ForEach(static holder => holder.WobblePieces());
-        else lastHolder!.Transform.PunchScale(new(.15f, .15f, 0), seconds: .4f);
+        if (playState == PlayState.InProgress) table.WobblePieces();
+        else table.LastHolder!.Transform.PunchScale(new(.15f, .15f, 0), seconds: .4f);
     }
 
     /// <inheritdoc cref="TakeNextTexture"/>
@@ -169,11 +168,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     }
 
     /// <summary>Stores the group of pieces that the player has put down last, which stays on top of the others.</summary>
-    public void RegisterLastHolder(PieceHolder holder)
-    {
-        lastHolder.AliveOrNull()?.ResetPiecesOrder();
-        lastHolder = holder;
-    }
+    public void RegisterLastHolder(PieceHolder holder) => table.PutOnTop(holder);
 
     /// <summary>Joins two groups of puzzle pieces if they fit at their current positions. Returns whether the groups were joined.</summary>
     public bool TryMatchPieces(PieceHolder movingHolder, PieceHolder staticHolder)
@@ -181,8 +176,8 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         var offset = RectOffset(movingHolder.Corner, staticHolder.Corner, movingHolder.PieceSize);
         if (!JigsawPuzzle.TryFit(movingHolder.CreateBoard(), staticHolder.CreateBoard(), offset, out _)) return false;
         PlayAudio(AudioId.PieceConnect);
-        MergeHolders(movingHolder, staticHolder);
-        if (holders.Count == 1) FinishJigsaw(movingHolder);
+        bool isComplete = table.MergeHolders(movingHolder, staticHolder);
+        if (isComplete) FinishJigsaw(movingHolder);
         return true;
     }
 
@@ -194,8 +189,9 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         CancelTimeout();
         PlayAudio(AudioId.JigsawSwipe);
         SubSceneSession.FindFor(this).Camera.ReturnToDefault(seconds: .75f);
-        Tweening.Kill(lastHolder!.Transform);
-        slideOut = lastHolder.Transform.MoveTo(.5f, x: finishPoint.Position.X).WhenDone(() =>
+        var puzzle = table.LastHolder!.Transform;
+        Tweening.Kill(puzzle);
+        slideOut = puzzle.MoveTo(.5f, x: finishPoint.Position.X).WhenDone(() =>
         {
             playState = PlayState.None;
             newPuzzleAudioId = AudioId.UpdatePuzzle;
@@ -223,9 +219,7 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
     // Moves puzzle pieces back into view, after the camera has adapted to the new screen size.
     void ReturnPiecesIntoView() => After(Time.FrameSeconds, () =>
     {
-        if (playState != PlayState.InProgress) return;
-        foreach (var holder in holders)
-            if (!holder.IsDragged) holder.ReturnIntoView();
+        if (playState == PlayState.InProgress) table.ReturnIntoView();
     });
 
     void ObjectTapped() => PlayAudio(AudioId.StarTap);
@@ -249,10 +243,8 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         if (playState != PlayState.None) return;
         storedTexture = puzzleTexture;
         playState = PlayState.InProgress;
-        holders.Clear();
+        table.Clear();
         ResetTimeout();
-        lastHolder.AliveOrNull()?.Object.Destroy();
-        lastHolder = null;
         PlayAudio(newPuzzleAudioId);
         // Store the current difficulty, because the player can already select the one for the next puzzle while the board leaves.
         int side = DifficultyLevel.Side;
@@ -260,20 +252,12 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         puzzleBoard.Hide(() =>
         {
             if (IsActiveScene) puzzleHint.Show(puzzleTexture);
-            holders.AddRange(dealer.Deal());
+            table.Add(dealer.Deal());
         });
-    }
-
-    void MergeHolders(PieceHolder movingHolder, PieceHolder staticHolder)
-    {
-        movingHolder.Snap(staticHolder.GetAllPieces());
-        holders.Remove(staticHolder);
-        staticHolder.Object.Destroy();
     }
 
     void FinishJigsaw(PieceHolder finished)
     {
-        lastHolder = finished;
         playState = PlayState.Complete;
         celebration.Start(finished);
     }

@@ -9,12 +9,6 @@ namespace Mobbi.FamilyCamping;
 /// </summary>
 public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
 {
-    /// <summary>Minimum movement of the pointer to the right in the last frame for a drag to count as a swipe, in pixels.</summary>
-    const float SwipeDistanceTrigger = 15;
-
-    /// <summary>Maximum number of frames between the last movement of the pointer and its release for a drag to count as a swipe.</summary>
-    const int MaxFramesBeforeRelease = 2;
-
     /// <summary>
     /// Normal speed of the van. Used as the speed factor of the scenery and as the rotation speed of the wheels, in degrees per frame.
     /// </summary>
@@ -45,9 +39,8 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
     public ParallaxingController scenery = null!;
 
     readonly VanReactions reactions;
+    readonly SwipeDetector swipe = new();
     float wheelSpinningSpeed = CruisingSpeed;
-    float lastDragDelta;
-    long lastDragFrame;
     DrivingPhase phase;
 
     public CampingVan() => reactions = new(this);
@@ -129,17 +122,11 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         animator.SetBool("isDriving", false);
     }
 
-    void IDrag.OnDrag(PointerEvent pointer)
-    {
-        lastDragDelta = pointer.Delta.X;
-        lastDragFrame = Time.FrameCount;
-    }
+    void IDrag.OnDrag(PointerEvent pointer) => swipe.FollowDrag(pointer);
 
     void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
-        bool wasMovingUntilNow = Time.FrameCount - lastDragFrame <= MaxFramesBeforeRelease;
-        bool wasSwipe = wasMovingUntilNow && lastDragDelta > SwipeDistanceTrigger;
-        if (wasSwipe) GoOffscreen();
+        if (swipe.WasSwipe()) GoOffscreen();
     }
 
     void IPointerClick.OnPointerClick(PointerEvent pointer) => OnTappedVan();

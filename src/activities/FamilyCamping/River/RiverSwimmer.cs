@@ -126,9 +126,10 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
     {
         const float LookAhead = .3f;
         float offset = Transform.Position.X - other.Transform.Position.X;
-        float direction = offset != 0 ? MathF.Sign(offset) : GameRandom.Range(-1, 1f);
-        if (CanDriftTo(Transform.Position.X + direction * LookAhead))
-            Transform.Position = Transform.Position.Add(x: direction * SeparationSpeed * Time.PhysicsStep);
+        // Figures at exactly the same place drift at random.
+        float drift = offset != 0 ? MathF.Sign(offset) : GameRandom.Range(-1, 1f);
+        if (CanDriftTo(Transform.Position.X + drift * LookAhead))
+            Transform.Position = Transform.Position.Add(x: drift * SeparationSpeed * Time.PhysicsStep);
     }
 
     void ITriggerEnter.OnTriggerEnter(Collider other)

@@ -7,14 +7,16 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Animation clips that are only used in the camping activity.</summary>
 static class CamperClips
 {
+    const float KickSeconds = 1.2f;
     const float StrokeSeconds = 1.8f;
+    const float KissSeconds = 1.6f;
 
     /// <summary>Animation clip of a kick. The foot hits the ball after 0.5 seconds.</summary>
-    public static readonly Clip Kicking = Clip.Once("Kicking", seconds: 1.2f, (pose, t) =>
+    public static readonly Clip Kicking = Clip.Once("Kicking", KickSeconds, (pose, t) =>
     {
         const float WindUpTime = .34f;
         const float HitTime = .5f;
-        float swing = InterpolateKeys(t, (0, 0), (WindUpTime, -.7f), (.52f, 1), (.72f, .9f), (1, -.08f), (1.2f, 0));
+        float swing = InterpolateKeys(t, (0, 0), (WindUpTime, -.7f), (.52f, 1), (.72f, .9f), (1, -.08f), (KickSeconds, 0));
         float hop = Arc(t, .42f, .85f);
         SwingLeg(pose, swing);
         BalanceWithArms(pose, swing);
@@ -72,9 +74,11 @@ static class CamperClips
     });
 
     /// <summary>Animation clip of an animal that kisses another one, with its neck stretched forward and a wagging tail.</summary>
-    public static readonly Clip Kissing = Clip.Once("Kissing", seconds: 1.6f, (pose, t) =>
+    public static readonly Clip Kissing = Clip.Once("Kissing", KissSeconds, (pose, t) =>
     {
-        float reach = InterpolateKeys(t, (0, 0), (.15f, -.3f), (.4f, 1), (1.1f, 1), (1.6f, 0));
+        const float TouchTime = .4f;
+        const float ReleaseTime = 1.1f;
+        float reach = InterpolateKeys(t, (0, 0), (.15f, -.3f), (TouchTime, 1), (ReleaseTime, 1), (KissSeconds, 0));
         pose.Move(Root, z: .3f * reach);
         pose.Rotate(Root, x: 7 * reach);
         pose.Rotate(Head, x: -10 * reach, z: 12 * reach);

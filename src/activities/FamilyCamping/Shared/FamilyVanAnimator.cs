@@ -6,10 +6,13 @@ namespace Mobbi.FamilyCamping;
 /// <summary>Animator controller of the family's van, which bounces while it drives and rears up when it accelerates.</summary>
 static class FamilyVanAnimator
 {
+    const float SpurtSeconds = 1.5f;
+    const float LeavingSeconds = 1.3f;
+
     /// <summary>Animator controller of the family's van, with clips for parking, driving, accelerating and leaving.</summary>
     public static readonly AnimatorController Controller = new("Family van", new AnimatorLayer("All",
-        WhenTriggered("accelerate", Clip.Once("Spurting", seconds: 1.5f, AnimateSpurt)),
-        WhenTriggered("offscreen", Clip.Once("Leaving", seconds: 1.3f, AnimateLeaving)),
+        WhenTriggered("accelerate", Clip.Once("Spurting", SpurtSeconds, AnimateSpurt)),
+        WhenTriggered("offscreen", Clip.Once("Leaving", LeavingSeconds, AnimateLeaving)),
         WhenTriggered("idle", Clip.Once("Settling", seconds: .1f, static (_, _) => { })),
         While("isDriving", Clip.Loop("Driving", seconds: 2, AnimateDriving)),
         Else(Clip.Loop("Parked", seconds: 1, static (_, _) => { }))))
@@ -19,9 +22,10 @@ static class FamilyVanAnimator
     };
 
     static void AnimateSpurt(Pose pose, float t) =>
-        ApplyPitch(pose, InterpolateKeys(t, (0, 0), (.15f, -.25f), (.5f, 1), (1, .8f), (1.3f, -.12f), (1.5f, 0)));
+        ApplyPitch(pose, InterpolateKeys(t, (0, 0), (.15f, -.25f), (.5f, 1), (1, .8f), (1.3f, -.12f), (SpurtSeconds, 0)));
 
-    static void AnimateLeaving(Pose pose, float t) => ApplyPitch(pose, InterpolateKeys(t, (0, 0), (.3f, .6f), (1.3f, .3f)));
+    static void AnimateLeaving(Pose pose, float t) =>
+        ApplyPitch(pose, InterpolateKeys(t, (0, 0), (.3f, .6f), (LeavingSeconds, .3f)));
 
     static void AnimateDriving(Pose pose, float t)
     {

@@ -45,17 +45,24 @@ sealed class FeedingJob(GM_Feeding feeding)
         var peg = food.SnapHole?.AttachedPeg;
         // The position is clamped to the camera's view, because the food may be partly off the screen.
         yield return task.GoTo(Camera.GetCameraOf(feeding).ClampToView(position, feeding.feedingDistance / 2));
-        if (!food.IsAlive || food.SnapHole?.AttachedPeg != peg) yield break;
-
-        // The child gives up if the food has moved. In the scoop, the tolerance is larger, because the scoop may still be sinking.
-        float tolerance = peg is null ? .001f : .5f;
-        if (Vector3.Distance(food.Transform.Position, position) > tolerance) yield break;
+        if (!food.IsAlive || HasMoved(food, peg, position)) yield break;
 
         food.DetachFromPeg();
         food.Draggable = false;
         GM_Feeding.HandleFoodPickedUp(food);
         Kid.AssignItem(food);
         feeding.NextFrame(Continue);
+    }
+
+    /// <summary>Whether a food is no longer where the child has seen it.</summary>
+    /// <param name="peg">Peg to which the food was attached, or null.</param>
+    static bool HasMoved(Item food, BaseSnapPeg? peg, Vector3 position)
+    {
+        const float GroundTolerance = .001f;
+        // Larger, because the scoop of the tractor may still be sinking.
+        const float ScoopTolerance = .5f;
+        if (food.SnapHole?.AttachedPeg != peg) return true;
+        return Vector3.Distance(food.Transform.Position, position) > (peg is null ? GroundTolerance : ScoopTolerance);
     }
 
     IEnumerator<Wait> FeedAnimal(CharacterTask task)

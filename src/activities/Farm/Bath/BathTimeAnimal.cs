@@ -8,6 +8,9 @@ namespace Mobbi.Farm;
 /// </summary>
 public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 {
+    /// <summary>Probability that a tapped animal on the ground wanders around if there is no next bath step.</summary>
+    const float WanderProbability = .15f;
+
     public BathTimeExitPeg exitWashingPoolPoint = null!;
     public Transform frontAndCenterPoint = null!;
     public Transform exitStageLeftPoint = null!;
@@ -130,7 +133,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
     void DefaultTapAction()
     {
-        if (Seat is null && GameRandom.Happens(.15f)) Wander(GameRandom.Range(2, 4f), FaceCamera);
+        if (Seat is null && GameRandom.Happens(WanderProbability)) Wander(GameRandom.Range(2, 4f), FaceCamera);
         else animator.SetTrigger(GameRandom.NextValue switch { < .4f => "DoTap2", < .8f => "DoTap3", _ => "DoTap1" });
 
         void FaceCamera()

@@ -7,9 +7,6 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class StrawberryPlant : Component, IPointerClick
 {
-    // Time that the plant must be watered in each growth stage, in seconds.
-    const float WateringComplete = .3f;
-
     // Value of the stage counter before the first growth stage.
     const int NoStage = -1;
 
@@ -41,9 +38,8 @@ public sealed class StrawberryPlant : Component, IPointerClick
     readonly Action[] stages;
 
     StrawberryState strawberryState = StrawberryState.Null;
-    bool isNextStageReady;
+    WaterNeed waterNeed;
     int stageCount = NoStage;
-    float wateringTimer;
     Coroutine? bouncing;
 
     public StrawberryPlant() => stages = [SpawnNewGrowth, SpawnLeafsBuds, SpawnStrawberries];
@@ -73,9 +69,8 @@ public sealed class StrawberryPlant : Component, IPointerClick
     public void ResetStrawberry()
     {
         HidePlant();
-        wateringTimer = 0;
+        waterNeed.Begin();
         myCollider.IsEnabled = true;
-        isNextStageReady = true;
         SpawnSeed();
         Controller.HandleInteraction();
     }
@@ -87,7 +82,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
         myCollider.IsEnabled = false;
         strawberryState = StrawberryState.Null;
         stageCount = NoStage;
-        isNextStageReady = false;
+        waterNeed.End();
         Transform.LocalScale = Vector3.One;
         foreach (var berry in attachedStrawberrys) berry.Stem.Object.IsActive = false;
         animator.SetTrigger("Hidden");
@@ -111,13 +106,13 @@ public sealed class StrawberryPlant : Component, IPointerClick
     {
         if (IsFullyGrown || stageCount == stages.Length - 1) return;
         Controller.HandleInteraction();
-        wateringTimer += Time.Delta;
-        if (isNextStageReady && wateringTimer >= WateringComplete) GrowToNextStage();
+        waterNeed.Add(Time.Delta);
+        if (waterNeed.IsMet) GrowToNextStage();
     }
 
     void GrowToNextStage()
     {
-        isNextStageReady = false;
+        waterNeed.End();
         strawberryState = StrawberryState.Growing;
         stageCount++;
         stages[stageCount]();
@@ -128,8 +123,7 @@ public sealed class StrawberryPlant : Component, IPointerClick
     {
         yield return Wait.Seconds(RestTime);
         FinishedGrowing?.Invoke(this);
-        wateringTimer = 0;
-        isNextStageReady = true;
+        waterNeed.Begin();
     }
 
     void SpawnNewGrowth()

@@ -30,6 +30,7 @@ public sealed class HelicopterMissionLocator : Component
     public string default_prompt = "default_prompt";
 
     Camera mainCam = null!;
+    UiRect canvas = null!;
     Vector2 basePosition;
     float xMinEulerAngle;
     float xMaxEulerAngle;
@@ -51,6 +52,7 @@ public sealed class HelicopterMissionLocator : Component
     protected override void OnStarted()
     {
         mainCam = Camera.GetCameraOf(this);
+        canvas = this.Require<UiRect>();
         basePosition = locatorIcon.AnchoredPosition;
         float pitch = locatorIcon.Transform.LocalEulerAngles.X;
         xMinEulerAngle = pitch - eulerAngleRange;
@@ -97,9 +99,8 @@ public sealed class HelicopterMissionLocator : Component
 
     void MoveToSide(float distance)
     {
-        float screenWidth = this.Require<UiRect>().Width;
         float fraction = MathF.Min(MathF.Abs(distance), maxHorizontalRange) / maxHorizontalRange;
-        locatorIcon.AnchoredPosition = basePosition.Add(x: MathF.CopySign(fraction * EdgeFraction * screenWidth, distance));
+        locatorIcon.AnchoredPosition = basePosition.Add(x: MathF.CopySign(fraction * EdgeFraction * canvas.Width, distance));
     }
 
     // Hides the mission arrow for one frame when it changes sides, so that it appears on the other side with its prompt animation.

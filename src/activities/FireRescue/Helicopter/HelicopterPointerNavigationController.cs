@@ -8,12 +8,6 @@ namespace Mobbi.FireRescue;
 /// </summary>
 public sealed class HelicopterPointerNavigationController : Component
 {
-    // Time after a tap on the sky during which further taps are ignored, in seconds.
-    const float TapLockSeconds = .4f;
-
-    // Maximum duration of a drag or long press on the sky that still counts as a tap, in seconds.
-    const float MaxTapSeconds = .3f;
-
     public Transform cameraRefTransform = null!;
 
     /// <summary>
@@ -21,10 +15,12 @@ public sealed class HelicopterPointerNavigationController : Component
     /// </summary>
     public Collider skyCollider = null!;
 
+    readonly DragTimer interactionStartTimer = new();
+    readonly TapLock tapLock;
     MobbiTouchInput touchInput = null!;
-    bool isTapInteraction;
     float cameraZOffset;
-    double interactionStartTimer;
+
+    public HelicopterPointerNavigationController() => tapLock = new(this);
 
     public static HelicopterPointerNavigationController Instance { get; private set; } = null!;
 
@@ -94,20 +90,14 @@ public sealed class HelicopterPointerNavigationController : Component
 
     void HandleTap(PointerEvent pointer)
     {
-        if (isTapInteraction) return;
-        if (!Game.IsAtEvent()) LockTaps();
+        if (tapLock.IsLocked) return;
+        if (!Game.IsAtEvent()) tapLock.Lock();
         Helicopter.StartTapDirectionCoroutine(pointer);
-    }
-
-    void LockTaps()
-    {
-        isTapInteraction = true;
-        CallAfter(TapLockSeconds, () => isTapInteraction = false);
     }
 
     void BeginDrag(PointerEvent pointer)
     {
-        interactionStartTimer = Time.Now;
+        interactionStartTimer.Start();
         Helicopter.SetIsDragging(true);
         Helicopter.StartDragCoroutine(pointer);
     }
@@ -115,9 +105,7 @@ public sealed class HelicopterPointerNavigationController : Component
     void EndDrag(PointerEvent pointer)
     {
         Helicopter.SetIsDragging(false);
-        // A short drag counts as a tap, because slow or slipping fingers often move slightly.
-        bool wasTap = Time.Now - interactionStartTimer < MaxTapSeconds;
-        if (wasTap) Helicopter.StartTapDirectionCoroutine(pointer);
+        if (interactionStartTimer.WasTap) Helicopter.StartTapDirectionCoroutine(pointer);
         else Helicopter.StartHoverCoroutine();
         if (Game.IsAtEvent()) HelicopterHighWaterController.Instance.StopWaterStreamDrag();
     }

@@ -74,7 +74,7 @@ sealed class HelicopterScene : SubScene
 
     void AddMissionPoints()
     {
-        game.missionGroup = Stage.Object.AddChild("Missions", new(0, 0, 5 + MissionSite.SiteZ)).Transform;
+        game.missionGroup = Stage.Object.AddChild("Missions", new(0, 0, MissionSite.SiteZ - MissionTour.SiteOffsetZ)).Transform;
         game.missionHoverPoint = Stage.Object.AddChild("Hover point", new(0, HoverHeight, Depth)).Transform;
     }
 

@@ -8,16 +8,10 @@ namespace Mobbi.FireRescue;
 /// </summary>
 sealed class HelicopterTouch(HelicopterController helicopter)
 {
-    // Maximum duration of a drag on the helicopter that still counts as a tap, in seconds.
-    const float MaxTapDuration = .3f;
-
-    // Time during which further taps on the helicopter are ignored, in seconds.
-    const float TapLockDuration = .4f;
-
     static readonly int knockID = Animator.Hash("Knock");
 
-    bool isTapLocked;
-    double pointerStartTimer;
+    readonly TapLock tapLock = new(helicopter);
+    readonly DragTimer pointerStartTimer = new();
 
     static HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
 
@@ -34,7 +28,7 @@ sealed class HelicopterTouch(HelicopterController helicopter)
         }
         switch (type)
         {
-            case MobbiTouchInputType.Tap when !isTapLocked: HandleTap(pointer!); break;
+            case MobbiTouchInputType.Tap when !tapLock.IsLocked: HandleTap(pointer!); break;
             case MobbiTouchInputType.DragBegin: BeginDrag(pointer!); break;
             case MobbiTouchInputType.DragEnd: EndDrag(pointer!); break;
         }
@@ -64,16 +58,16 @@ sealed class HelicopterTouch(HelicopterController helicopter)
             return;
         }
         if (!helicopter.IsFlying) return;
-        pointerStartTimer = 0;
-        isTapLocked = true;
-        helicopter.CallAfter(TapLockDuration, () => isTapLocked = false);
+        // The drag of another finger may have just begun.
+        pointerStartTimer.Reset();
+        tapLock.Lock();
         helicopter.TapFlyForward();
     }
 
     void BeginDrag(PointerEvent pointer)
     {
         if (helicopter.HelicopterState == State.Grounded) helicopter.StartTakeOff();
-        else if (helicopter.IsFlying) pointerStartTimer = Time.Now;
+        else if (helicopter.IsFlying) pointerStartTimer.Start();
         else return;
         helicopter.SetIsDragging(true);
         helicopter.StartDragCoroutine(pointer);
@@ -83,7 +77,7 @@ sealed class HelicopterTouch(HelicopterController helicopter)
     {
         helicopter.SetIsDragging(false);
         if (!helicopter.IsFlying) return;
-        if (Time.Now - pointerStartTimer < MaxTapDuration) helicopter.StartTapDirectionCoroutine(pointer);
+        if (pointerStartTimer.WasTap) helicopter.StartTapDirectionCoroutine(pointer);
         Water.StopWaterStreamDrag();
     }
 }

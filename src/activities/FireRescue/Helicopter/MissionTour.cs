@@ -6,6 +6,9 @@ namespace Mobbi.FireRescue;
 /// </summary>
 sealed class MissionTour(HelicopterHighSceneController game)
 {
+    /// <summary>Z offset of the mission sites from their parent, in units.</summary>
+    public const float SiteOffsetZ = -5;
+
     const int MissionsPerTour = 4;
 
     // Minimum and maximum x position of the landscape's middle tile. If the tile passes both within one frame, the landscape has wrapped
@@ -62,7 +65,7 @@ sealed class MissionTour(HelicopterHighSceneController game)
     HelicopterMission CopyMission(HelicopterMission template)
     {
         var copy = template.Object.Copy(game.missionGroup, isActive: false);
-        copy.Transform.SetLocalTransform(new(0, 0, -5), Quaternion.Identity, template.Transform.LocalScale);
+        copy.Transform.SetLocalTransform(new(0, 0, SiteOffsetZ), Quaternion.Identity, template.Transform.LocalScale);
         return copy.Require<HelicopterMission>();
     }
 

@@ -46,9 +46,8 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     /// <summary>Animator of the arrow above the volunteer waiting to be rescued.</summary>
     public Animator goal = null!;
 
-    readonly FireDrill fireDrill;
+    readonly RescuerGuide guide;
     readonly SlideDescent descent;
-    RescuerRoute route = null!;
     RT_Rescuer rescuer = null!;
     RT_Tottle volunteer = null!;
     int rescuerIndex;
@@ -56,7 +55,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
 
     public RT_SceneController()
     {
-        fireDrill = new(this);
+        guide = new(this);
         descent = new(this);
     }
 
@@ -71,10 +70,15 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
 
     public RT_Tottle Volunteer => volunteer;
 
-    SubSceneCamera SceneCamera => SubSceneSession.FindFor(this).Camera;
+    /// <summary>Route of the current rescuer through the current level.</summary>
+    public RescuerRoute Route { get; private set; } = null!;
 
-    // Whether the player can send the rescuer to the next stop. False while he extinguishes the fire, slides or walks back.
-    bool IsRescuerReady => !levelDone && rescuer.IsTouchable;
+    /// <summary>
+    /// Whether the player can send the rescuer to the next stop. False while he extinguishes the fire, slides or walks back.
+    /// </summary>
+    public bool IsRescuerReady => !levelDone && rescuer.IsTouchable;
+
+    SubSceneCamera SceneCamera => SubSceneSession.FindFor(this).Camera;
 
     public override void HandleTransitionInComplete()
     {
@@ -93,8 +97,8 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         volunteer.StopTask();
         volunteer.IsTouchable = true;
         rescuer.IsTouchable = true;
-        volunteer.OnTap -= HandleTapVolunteer;
-        foreach (var figure in rescuers) Unsubscribe(figure);
+        volunteer.OnTap -= guide.HandleTapVolunteer;
+        foreach (var figure in rescuers) guide.Unsubscribe(figure);
         stars.HandleTransitionAway();
     }
 
@@ -118,12 +122,25 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         Sound.RaiseEvent(AudioId.ExtinguishStop, Transform);
     }
 
+    /// <summary>Sends the rescuer and the volunteer down the slide. Called when he has reached the volunteer.</summary>
+    public void FinishLevel()
+    {
+        int finishedLevel = levelIndex;
+        levelDone = true;
+        volunteer.IsTouchable = false;
+        rescuer.IsTouchable = false;
+        rescuer.SetGroundLevel(0);
+        Sound.RaiseEvent(AudioId.GeneralSuccess, Transform);
+        Sound.RaiseEvent(AudioId.StarPing, Transform);
+        Routines.Add(RunCoroutine(SlideDown(finishedLevel)));
+    }
+
     protected override void Prepare()
     {
         foreach (var figure in rescuers)
         {
             figure.LeaveTraining();
-            Subscribe(figure);
+            guide.Subscribe(figure);
         }
         foreach (var figure in volunteers) figure.LeaveTraining();
         rescuerIndex = GameRandom.Range(0, rescuers.Count);
@@ -137,26 +154,10 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         stars.HandleTransitionIn();
     }
 
-    void Subscribe(RT_Rescuer figure)
-    {
-        figure.OnDragUpdate += HandleDragUpdateRescuer;
-        figure.OnTap += HandleTapRescuer;
-        figure.OnAttached += HandleAttachRescuer;
-        figure.OnDetached += HandleDetachRescuer;
-    }
-
-    void Unsubscribe(RT_Rescuer figure)
-    {
-        figure.OnDragUpdate -= HandleDragUpdateRescuer;
-        figure.OnTap -= HandleTapRescuer;
-        figure.OnAttached -= HandleAttachRescuer;
-        figure.OnDetached -= HandleDetachRescuer;
-    }
-
     void InitNewRescuer(RT_Rescuer newRescuer)
     {
         rescuer = newRescuer;
-        route = new(rescuer, Level);
+        Route = new(rescuer, Level);
         rescuer.Object.IsActive = true;
         rescuer.TrySetState(new IdleState());
         rescuer.AttachToPoint(startPoint);
@@ -174,20 +175,20 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         volunteer.TrySetState(new IdleState());
         volunteer.AttachToPoint(volunteerPoint);
         volunteer.IsTouchable = true;
-        volunteer.OnTap += HandleTapVolunteer;
+        volunteer.OnTap += guide.HandleTapVolunteer;
     }
 
     void SetLevel(int newLevel)
     {
-        foreach (var ladder in Level.ladders) ladder.OnHandleTouch -= HandleTapLadder;
+        foreach (var ladder in Level.ladders) ladder.OnHandleTouch -= guide.HandleTapLadder;
         Level.Object.IsActive = false;
         levelIndex = newLevel;
         Level.Object.IsActive = true;
-        foreach (var ladder in Level.ladders) ladder.OnHandleTouch += HandleTapLadder;
+        foreach (var ladder in Level.ladders) ladder.OnHandleTouch += guide.HandleTapLadder;
         SceneCamera.MoveTo(Level.view);
         Level.fire.Init();
-        route = new(rescuer, Level);
-        route.Begin();
+        Route = new(rescuer, Level);
+        Route.Begin();
         foreach (var point in Level.pizzaPoints)
         {
             point.SetReceivingPoint(volunteer.PizzaPoint!);
@@ -228,62 +229,6 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         if (rescuer.IsIdle) rescuer.WaveAtCamera();
     }
 
-    void HandleTapRescuer(ITouchable touchable) => ContinueRoute();
-
-    void ContinueRoute()
-    {
-        ResetTimeout();
-        if (IsRescuerReady) route.Continue();
-    }
-
-    void HandleTapVolunteer(ITouchable touchable)
-    {
-        if (!IsRescuerReady) return;
-        ResetTimeout();
-        if (rescuer.AttachPoint == Level.rescuePoint) FinishLevel();
-        else route.Continue();
-    }
-
-    void HandleTapLadder(RT_Ladder ladder, MobbiTouchInputType type)
-    {
-        ResetTimeout();
-        if (!IsRescuerReady || !route.TryTake(ladder)) ladder.PlayRattle();
-    }
-
-    void HandleDragUpdateRescuer(ITouchable touchable, PointerEvent pointer) => route.FollowDrag(pointer);
-
-    void HandleAttachRescuer(IAttachable attachable, AttachPoint point)
-    {
-        ResetTimeout();
-        route.Reach(point);
-        if (point == Level.extinguishPoint && !Level.fire.IsExtinguishing) ExtinguishFire(Level.fire);
-        else if (point == Level.rescuePoint) FinishLevel();
-    }
-
-    void HandleDetachRescuer(IAttachable attachable, AttachPoint point)
-    {
-        ResetTimeout();
-        route.Leave(point);
-    }
-
-    void ExtinguishFire(RT_Fire fire) => fireDrill.Extinguish(fire, onFireOut: () =>
-    {
-        route.PassFire(fire);
-        ContinueRoute();
-    });
-
-    void FinishLevel()
-    {
-        int finishedLevel = levelIndex;
-        levelDone = true;
-        volunteer.IsTouchable = false;
-        rescuer.IsTouchable = false;
-        rescuer.SetGroundLevel(0);
-        Sound.RaiseEvent(AudioId.GeneralSuccess, Transform);
-        Sound.RaiseEvent(AudioId.StarPing, Transform);
-        Routines.Add(RunCoroutine(SlideDown(finishedLevel)));
-    }
-
     IEnumerator<Wait> SlideDown(int finishedLevel)
     {
         bool isLastLevelOfRescuer = finishedLevel == LastLevelOfRescuer;
@@ -321,7 +266,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         rescuer.LeaveTraining();
         rescuerIndex = (rescuerIndex + 1) % rescuers.Count;
         InitNewRescuer(rescuers[rescuerIndex]);
-        route.Begin();
+        Route.Begin();
     }
 
     public static class AudioId

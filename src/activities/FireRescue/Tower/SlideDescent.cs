@@ -32,7 +32,9 @@ sealed class SlideDescent(RT_SceneController training)
     IEnumerator<Wait> WalkVolunteerOff(FigureTask task, Action onRescued)
     {
         onRescued();
-        foreach (var step in training.slideStepsVolunteer.Skip(1))
+        // The first waypoint is the end of the slide, where the volunteer already is.
+        var wayBack = training.slideStepsVolunteer.Skip(1);
+        foreach (var step in wayBack)
         {
             yield return task.SeekAttachPoint(step, StoppingDistance);
             Volunteer.Detach();
@@ -43,7 +45,8 @@ sealed class SlideDescent(RT_SceneController training)
 
     IEnumerator<Wait> WalkRescuerBack(FigureTask task, bool leavesTraining)
     {
-        yield return task.SeekAttachPoint(training.slideStepsRescuer[2], StoppingDistance);
+        var frontOfTower = training.slideStepsRescuer[^1];
+        yield return task.SeekAttachPoint(frontOfTower, StoppingDistance);
         Rescuer.Detach();
         var destination = leavesTraining ? training.startPoint : training.Level.start;
         yield return task.SeekAttachPoint(destination, StoppingDistance);

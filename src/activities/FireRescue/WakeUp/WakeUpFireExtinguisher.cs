@@ -7,6 +7,9 @@ sealed class WakeUpFireExtinguisher : BaseProp
 {
     const float SpraySeconds = 2;
 
+    // Position relative to a figure's hand at which the hand holds the extinguisher's handle.
+    static readonly Vector3 positionInHand = new(0, -1.05f, .1f);
+
     /// <summary>Attach point of the fire extinguisher on the wall.</summary>
     public AttachPoint originAttachPoint = null!;
 
@@ -30,8 +33,6 @@ sealed class WakeUpFireExtinguisher : BaseProp
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {
-        // Position at which the extinguisher's handle is in the figure's hand.
-        Vector3 positionInHand = new(0, -1.05f, .1f);
         if (point != originAttachPoint) Transform.LocalPosition = positionInHand;
         base.HandleAttachedToPoint(point);
     }

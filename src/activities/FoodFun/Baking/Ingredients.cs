@@ -28,7 +28,6 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 
     Coroutine? move;
     Coroutine? scaling;
-    Coroutine? matPulse;
     double clickStart;
     RestingPlace restingPlace = RestingPlace.Rack;
 
@@ -54,6 +53,8 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     public bool IsHeldAtTippingPoint => restingPlace == RestingPlace.TippingPoint;
 
     protected bool IsDragging { get; private set; }
+
+    IngredientMat Mat => field ??= new(this);
 
     protected bool IsSelected => Game.ActiveIngredient == this;
 
@@ -221,15 +222,8 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
 
     void LeaveRack()
     {
-        if (IsOnRack) matPulse = ScaleDownEmptyImage();
+        if (IsOnRack) Mat.ScaleDownEmptyImage();
         restingPlace = RestingPlace.None;
-    }
-
-    /// <summary>Makes the mat below the ingredient pulse once, and then shrinks it to 90% of its size.</summary>
-    Coroutine ScaleDownEmptyImage()
-    {
-        const float Shrinkage = .1f;
-        return Over(.25f, progress => emptyImage.LocalScale = new(1 + Shrinkage * (2 * Curves.Arc(progress) - progress)));
     }
 
     protected void StayAtTippingPoint() => restingPlace = RestingPlace.TippingPoint;
@@ -262,8 +256,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     void LandOnRack()
     {
         Transform.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
-        matPulse?.Stop();
-        emptyImage.LocalScale = Vector3.One;
+        Mat.Reset();
         restingPlace = RestingPlace.Rack;
     }
 

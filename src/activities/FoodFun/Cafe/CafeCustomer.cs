@@ -32,13 +32,15 @@ public sealed class CafeCustomer : CafeHuman
     /// <summary>Remaining waypoints of the customer's path across the square.</summary>
     readonly List<Vector3> wayPoints = [];
 
-    int foodBytesLimit = 2;
+    readonly CafeMeal meal;
     bool shouldPlayFootSteps;
     bool isDriving;
     bool decisionToVisitCafeMade;
 
+    public CafeCustomer() => meal = new(this);
+
     /// <summary>Number of bites that the customer has taken from the food.</summary>
-    public int BytesTaken { get; private set; }
+    public int BytesTaken => meal.BytesTaken;
 
     public bool ReadyToEat => Seat is SnapPegTable;
 
@@ -48,10 +50,10 @@ public sealed class CafeCustomer : CafeHuman
     protected override void OnStarted()
     {
         base.OnStarted();
-        foodBytesLimit = GameRandom.Range(2, 5);
+        meal.ChooseAppetite();
     }
 
-    public bool IsFed() => BytesTaken >= foodBytesLimit;
+    public bool IsFed() => meal.IsFed;
 
     public void WalkPath(IEnumerable<Vector3> path)
     {
@@ -212,46 +214,7 @@ public sealed class CafeCustomer : CafeHuman
     public void Eat(FoodItem foodItem)
     {
         if (FindHeldItem<FoodItem>() != foodItem) base.AssignItem(foodItem);
-        foodItem.StopSteam();
-        eatingParticles?.SetColors(foodItem.skinColor, foodItem.pulpColor);
-        RunCoroutine(EatCoroutine(foodItem));
-    }
-
-    IEnumerator<Wait> EatCoroutine(FoodItem food)
-    {
-        const float BiteSeconds = 2.5f, SipSeconds = 2;
-        const float SecondsBetweenBites = .5f, SecondsBeforeLeaving = 1;
-        var task = StartBite();
-        bool isDrink = food is DrinkItem;
-        animator.SetTrigger(isDrink ? "Drink" : "Eat");
-        PlayOnce(isDrink ? sipClip : munchClip);
-        BytesTaken++;
-        yield return Wait.Seconds(isDrink ? SipSeconds : BiteSeconds);
-        if (!task.IsCurrent) yield break;
-        EndBite();
-        if (FindHeldItem<FoodItem>() != food) yield break;
-        LookAtCamera(3);
-        food.servings--;
-        if (food.servings > 0) PutLeftoversOnTable(food);
-        else FinishFood(food);
-        yield return Wait.Seconds(IsFed() ? SecondsBeforeLeaving : SecondsBetweenBites);
-        if (!task.IsCurrent) yield break;
-        if (IsFed()) WalkAway();
-        else if (!food.IsAlive) WaveAt(Cafe.Grandchild.HeadTransform);
-    }
-
-    void PutLeftoversOnTable(FoodItem food)
-    {
-        PutItemDown(Cafe.ServingTable);
-        food.ShowBitten();
-        PlayOnce(food is DrinkItem ? drinkAhhClip : GameRandom.Pick(tastyClips));
-    }
-
-    void FinishFood(FoodItem food)
-    {
-        PlayOnce(burpClip);
-        ReleaseItem();
-        food.Object.Destroy();
+        meal.Eat(foodItem);
     }
 
     public void Drive()

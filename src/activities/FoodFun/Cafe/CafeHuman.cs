@@ -48,7 +48,7 @@ public abstract class CafeHuman : FoodFunHuman
     protected override void UnregisterAsHolder() => CornerCafeActivityController.Instance?.CanHoldItemPeople.Remove(this);
 
     /// <summary>Puts the item in the character's hands on a station. Has no effect if the hands are empty.</summary>
-    protected void PutItemDown(KitchenStation station)
+    internal void PutItemDown(KitchenStation station)
     {
         if (FindHeldItem<CafeItem>() is not { } item) return;
         ReleaseItem();

@@ -96,16 +96,15 @@ public sealed class WaitingStaff : StaffAtCornerCafe
 
     IEnumerator<Wait> FindAndInviteCustomer()
     {
-        var farthestMark = Cafe.EncourageCustomersFloorMarks.MaxBy(mark => Vector3.Distance(mark.Position, Transform.Position))!;
-        GoToPosition(farthestMark.Position);
+        GoToPosition(GetFarthestFloorMark().Position);
         var walk = taskGeneration.Current;
-        yield return WaitUntil(() => destinationReached || GetPotentialCustomerWithinRadius(InvitationDistance) is not null, walk);
+        yield return WaitUntil(() => destinationReached || FindPasserBy() is not null, walk);
         if (!walk.IsCurrent) yield break;
 
         var task = taskGeneration.StartNew();
         StandStill();
         yield return WaitUntilIdle(task);
-        var customer = GetPotentialCustomerWithinRadius(InvitationDistance);
+        var customer = FindPasserBy();
         if (task.IsCurrent && customer is not null) TurnTo(customer.HeadTransform);
         yield return Wait.NextFrame;
         yield return WaitUntilIdle(task);
@@ -115,6 +114,11 @@ public sealed class WaitingStaff : StaffAtCornerCafe
         yield return Wait.Seconds(2);
         if (task.IsCurrent) TurnToCamera();
     }
+
+    Transform GetFarthestFloorMark() =>
+        Cafe.EncourageCustomersFloorMarks.MaxBy(mark => Vector3.Distance(mark.Position, Transform.Position))!;
+
+    CafeCustomer? FindPasserBy() => GetPotentialCustomerWithinRadius(InvitationDistance);
 
     /// <summary>Invites a pedestrian with a gesture. If nobody is close, the invitation goes to a pedestrian who is further away.</summary>
     void Invite(CafeCustomer? customer)

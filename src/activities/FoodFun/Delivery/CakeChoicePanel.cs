@@ -27,7 +27,7 @@ public sealed class CakeChoicePanel : Component
         Object.IsActive = true;
         LayOutOptions(numOptions, wanted, orders);
         Transform.LocalScale = Vector3.Zero;
-        Restart(ref scaling, ScaleUI(duration: .6f, 1));
+        ScaleUI(duration: .6f, targetScale: 1);
         Restart(ref reminder, PromptAfterTimeout());
     }
 
@@ -54,23 +54,24 @@ public sealed class CakeChoicePanel : Component
         return cakeSelectionOptions[index];
     }
 
-    IEnumerator<Wait> ScaleUI(float duration, float targetScale)
+    /// <summary>Grows or shrinks the tray, which swells on the way.</summary>
+    void ScaleUI(float duration, float targetScale, Action? onComplete = null)
     {
-        var start = Transform.LocalScale.X;
-        yield return Over(duration,
-            progress => Transform.LocalScale = new(float.Lerp(start, targetScale, progress) + .5f * Curves.Arc(progress)));
-        Object.IsActive = targetScale > 0;
+        float start = Transform.LocalScale.X;
+        Over(ref scaling, duration,
+            progress => Transform.LocalScale = new(float.Lerp(start, targetScale, progress) + .5f * Curves.Arc(progress)), onComplete);
     }
 
     IEnumerator<Wait> PromptAfterTimeout()
     {
+        const float PromptInterval = 9;
         while (true)
         {
-            yield return Wait.Seconds(9);
+            yield return Wait.Seconds(PromptInterval);
             CakeAwayController.Instance.PlayAudio(CakeAwayController.AudioId.MenuPanelSound);
             foreach (var slot in cakeSelectionOptions) slot.WobbleCakeChoiceUI();
         }
     }
 
-    public void Hide() => Restart(ref scaling, ScaleUI(duration: .4f, 0));
+    public void Hide() => ScaleUI(duration: .4f, targetScale: 0, onComplete: () => Object.IsActive = false);
 }

@@ -53,19 +53,19 @@ public abstract class FoodFunHuman : ComplexCharacter
     /// <summary>Makes the character wave at the camera. If its hands are full, it rocks the item instead.</summary>
     protected void WaveAtCamera() => WaveAt(Camera.GetCameraOf(this).Transform);
 
-    protected void LookAtCamera(float seconds) =>
+    internal void LookAtCamera(float seconds) =>
         SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, seconds, overrideCurrent: true);
 
     /// <summary>Starts the animation of a bite, which ends the character's current task.</summary>
     /// <returns>Token of the bite, which is no longer current if the bite has been interrupted.</returns>
-    protected GenerationCounter.Generation StartBite()
+    internal GenerationCounter.Generation StartBite()
     {
         var bite = taskGeneration.StartNew();
         currentBite = bite;
         return bite;
     }
 
-    protected void EndBite() => currentBite = null;
+    internal void EndBite() => currentBite = null;
 
     /// <summary>Waits until a condition is met, or until another task has started.</summary>
     protected static Wait WaitUntil(Func<bool> condition, GenerationCounter.Generation task) =>

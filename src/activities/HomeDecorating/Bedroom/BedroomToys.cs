@@ -14,40 +14,29 @@ static class BedroomToys
     /// <summary>Open drawer with rolled-up clothes.</summary>
     public static readonly Model Drawer = Model.Create(static mesh =>
     {
-        // Front.
-        mesh.Paint = Lilac.Mix(Milk, .5f).WithGloss(.4f);
-        mesh.AddBox(0, .24f, 0, new(1.42f, .46f, .1f), edgeRadius: .05f);
-        // Bottom and side walls.
-        mesh.Paint = Milk;
-        mesh.AddStandingBox(0, .05f, .36f, new(1.25f, .06f, .7f), edgeRadius: .02f);
-        mesh.ForBothSides(.6f, x => mesh.AddStandingBox(x, .05f, .36f, new(.06f, .34f, .7f), edgeRadius: .02f));
-        // Knob.
-        mesh.Paint = Honey.WithGloss(.5f);
-        mesh.AddSphere(new(0, .26f, -.09f), radius: .08f, detail: 5);
-        // Rolled-up clothes.
-        foreach (var (x, colour) in new[] { (-.36f, Blossom), (0f, Honey), (.36f, Palette.Sky) })
-        {
-            mesh.Paint = colour.WithGloss(.3f);
-            mesh.AddSphere(new(x, .24f, .3f), new Vector3(.17f, .15f, .24f), detail: 5);
-        }
+        Vector3 front = new(0, .24f, 0);
+        DrawDrawerFront(mesh, front);
+        DrawDrawerBox(mesh);
+        DrawKnob(mesh, front);
+        DrawClothes(mesh);
     });
 
     /// <summary>Chest of drawers without its upper drawer.</summary>
     public static readonly Model Chest = Model.Create(static mesh =>
     {
+        const float Width = 1.6f, WallHeight = 1.24f, WallThickness = .12f;
         // Side walls, back wall and bottom.
         mesh.Paint = MidnightBlue.Mix(Lilac, .4f).WithGloss(.35f);
-        mesh.ForBothSides(.78f, x => mesh.AddStandingBox(x, 0, 0, new(.12f, 1.24f, .9f), edgeRadius: .04f));
-        mesh.AddStandingBox(0, 0, .36f, new(1.6f, 1.24f, .12f), edgeRadius: .04f);
-        mesh.AddStandingBox(0, .02f, 0, new(1.6f, .12f, .86f), edgeRadius: .04f);
+        mesh.ForBothSides(.78f, x => mesh.AddStandingBox(x, 0, 0, new(WallThickness, WallHeight, .9f), edgeRadius: .04f));
+        mesh.AddStandingBox(0, 0, .36f, new(Width, WallHeight, WallThickness), edgeRadius: .04f);
+        mesh.AddStandingBox(0, .02f, 0, new(Width, WallThickness, .86f), edgeRadius: .04f);
         // Top.
         mesh.Paint = Milk.Mix(Lilac, .2f).WithGloss(.4f);
         mesh.AddStandingBox(0, 1.2f, -.02f, new(1.8f, .13f, 1.06f), edgeRadius: .05f);
         // Lower drawer, which does not open.
-        mesh.Paint = Lilac.Mix(Milk, .5f).WithGloss(.4f);
-        mesh.AddBox(0, .38f, -.42f, new(1.42f, .46f, .1f), edgeRadius: .05f);
-        mesh.Paint = Honey.WithGloss(.5f);
-        mesh.AddSphere(new(0, .4f, -.51f), radius: .08f, detail: 5);
+        Vector3 lowerDrawer = new(0, .38f, -.42f);
+        DrawDrawerFront(mesh, lowerDrawer);
+        DrawKnob(mesh, lowerDrawer);
     });
 
     /// <summary>
@@ -69,4 +58,36 @@ static class BedroomToys
         mesh.Paint = MidnightBlue.WithGloss(.3f);
         mesh.AddBox(size.X / 2, size.Y / 2, .14f, new(size.X + Border, size.Y + Border, .2f), edgeRadius: .1f);
     });
+
+    static void DrawDrawerFront(MeshBuilder mesh, Vector3 position)
+    {
+        mesh.Paint = Lilac.Mix(Milk, .5f).WithGloss(.4f);
+        mesh.AddBox(position.X, position.Y, position.Z, new(1.42f, .46f, .1f), edgeRadius: .05f);
+    }
+
+    // Draws the bottom and the side walls of the open drawer.
+    static void DrawDrawerBox(MeshBuilder mesh)
+    {
+        const float Y = .05f, Z = .36f, Depth = .7f, Thickness = .06f;
+        mesh.Paint = Milk;
+        mesh.AddStandingBox(0, Y, Z, new(1.25f, Thickness, Depth), edgeRadius: .02f);
+        mesh.ForBothSides(.6f, x => mesh.AddStandingBox(x, Y, Z, new(Thickness, .34f, Depth), edgeRadius: .02f));
+    }
+
+    static void DrawKnob(MeshBuilder mesh, Vector3 drawerFront)
+    {
+        mesh.Paint = Honey.WithGloss(.5f);
+        mesh.AddSphere(drawerFront.Add(y: .02f, z: -.09f), radius: .08f, detail: 5);
+    }
+
+    // Draws three rolled-up pieces of clothing in the open drawer.
+    static void DrawClothes(MeshBuilder mesh)
+    {
+        const float Spacing = .36f;
+        foreach (var (x, colour) in new[] { (-Spacing, Blossom), (0, Honey), (Spacing, Palette.Sky) })
+        {
+            mesh.Paint = colour.WithGloss(.3f);
+            mesh.AddSphere(new(x, .24f, .3f), new Vector3(.17f, .15f, .24f), detail: 5);
+        }
+    }
 }

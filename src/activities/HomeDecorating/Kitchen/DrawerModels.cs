@@ -5,27 +5,37 @@ namespace Mobbi.HomeDecorating;
 /// <summary>3D models of the drawers in the kitchen counter, with their decorations and contents.</summary>
 static class DrawerModels
 {
+    const float FrontHeight = .86f;
+
     /// <summary>Creates the model of a drawer that slides out of the kitchen counter towards the viewer.</summary>
     /// <param name="drawBadge">Draws the decoration on the front of the drawer.</param>
     /// <param name="drawContent">Draws the objects in the drawer.</param>
     public static Model Create(float width, Colour colour, Action<MeshBuilder> drawBadge, Action<MeshBuilder> drawContent)
     {
-        const float Height = .86f;
         return Model.Create(mesh =>
         {
-            // Front.
             mesh.Paint = colour.WithGloss(.4f);
-            mesh.AddBox(0, Height / 2, 0, new(width, Height, .14f), edgeRadius: .07f);
-            // Bottom and side walls.
-            mesh.Paint = Milk.WithGloss(.3f);
-            mesh.AddStandingBox(0, .08f, .66f, new(width - .24f, .08f, 1.2f), edgeRadius: .03f);
-            mesh.ForBothSides(width / 2 - .14f, x => mesh.AddStandingBox(x, .08f, .66f, new(.07f, .5f, 1.2f), edgeRadius: .03f));
-            // Handle.
-            mesh.Paint = Milk.WithGloss(.6f);
-            mesh.AddBox(0, Height - .17f, -.12f, new(.62f, .11f, .13f), edgeRadius: .05f);
+            mesh.AddBox(0, FrontHeight / 2, 0, new(width, FrontHeight, .14f), edgeRadius: .07f);
+            DrawBox(mesh, width);
+            DrawHandle(mesh);
             using (mesh.PushTransform(0, .34f, -.09f)) drawBadge(mesh);
             using (mesh.PushTransform(0, .2f, .5f)) drawContent(mesh);
         });
+    }
+
+    // Draws the bottom and the side walls behind the front of a drawer.
+    static void DrawBox(MeshBuilder mesh, float width)
+    {
+        const float Y = .08f, Z = .66f, Depth = 1.2f;
+        mesh.Paint = Milk.WithGloss(.3f);
+        mesh.AddStandingBox(0, Y, Z, new(width - .24f, .08f, Depth), edgeRadius: .03f);
+        mesh.ForBothSides(width / 2 - .14f, x => mesh.AddStandingBox(x, Y, Z, new(.07f, .5f, Depth), edgeRadius: .03f));
+    }
+
+    static void DrawHandle(MeshBuilder mesh)
+    {
+        mesh.Paint = Milk.WithGloss(.6f);
+        mesh.AddBox(0, FrontHeight - .17f, -.12f, new(.62f, .11f, .13f), edgeRadius: .05f);
     }
 
     /// <summary>Adds the star that decorates the front of a drawer to the mesh.</summary>

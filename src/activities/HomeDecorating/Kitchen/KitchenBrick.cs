@@ -33,7 +33,7 @@ public sealed class KitchenBrick : KiroBrick
     {
         if (Camera.Main is not { } camera) return;
         var velocity = body.Velocity;
-        Transform.Position = GetNextPosition(camera.Transform.Position.Z);
+        Transform.Position = SlideTowardsViewer(camera.Transform.Position.Z);
         // The velocity is restored, because setting the position of a body resets it.
         body.Velocity = velocity;
     }
@@ -64,7 +64,7 @@ public sealed class KitchenBrick : KiroBrick
     /// Returns the brick's position after a physics step towards the viewer. The brick stays on the same line of sight, so that it does not
     /// move sideways on the screen.
     /// </summary>
-    Vector3 GetNextPosition(float cameraZ)
+    Vector3 SlideTowardsViewer(float cameraZ)
     {
         var position = Transform.Position;
         float z = MathF.Max(frontDepth, position.Z - ForwardSpeed * Time.PhysicsStep);

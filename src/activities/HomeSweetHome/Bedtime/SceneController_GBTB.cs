@@ -78,7 +78,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
 
     internal Child_GBTB[] Kids => [kid1, kid2];
 
-    FunBall[] Toys => [ball, bear];
+    internal FunBall[] Toys => [ball, bear];
 
     public override void HandleTransitionInComplete()
     {
@@ -191,7 +191,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         kid.SetTemporaryObjectOfInterest(ball.Transform, LookTime, overrideCurrent: true);
     }
 
-    void SetPlaytime(bool value)
+    internal void SetPlaytime(bool value)
     {
         IsPlaytime = value;
         foreach (var kid in Kids) kid.ReadyForMischief(value);
@@ -221,56 +221,9 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
 
     IEnumerator<Wait> SendBackToBed()
     {
-        StopPlaying();
-        AlarmParents();
-        PutKidBackToBed(kid1, bed1Jump);
-        PutKidBackToBed(kid2, bed2Jump);
+        new CaughtOut(this, music).SendKidsToBed();
         yield return Wait.Seconds(4);
         yield return Wait.For(new TuckingIn(this, music).TuckKidsBackIn());
         yield return Wait.For(KidsWakeUp());
-    }
-
-    void StopPlaying()
-    {
-        foreach (var kid in Kids)
-        {
-            kid.CancelDrag();
-            // Prevents a child who is about to get up from doing so.
-            kid.ClearWhenIdleActions();
-        }
-        SetPlaytime(false);
-    }
-
-    void AlarmParents()
-    {
-        loveHearts.Stop();
-        starlight.Off();
-        music.End();
-        Sound.PlayIfIdle(VO.character_gasp, mom.Transform);
-        mom.Alarm(stool2Jump, kid1.HeadTransform);
-        dad.Alarm(stool1Jump, kid2.HeadTransform);
-    }
-
-    void PutKidBackToBed(Child_GBTB kid, Transform jumpPoint)
-    {
-        if (kid.IsInBed)
-        {
-            kid.PutInBed();
-            ThrowToysAway();
-            return;
-        }
-        Sound.PlayIfIdle(VO.character_laugh, kid.Transform);
-        kid.DropBall();
-        kid.StopFleeing();
-        kid.StartTask(task => kid.RunBackToBed(task, jumpPoint));
-    }
-
-    // Makes a child who is still in bed throw away the toys, which would be in the way.
-    void ThrowToysAway()
-    {
-        foreach (var toy in Toys)
-        {
-            if (toy.State != BallState.OffScreen) toy.ThrowTo(hotZoneBorder.Position, chanceOfMisthrow: 0);
-        }
     }
 }

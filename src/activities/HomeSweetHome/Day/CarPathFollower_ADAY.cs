@@ -44,7 +44,11 @@ public sealed class CarPathFollower_ADAY : AbstractTappable
 
     /// <summary>Makes the car drive off the screen to the right.</summary>
     /// <param name="onComplete">Called when the car is off the screen.</param>
-    public void FollowExitPath(Action? onComplete = null) => Restart(ref drive, Drive(RightOfScreen, isLeaving: true, onComplete));
+    public void FollowExitPath(Action? onComplete = null) => Restart(ref drive, Drive(RightOfScreen, Easing.Quadratic.In, () =>
+    {
+        IsCarInScene = false;
+        onComplete?.Invoke();
+    }));
 
     /// <summary>
     /// Makes the car drive from the left edge of the screen to the charging station. <paramref name="onComplete"/> is called on arrival.
@@ -52,7 +56,11 @@ public sealed class CarPathFollower_ADAY : AbstractTappable
     public void FollowEntryPath(Action onComplete)
     {
         Transform.Position = LeftOfScreen;
-        Restart(ref drive, Drive(carInitialPosition.Position, isLeaving: false, onComplete));
+        Restart(ref drive, Drive(carInitialPosition.Position, Easing.Quadratic.Out, () =>
+        {
+            IsCarInScene = true;
+            onComplete();
+        }));
     }
 
     /// <summary>Moves the car to the charging station or off the screen immediately.</summary>
@@ -66,7 +74,7 @@ public sealed class CarPathFollower_ADAY : AbstractTappable
     /// <summary>Does nothing, because the reaction to a tap depends on the time of day. See <see cref="SceneController_ADAY"/>.</summary>
     protected override void HandleTap() { }
 
-    IEnumerator<Wait> Drive(Vector3 target, bool isLeaving, Action? onComplete)
+    IEnumerator<Wait> Drive(Vector3 target, Func<float, float> ease, Action onArrived)
     {
         StopCharging();
         Sound.PlayIfIdle(SFX.hh_car_electric_drive_loop, Transform);
@@ -76,14 +84,12 @@ public sealed class CarPathFollower_ADAY : AbstractTappable
             yield return Over(DriveSeconds, progress =>
             {
                 float previousX = Transform.Position.X;
-                float eased = isLeaving ? Easing.Quadratic.In(progress) : Easing.Quadratic.Out(progress);
-                Transform.Position = Blend.Lerp(start, target, eased);
+                Transform.Position = Blend.Lerp(start, target, ease(progress));
                 TurnWheels(previousX - Transform.Position.X);
             });
         }
         finally { Sound.FadeOut(SFX.hh_car_electric_drive_loop, seconds: .3f); }
-        IsCarInScene = !isLeaving;
-        onComplete?.Invoke();
+        onArrived();
     }
 
     void TurnWheels(float distance)

@@ -12,9 +12,6 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     /// <summary>Distance beyond the edge of the screen at which a car is completely hidden, in units.</summary>
     const float OffscreenMargin = 4.2f;
 
-    /// <summary>Duration of the first brick's flight into the gap, in seconds.</summary>
-    const float FirstBrickTime = .5f;
-
     /// <summary>Delay before the waiting car honks after a hint, in seconds.</summary>
     const float HornDelay = 3;
 
@@ -57,6 +54,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     public Transform firstBrickFinalPosition = null!;
 
     readonly CarArrival arrival;
+    readonly FirstBrick firstBrick;
     readonly BridgeCrossing bridgeCrossing;
     Coroutine? crossing;
 
@@ -66,6 +64,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     public BB_SceneController()
     {
         arrival = new(this);
+        firstBrick = new(this);
         bridgeCrossing = new(this);
     }
 
@@ -123,23 +122,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
     {
         if (!IsActiveScene) return;
         canvasDispenser.Object.IsActive = true;
-        if (!brickBuilding.InvitationToPlayComplete) Routines.Add(RunCoroutine(AnimateFirstBrick()));
-    }
-
-    /// <summary>Moves the first brick into the gap, to show the player how to build.</summary>
-    IEnumerator<Wait> AnimateFirstBrick()
-    {
-        yield return Wait.Seconds(1);
-        brickBuilding.InvitationToPlayComplete = true;
-        var brick = Menu.Buttons[0].RespawnFirstBrick(firstBrickDispenser);
-        brick.Interactable = false;
-        brick.Transform.MoveTo(firstBrickFinalPosition.Position, FirstBrickTime).WithEase(Ease.OutQuad).WhenEnded(() =>
-        {
-            // The vacuum cleaner may have destroyed the brick in the meantime.
-            if (!brick.IsAlive()) return;
-            brick.OnPointerUp(null);
-            brick.Interactable = true;
-        });
+        if (!brickBuilding.InvitationToPlayComplete) Routines.Add(RunCoroutine(firstBrick.AnimateFirstBrick()));
     }
 
     void HandleOnBridgePercentageUpdate(float percentage)

@@ -27,8 +27,9 @@ public sealed class StopForTheNightStarrySky : NightLights<StopForTheNightStar>
     protected override void OnStarted()
     {
         // Each star is placed in its own section of the sky, so that stars do not overlap.
-        box.X /= numStars;
-        for (int i = 0; i < numStars; i++) Scatter(Transform.Position.Add(x: (i + .5f - numStars / 2f) * box.X));
+        float sectionWidth = box.X / numStars;
+        box.X = sectionWidth;
+        for (int i = 0; i < numStars; i++) Scatter(Transform.Position.Add(x: (i + .5f - numStars / 2f) * sectionWidth));
     }
 
     protected override void HandleTap(StopForTheNightStar star)

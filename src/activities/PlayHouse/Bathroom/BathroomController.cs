@@ -27,6 +27,8 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
 
     public RoomBounds Dimensions { get; set; }
 
+    CameraEffects CameraEffects => Camera.GetCameraOf(this).RequireInParents<CameraEffects>();
+
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
@@ -115,21 +117,17 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
     /// <param name="engage">Whether the camera turns away.</param>
     public void EngagePrivacyCamera(bool engage)
     {
+        if (engage && IsActiveScene) LookAwayFromToilet();
+        else CameraEffects.ResetCamera();
+        if (engage) toiletEffects.Begin();
+        else toiletEffects.End();
+    }
+
+    void LookAwayFromToilet()
+    {
         const float ViewWidth = 11;
         const float MaxZoomSeconds = 15;
-        var camera = Camera.GetCameraOf(this);
-        var effects = camera.RequireInParents<CameraEffects>();
-        if (engage)
-        {
-            if (IsActiveScene) effects.ZoomFocus(cameraPosPrivacy.Position, ViewWidth / camera.Aspect, MaxZoomSeconds);
-            else effects.ResetCamera();
-            toiletEffects.Begin();
-        }
-        else
-        {
-            effects.ResetCamera();
-            toiletEffects.End();
-        }
+        CameraEffects.ZoomFocus(cameraPosPrivacy.Position, ViewWidth / Camera.GetCameraOf(this).Aspect, MaxZoomSeconds);
     }
 
     /// <summary>Makes the character at the sink stop washing their hands. Called when the hand-washing game closes.</summary>

@@ -37,16 +37,19 @@ sealed class ParentVisitController : Component
 
     IEnumerator<Wait> ParentEntersToBathScenario(CharacterTask task, BathroomCharacter parent)
     {
+        const float EntryDelay = 2;
+        const float GreetingSeconds = 1.4f;
+        const float AnswerSeconds = 1.4f;
         var kid = room.kid;
         room.PlayAudio(knockClip);
-        yield return Wait.Seconds(knockClip.Duration() + 2);
+        yield return Wait.Seconds(knockClip.Duration() + EntryDelay);
         yield return task.Step(onComplete => parent.WalkToSpot(room.spots.Stool, onComplete));
         parent.TurnTo(kid.Transform);
         parent.Greet(kid.HeadTransform);
-        yield return Wait.Seconds(1.4f);
+        yield return Wait.Seconds(GreetingSeconds);
         kid.SetTemporaryObjectOfInterest(parent.HeadTransform, timeOut: 5, overrideCurrent: true);
         if (kid.State == BathroomCharacterState.InBath) kid.Sing(parent.HeadTransform);
-        yield return Wait.Seconds(1.4f);
+        yield return Wait.Seconds(AnswerSeconds);
         yield return Wait.While(() => parent.isPerformingInteraction);
         parent.HopToSpot(room.spots.Stool);
     }
@@ -59,10 +62,12 @@ sealed class ParentVisitController : Component
 
     IEnumerator<Wait> ParentEntersToUseTheToiletScenario(CharacterTask task, BathroomCharacter parent)
     {
+        const float QuestionDelay = 1;
+        const float QuestionSeconds = 1;
         room.PlayAudio(knockClip);
-        yield return Wait.Seconds(knockClip.Duration() + 1);
+        yield return Wait.Seconds(knockClip.Duration() + QuestionDelay);
         room.kid.Question(parent.HeadTransform);
-        yield return Wait.Seconds(1);
+        yield return Wait.Seconds(QuestionSeconds);
         parent.Urgent();
         room.PlayAudio(urgentKnockClip);
         yield return task.GoTo(room.spots.Toilet.StandbyPoint.Position);

@@ -93,11 +93,13 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
             return;
         }
         kid.TurnToCamera();
-        After(1, () =>
-        {
-            PerformTimeoutAction(TimeoutAction.TiredKid);
-            Parent?.SetTemporaryObjectOfInterest(kid.HeadTransform, timeOut: 2, overrideCurrent: true);
-        });
+        After(1, ShowTiredKid);
+    }
+
+    void ShowTiredKid()
+    {
+        PerformTimeoutAction(TimeoutAction.TiredKid);
+        Parent?.SetTemporaryObjectOfInterest(kid.HeadTransform, timeOut: 2, overrideCurrent: true);
     }
 
     void PerformTimeoutAction(TimeoutAction action)
@@ -181,13 +183,15 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
     {
         pug.Transform.Position = GetOffscreenPosition(pug.Transform.Position, sideOf: pugTargetPosition);
         pug.Object.IsActive = true;
-        pug.WalkTo(pugTargetPosition.Position, () =>
-        {
-            pug.WagTail();
-            if (kid.State is BedroomKidState.Sleeping or BedroomKidState.Transitioning) return;
-            kid.WaveAt(pug.Transform);
-            kid.PlayAudio(BedroomKidAudio.Yay);
-        });
+        pug.WalkTo(pugTargetPosition.Position, GreetPug);
+    }
+
+    void GreetPug()
+    {
+        pug.WagTail();
+        if (kid.State is BedroomKidState.Sleeping or BedroomKidState.Transitioning) return;
+        kid.WaveAt(pug.Transform);
+        kid.PlayAudio(BedroomKidAudio.Yay);
     }
 
     /// <summary>Returns a point on the floor just outside the view, at the depth of a position.</summary>

@@ -26,7 +26,7 @@ sealed class BubbleSpawner : Component
     /// <summary>Batch that appears when the player rubs the hands.</summary>
     static readonly BubbleBatch rubBatch = new(HandDriftSpeed: 4, BackgroundCount: 5, MinBackgroundSeconds: 2);
 
-    // Positions in tenths of a canvas unit, and directions whose length is a relative speed.
+    // Positions in tens of canvas units, and directions whose length is a relative speed.
     static readonly RandomArea handPositions = new(Left: -.8f, Right: 0, Bottom: -.8f, Top: .8f);
     static readonly RandomArea handDrift = new(Left: -3, Right: 3, Bottom: -2, Top: 2);
     static readonly RandomArea backgroundDrift = new(Left: -5, Right: 5, Bottom: -4, Top: 4);

@@ -11,32 +11,39 @@ static class HandwashingAnimators
     /// <summary>Joint for images that are animated as a whole.</summary>
     public const Joint RootJoint = Joint.Lid;
 
+    // Durations of the clips in which a movement lasts until the end, in seconds.
+    const float WaveSeconds = 1.3f;
+    const float CheerSeconds = 1.6f;
+    const float ShrugSeconds = 1.2f;
+    const float ClapSeconds = .8f;
+    const float SqueezeSeconds = 2.3f;
+
     static readonly Clip resting = Clip.Loop("Resting", seconds: 1, static (_, _) => { });
     static readonly Clip hidden = Clip.Loop("Gone", seconds: 1, static (pose, _) => SetSize(pose, size: 0));
 
-    static readonly Clip waving = Clip.Once("Wave", seconds: 1.3f, static (pose, t) =>
+    static readonly Clip waving = Clip.Once("Wave", WaveSeconds, static (pose, t) =>
     {
-        float amount = Arc(t, 0, 1.3f);
+        float amount = Arc(t, 0, WaveSeconds);
         pose.Move(Joint.HandRight, x: 90 * amount, y: 110 * amount);
         pose.Rotate(Joint.HandRight, z: 20 * SineWave(t, 3) * amount);
     });
 
-    static readonly Clip cheering = Clip.Once("Cheer", seconds: 1.6f, static (pose, t) =>
+    static readonly Clip cheering = Clip.Once("Cheer", CheerSeconds, static (pose, t) =>
     {
-        float raise = 130 * Arc(t, 0, 1.6f);
+        float raise = 130 * Arc(t, 0, CheerSeconds);
         float shake = SineWave(t, 2.5f);
         MoveBothHands(pose, apart: raise, up: raise + 30 * shake, inwards: 14 * shake);
     });
 
-    static readonly Clip shrugging = Clip.Once("Shrug", seconds: 1.2f, static (pose, t) =>
+    static readonly Clip shrugging = Clip.Once("Shrug", ShrugSeconds, static (pose, t) =>
     {
-        float amount = InterpolateKeys(t, (0, 0), (.25f, 1), (.9f, 1), (1.2f, 0));
+        float amount = InterpolateKeys(t, (0, 0), (.25f, 1), (.9f, 1), (ShrugSeconds, 0));
         MoveBothHands(pose, apart: 110 * amount, up: 50 * amount, inwards: -24 * amount);
     });
 
-    static readonly Clip clapping = Clip.Once("Splash1", seconds: .8f, static (pose, t) =>
+    static readonly Clip clapping = Clip.Once("Splash1", ClapSeconds, static (pose, t) =>
     {
-        float lift = Arc(t, 0, .8f);
+        float lift = Arc(t, 0, ClapSeconds);
         MoveBothHands(pose, apart: -70 * MathF.Abs(SineWave(t, 1.875f)), up: 20 * lift, inwards: 10 * lift);
     });
 
@@ -58,10 +65,12 @@ static class HandwashingAnimators
 
     static readonly Clip handleTurning = Clip.Loop("Fill", seconds: 1, static (pose, t) => pose.Rotate(RootJoint, z: -90 * t));
 
-    static readonly Clip squeezing = Clip.Once("Squeeze", seconds: 2.3f, static (pose, t) =>
+    static readonly Clip squeezing = Clip.Once("Squeeze", SqueezeSeconds, static (pose, t) =>
     {
-        float pressure = InterpolateKeys(t, (.3f, 0), (.5f, 1), (2.1f, 1), (2.3f, 0));
-        pose.Move(RootJoint, x: InterpolateKeys(t, (0, 0), (.45f, -225), (.95f, -150), (1.08f, 150), (1.7f, 225), (2.3f, 0)));
+        float pressure = InterpolateKeys(t, (.3f, 0), (.5f, 1), (2.1f, 1), (SqueezeSeconds, 0));
+        // The bottle drips over the left hand, and then over the right hand.
+        float x = InterpolateKeys(t, (0, 0), (.45f, -225), (.95f, -150), (1.08f, 150), (1.7f, 225), (SqueezeSeconds, 0));
+        pose.Move(RootJoint, x: x);
         pose.Squash(RootJoint, .07f * SineWave(t, 4) * pressure);
     });
 

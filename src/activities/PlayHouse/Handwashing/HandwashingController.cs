@@ -77,6 +77,13 @@ sealed class HandwashingController : Component
         exitIcon.IsActive = !FirstClean;
         CurrentState = 0;
         currentAction = HandwashingAction.Waiting;
+        ResetParts();
+        After(.2f, () => PlayOneShot(interactionSpawn));
+        RunCoroutine(Intro());
+    }
+
+    void ResetParts()
+    {
         bubbleSpawner.ToggleBubbles();
         waterPouring.ToggleWater();
         waterDroplets.ToggleDroplets();
@@ -87,19 +94,20 @@ sealed class HandwashingController : Component
         shine.ToggleShine();
         panel.Reset();
         starGroup.IsActive = false;
-        After(.2f, () => PlayOneShot(interactionSpawn));
-        RunCoroutine(Intro());
     }
 
     IEnumerator<Wait> Intro()
     {
-        yield return Wait.Seconds(.35f);
+        const float PanelDelay = .35f;
+        const float GreetingSeconds = 2.5f;
+        const float PresentationSeconds = 1;
+        yield return Wait.Seconds(PanelDelay);
         yield return Wait.For(panel.RevealSteps());
         PlayOneShot(interactionSpawn);
         handsController.HandsAppear();
-        yield return Wait.Seconds(2.5f);
+        yield return Wait.Seconds(GreetingSeconds);
         panel.PresentFirstStep();
-        yield return Wait.Seconds(1);
+        yield return Wait.Seconds(PresentationSeconds);
         panel.BeginStep();
     }
 

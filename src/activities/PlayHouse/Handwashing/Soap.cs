@@ -43,8 +43,9 @@ sealed class Soap : Component, IPointerDown
 
     void SoapSqueeze()
     {
+        const float SoundDelay = .4f;
         animator.SetTrigger("Squeeze");
-        game.After(.4f, () => game.PlayOneShot(soapSqueeze));
+        game.After(SoundDelay, () => game.PlayOneShot(soapSqueeze));
         game.handsController.HandStage();
         game.handsController.WowKid();
         // The coroutine runs on the game, because the dispenser is deactivated at the end of the step.
@@ -53,13 +54,14 @@ sealed class Soap : Component, IPointerDown
 
     IEnumerator<Wait> SpawnSoap()
     {
+        const float NextStepDelay = .1f;
         yield return Wait.Seconds(SqueezeSeconds);
         foreach (var blob in soapBubbles)
         {
             DropBlob(blob);
             yield return Wait.Seconds(BlobInterval);
         }
-        yield return Wait.Seconds(.1f);
+        yield return Wait.Seconds(NextStepDelay);
         game.NextStage();
         game.StageInteraction();
     }

@@ -8,33 +8,42 @@ using static JointPair;
 /// <summary>Animation clips for kids who bounce on the couch and the bed, slide, and do tricks in the air.</summary>
 static class CouchClips
 {
+    /// <summary>Duration of a jump on the couch, in seconds.</summary>
+    const float JumpSeconds = .8f;
+
+    const float WobbleSeconds = .8f;
+
+    /// <summary>Time at which a rider leaves the saddle of the rocking horse for a backflip, in seconds.</summary>
+    const float SaddleExitTime = .45f;
+
     /// <summary>Animation clip of a simple jump.</summary>
-    public static readonly Clip Jumping = Clip.Once("CouchJump", seconds: .8f, static (pose, t) => PoseFlight(pose, t, spread: .25f));
+    public static readonly Clip Jumping = Clip.Once("CouchJump", JumpSeconds, static (pose, t) => PoseFlight(pose, t, spread: .25f));
 
     /// <summary>Animation clip of a jump with spread arms and legs.</summary>
-    public static readonly Clip StarJump = Clip.Once("StarJump", seconds: .8f, static (pose, t) => PoseFlight(pose, t, spread: 1));
+    public static readonly Clip StarJump = Clip.Once("StarJump", JumpSeconds, static (pose, t) => PoseFlight(pose, t, spread: 1));
 
     /// <summary>Animation clip of a jump with a turn about the vertical axis.</summary>
-    public static readonly Clip SpinJump = Clip.Once("SpinJump", seconds: .8f, static (pose, t) =>
+    public static readonly Clip SpinJump = Clip.Once("SpinJump", JumpSeconds, static (pose, t) =>
     {
         PoseFlight(pose, t, spread: .45f);
         pose.Rotate(Root, y: 360 * InterpolateKeys(t, (.05f, 0), (.7f, 1)));
     });
 
     /// <summary>Animation clip of a jump with a backward somersault.</summary>
-    public static readonly Clip Backflip = Clip.Once("Backflip", seconds: .8f, static (pose, t) => PoseFlip(pose, t));
+    public static readonly Clip Backflip = Clip.Once("Backflip", JumpSeconds, static (pose, t) => PoseFlip(pose, t));
 
     /// <summary>Animation clip in which the character leans back in the saddle of the rocking horse, and then does a backflip.</summary>
     public static readonly Clip HorseBackflip = Clip.Once("HorseBackflip", seconds: 1.3f, static (pose, t) =>
     {
-        if (t < .45f) RockingClips.Back.Evaluate(pose, t);
-        else PoseFlip(pose, (t - .45f) * 1.25f);
+        const float FlipSpeed = 1.25f;
+        if (t < SaddleExitTime) RockingClips.Back.Evaluate(pose, t);
+        else PoseFlip(pose, (t - SaddleExitTime) * FlipSpeed);
     });
 
     /// <summary>Animation clip in which the character wobbles after the last jump and comes to rest.</summary>
-    public static readonly Clip Wobbling = Clip.Once("Wobbling", seconds: .8f, static (pose, t) =>
+    public static readonly Clip Wobbling = Clip.Once("Wobbling", WobbleSeconds, static (pose, t) =>
     {
-        float strength = InterpolateKeys(t, (0, 0), (.08f, 1), (.8f, 0));
+        float strength = InterpolateKeys(t, (0, 0), (.08f, 1), (WobbleSeconds, 0));
         pose.Squash(Body, .16f * DampedOscillation(t));
         pose.Rotate(Body, z: 14 * SineWave(t, 3) * strength);
         pose.Rotate(Head, z: 14 * SineWave(t, 3, phase: -.15f) * strength);
@@ -70,7 +79,7 @@ static class CouchClips
 
     static void PoseFlight(Pose pose, float t, float spread)
     {
-        float air = InterpolateKeys(t, (.03f, 0), (.25f, 1), (.55f, 1), (.8f, 0));
+        float air = InterpolateKeys(t, (.03f, 0), (.25f, 1), (.55f, 1), (JumpSeconds, 0));
         pose.Squash(Root, .25f * InterpolateKeys(t, (0, 1), (.12f, -.3f), (.4f, 0)));
         pose.RotatePair(Arms, z: (85 + 35 * spread) * air);
         pose.RotatePair(Legs, z: 48 * spread * air);

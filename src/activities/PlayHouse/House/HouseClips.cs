@@ -8,9 +8,11 @@ using static JointPair;
 /// <summary>Animation clips for the characters in the play house.</summary>
 static class HouseClips
 {
-    public static readonly Clip Splashing = Clip.Once("Splashing", seconds: 1.4f, static (pose, t) =>
+    const float SplashSeconds = 1.4f;
+
+    public static readonly Clip Splashing = Clip.Once("Splashing", SplashSeconds, static (pose, t) =>
     {
-        float amount = InterpolateKeys(t, (0, 0), (.15f, 1), (1.15f, 1), (1.4f, 0));
+        float amount = InterpolateKeys(t, (0, 0), (.15f, 1), (1.15f, 1), (SplashSeconds, 0));
         float slap = SineWave(t, 3);
         pose.Rotate(ArmRight, x: (-70 + 45 * slap) * amount, z: 40 * amount);
         pose.Rotate(ArmLeft, x: (-70 - 45 * slap) * amount, z: -40 * amount);

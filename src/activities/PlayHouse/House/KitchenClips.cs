@@ -8,11 +8,17 @@ using static JointPair;
 /// <summary>Animation clips for the family in the kitchen, such as cooking, washing up and being hungry.</summary>
 static class KitchenClips
 {
+    /// <summary>Duration of stirring and washing up, in seconds.</summary>
+    const float WorkSeconds = 3;
+
+    /// <summary>Angle by which a working character turns from the viewer to the worktop, in degrees.</summary>
+    const float WorktopAngle = 62;
+
     /// <summary>Animation clip in which the character stirs food in a pot and sings.</summary>
-    public static readonly Clip Stirring = Clip.Once("Stirring", seconds: 3, static (pose, t) =>
+    public static readonly Clip Stirring = Clip.Once("Stirring", WorkSeconds, static (pose, t) =>
     {
-        float amount = FadeInAndOut(t, seconds: 3, fadeSeconds: .25f);
-        pose.Rotate(Root, y: 62 * amount);
+        float amount = FadeInAndOut(t);
+        pose.Rotate(Root, y: WorktopAngle * amount);
         pose.Rotate(ArmRight, x: (-100 + 12 * SineWave(t, 2)) * amount, y: 18 * SineWave(t, 2, phase: .25f) * amount);
         pose.Rotate(ElbowRight, x: (-18 - 14 * SineWave(t, 2)) * amount);
         pose.Rotate(ArmLeft, z: -28 * amount);
@@ -22,11 +28,11 @@ static class KitchenClips
     });
 
     /// <summary>Animation clip in which the character scrubs with both hands and sings.</summary>
-    public static readonly Clip WashingUp = Clip.Once("WashingUp", seconds: 3, static (pose, t) =>
+    public static readonly Clip WashingUp = Clip.Once("WashingUp", WorkSeconds, static (pose, t) =>
     {
-        float amount = FadeInAndOut(t, seconds: 3, fadeSeconds: .25f);
+        float amount = FadeInAndOut(t);
         float scrub = SineWave(t, 3) * amount;
-        pose.Rotate(Root, y: 62 * amount);
+        pose.Rotate(Root, y: WorktopAngle * amount);
         pose.Rotate(Body, x: 8 * amount, y: 6 * scrub);
         pose.Rotate(ArmRight, x: -84 * amount + 16 * scrub, y: -14 * amount);
         pose.Rotate(ArmLeft, x: -84 * amount - 16 * scrub, y: 14 * amount);
@@ -35,8 +41,11 @@ static class KitchenClips
         pose.Face = Face.Singing;
     });
 
-    static float FadeInAndOut(float t, float seconds, float fadeSeconds) =>
-        InterpolateKeys(t, (0, 0), (fadeSeconds, 1), (seconds - fadeSeconds, 1), (seconds, 0));
+    static float FadeInAndOut(float t)
+    {
+        const float FadeSeconds = .25f;
+        return InterpolateKeys(t, (0, 0), (FadeSeconds, 1), (WorkSeconds - FadeSeconds, 1), (WorkSeconds, 0));
+    }
 
     /// <summary>
     /// Idle animation of a hungry character, who rubs their belly, sniffs on tiptoe, and hops from one foot to the other.

@@ -15,11 +15,6 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
     /// <summary>Number of prompts for the player after which the tools also wobble.</summary>
     const int TimeoutsBeforeToolPrompt = 2;
 
-    // The type None stands for the part that the player has selected.
-    const CarSelector.BodyType SelectedBody = CarSelector.BodyType.None;
-    const CarSelector.WheelType SelectedWheels = CarSelector.WheelType.None;
-    const CarSelector.CharacterType SelectedCharacter = CarSelector.CharacterType.None;
-
     /// <summary>Whether the player has not entered the garage yet.</summary>
     static bool isFirstRun = true;
 
@@ -40,9 +35,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
 
     readonly CarHops hops;
     readonly CarRepair repair;
-    int bodyTypeIndex;
-    int wheelTypeIndex;
-    int characterTypeIndex;
+    readonly PartSelection parts;
     int timeoutCount;
     bool invitationToPlayTriggered;
 
@@ -52,6 +45,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
     {
         hops = new(this);
         repair = new(this);
+        parts = new(this);
     }
 
     bool IsBroken => brokenCar.Object.IsActive;
@@ -81,7 +75,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
     {
         SubscribeEvents();
         carComponentBuilder.GenerateCar();
-        SetPointerValues();
+        parts.SetPointerValues();
         if (isFirstRun) ShowIntactCar();
         else ShowBrokenCar();
         isFirstRun = false;
@@ -130,15 +124,6 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
         carComponentBuilder.OnTapWheels -= CycleWheelTypeOptions;
     }
 
-    // The prefabs are in the order of the types, but without the first type, None.
-    void SetPointerValues()
-    {
-        var (body, wheels, character) = CarSelector.GetPlayerDefinedCar();
-        bodyTypeIndex = (int)body - 1;
-        wheelTypeIndex = (int)wheels - 1;
-        characterTypeIndex = (int)character - 1;
-    }
-
     void PromptSoon(Action prompt) => Routines.Add(After(GameRandom.Range(.6f, 1.2f), prompt));
 
     void ShowBrokenCar()
@@ -167,9 +152,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
     void CycleBodyTypeOptions(ITouchable touchable)
     {
         BeginChange();
-        bodyTypeIndex = (bodyTypeIndex + 1) % carComponentBuilder.bodyTypes.Count;
-        SaveChoice(body: carComponentBuilder.bodyTypes[bodyTypeIndex].bodyType);
-        ShowSelectedBody();
+        parts.SelectNextBody();
         hops.HopBody();
         carComponentBuilder.Character.Face.Bliss();
         var body = carComponentBuilder.Body;
@@ -179,9 +162,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
     void CycleWheelTypeOptions(ITouchable touchable)
     {
         BeginChange();
-        wheelTypeIndex = (wheelTypeIndex + 1) % carComponentBuilder.wheelTypes.Count;
-        SaveChoice(wheels: carComponentBuilder.wheelTypes[wheelTypeIndex].wheelType);
-        ShowSelectedWheels();
+        parts.SelectNextWheels();
         StartFullCarAnimation();
     }
 
@@ -189,25 +170,9 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
     {
         Sound.Restart(SFX.rcrs_driver_change);
         ShowFixed();
-        characterTypeIndex = (characterTypeIndex + 1) % carComponentBuilder.characterTypes.Count;
-        SaveChoice(character: carComponentBuilder.characterTypes[characterTypeIndex].characterType);
-        ShowSelectedDriver();
+        parts.SelectNextCharacter();
         hops.HopDriver();
     }
-
-    // Changes one part of the player's car. The others stay as they are.
-    static void SaveChoice(CarSelector.BodyType? body = null, CarSelector.WheelType? wheels = null,
-        CarSelector.CharacterType? character = null)
-    {
-        var car = CarSelector.GetPlayerDefinedCar();
-        CarSelector.SetPlayerDefinedCar(body ?? car.Body, wheels ?? car.Wheels, character ?? car.Character);
-    }
-
-    void ShowSelectedBody() => carComponentBuilder.InstantiateBody(SelectedBody);
-
-    void ShowSelectedWheels() => carComponentBuilder.InstantiateWheels(SelectedWheels);
-
-    void ShowSelectedDriver() => carComponentBuilder.InstantiateCharacter(SelectedCharacter);
 
     void BeginChange()
     {

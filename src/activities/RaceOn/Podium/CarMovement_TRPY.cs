@@ -51,10 +51,7 @@ public sealed class CarMovement_TRPY : Component
         {
             carComponentBuilder.SetWheelsSpeed(WheelSpeed);
             yield return DriveToTarget();
-            StopSoundOnTransform(SFX.rcrs_car_drive_in, Transform);
-            PlaySoundOnTransform(SFX.rcrs_car_skid, Transform);
-            carComponentBuilder.SetWheelsSpeed(0);
-            IsMoving = false;
+            Brake();
             groundPoint.Attach(carProp);
             yield return Wait.Seconds(WobbleDelay);
             Wobble();
@@ -65,6 +62,14 @@ public sealed class CarMovement_TRPY : Component
             carProp.IsTouchable = true;
             groundPoint.CancelReservationFor(carProp);
         }
+    }
+
+    void Brake()
+    {
+        StopSoundOnTransform(SFX.rcrs_car_drive_in, Transform);
+        PlaySoundOnTransform(SFX.rcrs_car_skid, Transform);
+        carComponentBuilder.SetWheelsSpeed(0);
+        IsMoving = false;
     }
 
     Wait DriveToTarget()

@@ -71,6 +71,14 @@ sealed class BrickDelivery(MNSceneController workshop)
 
     IEnumerator<Wait> FetchBrickStack(FigureTask task, MNBrickStack stack)
     {
+        yield return Wait.For(CarryIn(task, stack));
+        yield return task.WaitUntilReady();
+        yield return task.Seek(StartPoint);
+    }
+
+    // If the worker is stopped on his way, he drops the stack where he is.
+    IEnumerator<Wait> CarryIn(FigureTask task, MNBrickStack stack)
+    {
         try
         {
             yield return Wait.Seconds(EntranceDelay);
@@ -82,8 +90,6 @@ sealed class BrickDelivery(MNSceneController workshop)
         {
             if (workshop.IsActiveAndEnabled && CanFetchBricks && stack.IsAlive()) Drop(stack);
         }
-        yield return task.WaitUntilReady();
-        yield return task.Seek(StartPoint);
     }
 
     void Drop(MNBrickStack stack)

@@ -23,12 +23,8 @@ sealed class BrickStock(MNSceneController workshop)
         brick.OnRemovedFromScene += HandleBrickOutOfScene;
     }
 
-    /// <summary>Adds a brick that the worker has brought.</summary>
-    public void AddDelivered(MNBrick brick)
-    {
-        bricksInScene.Add(brick);
-        Add(brick);
-    }
+    /// <summary>Registers a brick as one that the worker has brought. When all of these are gone, he brings more.</summary>
+    public void MarkDelivered(MNBrick brick) => bricksInScene.Add(brick);
 
     public void Remove(MNBrick brick)
     {

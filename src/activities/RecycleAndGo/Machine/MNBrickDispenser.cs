@@ -33,7 +33,8 @@ public sealed class MNBrickDispenser : Component
     protected override void OnUpdate()
     {
         createdBricks.RemoveAll(static created => !created.IsAlive());
-        if (!UnusedBrick.IsAlive() && createdBricks.Count < maxBricks) RespawnBrick();
+        bool isEmpty = !UnusedBrick.IsAlive();
+        if (isEmpty && createdBricks.Count < maxBricks) RespawnBrick();
     }
 
     void HandleFirstUse(IAttachable usedBrick, AttachPoint point)

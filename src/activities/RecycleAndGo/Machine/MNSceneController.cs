@@ -153,8 +153,8 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
 
     internal void AddDeliveredBrick(MNBrick brick)
     {
-        stock.AddDelivered(brick);
-        brick.OnTap += _ => taps.HandleBrickTap(brick);
+        stock.MarkDelivered(brick);
+        SubscribeToBrick(brick);
     }
 
     // Removes the bricks that remain from the player's last visit. They stayed visible while the player left, so they could not be removed

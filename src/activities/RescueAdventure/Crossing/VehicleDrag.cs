@@ -24,7 +24,7 @@ sealed class VehicleDrag(StopAndGoVehicle vehicle)
     float initDragPointerPosition;
 
     /// <summary>Duration of the current press, in seconds.</summary>
-    float heldSeconds;
+    float heldDown;
 
     DragState state;
 
@@ -41,7 +41,7 @@ sealed class VehicleDrag(StopAndGoVehicle vehicle)
     {
         if (pointerData is { IsDown: true }) return;
         pointerData = pointer;
-        heldSeconds = 0;
+        heldDown = 0;
         state = DragState.NotRequested;
         draggingPlane = DragPlane.CreateThrough(vehicle.Position);
         initDragPosition = vehicle.X;
@@ -65,8 +65,8 @@ sealed class VehicleDrag(StopAndGoVehicle vehicle)
     public void Update()
     {
         if (pointerData is null || state != DragState.NotRequested) return;
-        heldSeconds += Time.Delta;
-        if (heldSeconds > HoldTime) RequestDrag();
+        heldDown += Time.Delta;
+        if (heldDown > HoldTime) RequestDrag();
     }
 
     /// <summary>Moves the vehicle with the pointer.</summary>

@@ -28,7 +28,7 @@ public sealed class PoliceDog : Dog, IPrisoner
     public PoliceCar policeCar = null!;
 
     readonly BarkingAtRobber barking;
-    readonly DogHideout hideout;
+    readonly DogHiding hiding;
     Coroutine? fright;
     Coroutine? whining;
     bool isBreakingFree;
@@ -39,7 +39,7 @@ public sealed class PoliceDog : Dog, IPrisoner
     public PoliceDog()
     {
         barking = new(this);
-        hideout = new(this);
+        hiding = new(this);
     }
 
     public bool IsInJail { get; private set; }
@@ -96,11 +96,11 @@ public sealed class PoliceDog : Dog, IPrisoner
 
     public override void RunAway(Transform awayFromTransform)
     {
-        if (hideout.IsOccupied) return;
+        if (hiding.isHidden) return;
         base.RunAway(awayFromTransform);
         Stand();
         if (CurrentWalkSpeed == 0 && !IsStartled) Restart(ref fright, BeStartled());
-        Restart(ref behaviour, hideout.RunThere(awayFromTransform));
+        Restart(ref behaviour, hiding.RunOffscreen(awayFromTransform));
     }
 
     public override void OnPointerDown(PointerEvent eventData)
@@ -165,10 +165,10 @@ public sealed class PoliceDog : Dog, IPrisoner
     IEnumerator<Wait> ComeAndBark()
     {
         Stand();
-        if (hideout.IsOccupied)
+        if (hiding.isHidden)
         {
-            yield return Wait.Seconds(DogHideout.HideTime);
-            hideout.Leave();
+            yield return Wait.Seconds(DogHiding.HideTime);
+            hiding.Reappear();
         }
         try
         {

@@ -35,7 +35,7 @@ public sealed class EscapeMovement(Animal animal, float turnSeconds)
             yield return Wait.Over(MaxRunTime, _ => RunStep(direction), asLongAs: () => animal.IsVisible);
             yield return Wait.Over(OffscreenRunTime, _ => RunStep(direction));
         }
-        finally { Stop(); }
+        finally { Halt(); }
     }
 
     /// <summary>Makes the character run back to a target position after it has run away from water.</summary>
@@ -53,7 +53,7 @@ public sealed class EscapeMovement(Animal animal, float turnSeconds)
                 yield return Wait.NextFrame;
             }
         }
-        finally { Stop(); }
+        finally { Halt(); }
     }
 
     void RunStep(Vector3 direction)
@@ -65,7 +65,7 @@ public sealed class EscapeMovement(Animal animal, float turnSeconds)
         animal.Transform.Position += animal.Transform.Forward * (animal.CurrentWalkSpeed * Time.Delta);
     }
 
-    void Stop()
+    void Halt()
     {
         IsRunning = false;
         animal.CurrentWalkSpeed = 0;

@@ -80,50 +80,65 @@ static class RescueSounds
     static Audio CreateTaunt(SoundRequest request)
     {
         var voice = SpeechVoice.Man with { Pitch = 158, Breathiness = .1 };
-        return request.Name.LastNumber % 2 == 1
-            ? voice.Say(
-                Sing("na", seconds: .3, pitch: 7),
-                Sing("na", seconds: .2, pitch: 4),
-                Sing("na", seconds: .3, pitch: 9),
-                Sing("na", seconds: .26, pitch: 7),
-                Sing("naa", seconds: .45, pitch: 4))
-            : voice.Say(
-                Sing("bu", seconds: .14, pitch: 4),
-                Sing("bu", seconds: .14, pitch: 4),
-                Glide("bI", seconds: .2, from: 9, to: 8),
-                Glide("duu", seconds: .4, from: 2, to: -1));
+        Syllable[] teasingSong =
+        [
+            Sing("na", seconds: .3, pitch: 7),
+            Sing("na", seconds: .2, pitch: 4),
+            Sing("na", seconds: .3, pitch: 9),
+            Sing("na", seconds: .26, pitch: 7),
+            Sing("naa", seconds: .45, pitch: 4),
+        ];
+        Syllable[] boo =
+        [
+            Sing("bu", seconds: .14, pitch: 4),
+            Sing("bu", seconds: .14, pitch: 4),
+            Glide("bI", seconds: .2, from: 9, to: 8),
+            Glide("duu", seconds: .4, from: 2, to: -1),
+        ];
+        return voice.Say(IsFirstVersion(request) ? teasingSong : boo);
     }
 
     static Audio CreateThreat(SoundRequest request)
     {
         var voice = SpeechVoice.Woman with { Pitch = 228 };
-        return request.Name.LastNumber % 2 == 1
-            ? voice.Say(
-                Glide("he", seconds: .2, from: 8, to: 10),
-                Sing(".", seconds: .08, pitch: 0) with { Loudness = 0 },
-                Glide("du", seconds: .15, from: 5, to: 4),
-                Glide("da", seconds: .34, from: 5, to: -1))
-            : voice.Say(
-                Glide("na", seconds: .16, from: 3, to: 4),
-                Glide("na", seconds: .16, from: 6, to: 7),
-                Sing("waa", seconds: .14, pitch: 8),
-                Glide("de", seconds: .34, from: 5, to: 0));
+        Syllable[] shout =
+        [
+            Glide("he", seconds: .2, from: 8, to: 10),
+            Sing(".", seconds: .08, pitch: 0) with { Loudness = 0 },
+            Glide("du", seconds: .15, from: 5, to: 4),
+            Glide("da", seconds: .34, from: 5, to: -1),
+        ];
+        Syllable[] scolding =
+        [
+            Glide("na", seconds: .16, from: 3, to: 4),
+            Glide("na", seconds: .16, from: 6, to: 7),
+            Sing("waa", seconds: .14, pitch: 8),
+            Glide("de", seconds: .34, from: 5, to: 0),
+        ];
+        return voice.Say(IsFirstVersion(request) ? shout : scolding);
     }
 
     static Audio CreateGrumble(SoundRequest request)
     {
         var voice = SpeechVoice.Man with { Pitch = 108, Roughness = .25 };
-        return request.Name.LastNumber % 2 == 1
-            ? voice.Say(
-                Glide("m@", seconds: .16, from: 2, to: 0),
-                Glide("b@", seconds: .14, from: 1, to: 0),
-                Glide("l@", seconds: .14, from: 2, to: 1),
-                Glide("buu", seconds: .36, from: 0, to: -4))
-            : voice.Say(
-                Glide("hm", seconds: .2, from: 0, to: 2),
-                Glide("du", seconds: .15, from: 3, to: 2),
-                Glide("wo", seconds: .34, from: 2, to: -4));
+        Syllable[] mumbling =
+        [
+            Glide("m@", seconds: .16, from: 2, to: 0),
+            Glide("b@", seconds: .14, from: 1, to: 0),
+            Glide("l@", seconds: .14, from: 2, to: 1),
+            Glide("buu", seconds: .36, from: 0, to: -4),
+        ];
+        Syllable[] sigh =
+        [
+            Glide("hm", seconds: .2, from: 0, to: 2),
+            Glide("du", seconds: .15, from: 3, to: 2),
+            Glide("wo", seconds: .34, from: 2, to: -4),
+        ];
+        return voice.Say(IsFirstVersion(request) ? mumbling : sigh);
     }
+
+    /// <summary>Whether the first of a sound's two versions is wanted. Their names end with numbers.</summary>
+    static bool IsFirstVersion(SoundRequest request) => request.Name.LastNumber % 2 == 1;
 
     /// <summary>Returns a syllable that is sung at a constant pitch.</summary>
     /// <param name="pitch">Pitch in semitones above the normal pitch of the voice.</param>

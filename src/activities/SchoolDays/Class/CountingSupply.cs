@@ -7,6 +7,12 @@ sealed class CountingSupply(CountingGame game)
 {
     const float SpawnDelay = .7f;
 
+    /// <summary>Duration of the sparkles before an object appears, in seconds.</summary>
+    const float SparkleSeconds = .2f;
+
+    /// <summary>Delay after a completed round before the door closes, in seconds.</summary>
+    const float DoorDelay = .2f;
+
     /// <summary>Remaining prefabs of objects to count. Refilled when all of them have been used.</summary>
     readonly List<BaseProp> countingObjectsClone = [];
 
@@ -40,7 +46,7 @@ sealed class CountingSupply(CountingGame game)
         yield return Wait.Seconds(SpawnDelay);
         if (WaitingObject is not null) yield break;
         foreach (var system in game.sparkles) system.Play();
-        yield return Wait.Seconds(.2f);
+        yield return Wait.Seconds(SparkleSeconds);
         var prop = currentCountingObject.Object.Copy(isActive: true).Require<BaseProp>();
         waitingObject = prop;
         prop.AddAttachPoints(game.Spots);
@@ -55,7 +61,7 @@ sealed class CountingSupply(CountingGame game)
 
     IEnumerator<Wait> CloseDoorAndSpawnObject()
     {
-        yield return Wait.Seconds(.2f);
+        yield return Wait.Seconds(DoorDelay);
         game.door.CloseDoor(isSilent: true);
         yield return Wait.While(() => game.door.IsSwinging);
         SceneController_CLAS.Instance.ResetTimeout();

@@ -63,10 +63,15 @@ static class BeachToys
     /// <summary>Creates the model of a round stand with an instrument on top.</summary>
     public static Model CreateStand(Colour colour, Action<MeshBuilder> drawInstrument) => Model.Create(mesh =>
     {
+        const float BaseHeight = .5f;
+        const float TopRadius = 1.04f;
+        const float TopThickness = .15f;
+        Vector2[] baseProfile = [new(0, 0), new(.98f, 0), new(.94f, BaseHeight), new(0, BaseHeight)];
+        Vector2[] topProfile = [new(.9f, 0), new(TopRadius, 0), new(TopRadius, TopThickness), new(0, TopThickness)];
         mesh.Paint = colour.WithGloss(.5f);
-        mesh.AddRevolved(segments: 36, edgeRadius: .08f, new(0, 0), new(.98f, 0), new(.94f, .5f), new(0, .5f));
+        mesh.AddRevolved(segments: 36, edgeRadius: .08f, baseProfile);
         mesh.Paint = colour.Mix(Palette.Milk, .35f).WithGloss(.5f);
-        mesh.AddRevolved(new(0, .42f, 0), segments: 36, edgeRadius: .05f, new(.9f, 0), new(1.04f, 0), new(1.04f, .15f), new(0, .15f));
+        mesh.AddRevolved(new(0, .42f, 0), segments: 36, edgeRadius: .05f, topProfile);
         using (mesh.PushTransform(0, .56f, 0)) drawInstrument(mesh);
     });
 
@@ -151,15 +156,21 @@ static class BeachToys
     /// <summary>Adds pan pipes to the mesh: seven tubes from long to short, held by two bands.</summary>
     public static void DrawPipes(MeshBuilder mesh)
     {
-        for (int i = 0; i < 7; i++)
+        const int PipeCount = 7;
+        const float PipeSpacing = .27f;
+        for (int i = 0; i < PipeCount; i++)
         {
             var colour = i % 2 == 0 ? Palette.Lime : Palette.Lime.Mix(Palette.Honey, .5f);
-            DrawPipe(x: (i - 3) * .27f, height: 1.75f - .15f * i, colour);
+            DrawPipe(x: (i - PipeCount / 2) * PipeSpacing, height: 1.75f - .15f * i, colour);
         }
-        mesh.Paint = Palette.Poppy.WithGloss(.4f);
-        mesh.AddBox(0, 1.5f, 0, new(1.96f, .14f, .34f), edgeRadius: .05f);
-        mesh.Paint = Palette.Carrot.WithGloss(.4f);
-        mesh.AddBox(-.27f, 1.02f, 0, new(1.42f, .14f, .34f), edgeRadius: .05f);
+        DrawBand(x: 0, y: 1.5f, width: 1.96f, Palette.Poppy);
+        DrawBand(x: -PipeSpacing, y: 1.02f, width: 1.42f, Palette.Carrot);
+
+        void DrawBand(float x, float y, float width, Colour colour)
+        {
+            mesh.Paint = colour.WithGloss(.4f);
+            mesh.AddBox(x, y, 0, new(width, .14f, .34f), edgeRadius: .05f);
+        }
 
         // The upper ends of all pipes are at the same height, and open.
         void DrawPipe(float x, float height, Colour colour)

@@ -75,28 +75,46 @@ static class DjToys
         const float Height = 5.08f;
         const float FrontZ = -1.1f;
         mesh.Paint = Palette.Milk.WithGloss(.4f);
-        mesh.ForBothSides(StripeCount * StripeWidth / 2 - .2f,
-            x => mesh.AddTube(radius: .09f, segments: 10, new(x, 0, .9f), new(x, Height + .3f, .9f)));
+        mesh.ForBothSides(StripeCount * StripeWidth / 2 - .2f, DrawPost);
         for (int i = 0; i < StripeCount; i++)
         {
             float x = (i - StripeCount / 2) * StripeWidth;
             mesh.Paint = (i % 2 == 0 ? PoolToys.Trim : Palette.Milk).WithGloss(.2f);
-            using (mesh.PushTransform(new Vector3(x, Height, FrontZ), pitch: -24))
-                mesh.AddBox(0, 1.2f, 0, new(StripeWidth, 2.4f, .1f), edgeRadius: .03f);
-            // Scalloped front edge.
-            mesh.AddSphere(new(x, Height + .02f, FrontZ), new Vector3(StripeWidth / 2, .26f, .07f), detail: 8);
+            DrawStripe(x);
+            DrawScallop(x);
         }
+
+        void DrawPost(float x) => mesh.AddTube(radius: .09f, segments: 10, new(x, 0, .9f), new(x, Height + .3f, .9f));
+
+        void DrawStripe(float x)
+        {
+            const float Length = 2.4f;
+            using var _ = mesh.PushTransform(new Vector3(x, Height, FrontZ), pitch: -24);
+            mesh.AddBox(0, Length / 2, 0, new(StripeWidth, Length, .1f), edgeRadius: .03f);
+        }
+
+        // The front edge of the canopy is scalloped.
+        void DrawScallop(float x) =>
+            mesh.AddSphere(new(x, Height + .02f, FrontZ), new Vector3(StripeWidth / 2, .26f, .07f), detail: 8);
     });
 
     /// <summary>3D model of a record on the DJ's desk.</summary>
     public static readonly Model Record = Model.Create(static mesh =>
     {
         mesh.Paint = Palette.Night.Mix(Palette.Plum, .2f).WithGloss(1);
-        mesh.AddRevolved(segments: 36, edgeRadius: .01f, new(0, 0), new(.47f, 0), new(.47f, .035f), new(0, .035f));
-        // Label with a mark that makes the rotation visible.
+        DrawDisc(y: 0, radius: .47f, thickness: .035f, segments: 36);
         mesh.Paint = Palette.Poppy;
-        mesh.AddRevolved(new(0, .03f, 0), segments: 24, edgeRadius: .01f, new(0, 0), new(.18f, 0), new(.18f, .02f), new(0, .02f));
-        mesh.Paint = Palette.Honey;
-        mesh.AddBox(.1f, .055f, 0, new(.13f, .02f, .05f), edgeRadius: .008f, steps: 1);
+        DrawDisc(y: .03f, radius: .18f, thickness: .02f, segments: 24);
+        DrawLabelMark();
+
+        void DrawDisc(float y, float radius, float thickness, int segments) => mesh.AddRevolved(new(0, y, 0), segments, edgeRadius: .01f,
+            new(0, 0), new(radius, 0), new(radius, thickness), new(0, thickness));
+
+        // The mark on the label makes the rotation visible.
+        void DrawLabelMark()
+        {
+            mesh.Paint = Palette.Honey;
+            mesh.AddBox(.1f, .055f, 0, new(.13f, .02f, .05f), edgeRadius: .008f, steps: 1);
+        }
     });
 }

@@ -56,7 +56,7 @@ sealed class PoolScene : SubScene
         var pot = Add("Flower pot", new(4.75f, 0, 4.7f), default, scale: .95f);
         pot.AddRenderer(PoolToys.FlowerPot);
         pot.AddTouchArea(new Vector3(1.5f, 2.3f, 1), new(0, 1.1f, 0));
-        var flower = pot.AddChild("Flower", new(0, 1.75f, 0), new(-62, 0, 0));
+        var flower = pot.AddChild("Flower", new(0, PoolToys.FlowerHeight, 0), new(-62, 0, 0));
         flower.AddPart("Heart", PoolToys.FlowerCentre);
         pot.Add<FlowerSpin_SUNS>().spinObjects =
         [

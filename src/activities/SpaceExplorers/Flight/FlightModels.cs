@@ -14,11 +14,13 @@ static class FlightModels
 
         public void Draw()
         {
+            const int ContinentCount = 15;
+            const int DegreesPerContinent = 360 / ContinentCount;
             mesh.Paint = new Colour(0x2D8FF0).WithGloss(.5f);
             mesh.AddSphere(default, radius: 1, detail: 26);
-            for (int i = 0; i < 15; i++)
+            for (int i = 0; i < ContinentCount; i++)
             {
-                float longitude = i * 24 + RandomBetween(-5, 5);
+                float longitude = i * DegreesPerContinent + RandomBetween(-5, 5);
                 float latitude = RandomBetween(-34, -14);
                 AddContinent(longitude, latitude, RandomBetween(.06f, .085f), landColours[i % landColours.Length]);
                 AddCloud(longitude + RandomBetween(8, 14), RandomBetween(-30, -5));
@@ -27,10 +29,12 @@ static class FlightModels
 
         void AddContinent(float longitude, float latitude, float size, Colour colour)
         {
-            for (int i = 0; i < 5; i++)
+            const int PatchCount = 5;
+            // Each patch is slightly higher than the previous one, to prevent flickering where patches overlap.
+            const float PatchHeightStep = .0004f;
+            for (int i = 0; i < PatchCount; i++)
             {
-                // Each patch is slightly higher than the previous one, to prevent flickering where patches overlap.
-                float height = 1 + i * .0004f;
+                float height = 1 + i * PatchHeightStep;
                 float patchLongitude = longitude + RandomBetween(-4.5f, 4.5f);
                 float patchLatitude = latitude + RandomBetween(-4, 4);
                 AddPatch(patchLongitude, patchLatitude, size * RandomBetween(.6f, 1), height, colour);

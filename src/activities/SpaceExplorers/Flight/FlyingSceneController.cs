@@ -70,11 +70,12 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
 
     IEnumerator<Wait> Enter()
     {
+        const float PromptDelay = .5f;
         yield return Wait.For(ShuttleTransform.MoveTo(centerScreen, seconds: 2));
         shuttle.ShowPilotGreeting();
         ChooseTricks();
         shuttle.HideFire();
-        yield return Wait.Seconds(.5f);
+        yield return Wait.Seconds(PromptDelay);
         ResetTimeout();
         RaiseSound("Mobbi_Prompt");
         yield return Wait.For(trickShuttleParent.PunchPosition(new(0, .5f, 0), seconds: .75f, vibrato: 10, elasticity: 1));
@@ -145,6 +146,7 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
 
     IEnumerator<Wait> PerformTrick(TrickType type)
     {
+        const float ExitDelay = .5f;
         yield return Wait.For(CreateTrick(type));
         hasFarted = false;
         ResetTimeout();
@@ -154,7 +156,7 @@ public sealed class FlyingSceneController : AbstractSceneController<FlyingSceneC
             shuttle.IsInteractive = true;
             yield break;
         }
-        yield return Wait.Seconds(.5f);
+        yield return Wait.Seconds(ExitDelay);
         yield return Wait.For(Exit());
     }
 

@@ -46,6 +46,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     Spacewalk spacewalk = null!;
     ShuttleFlight flight = null!;
     CargoRetrieval retrieval = null!;
+    CargoBay cargoBay = null!;
     bool isShuttleTappable;
 
     public SJ_Controller() => lostCargo = new(this);
@@ -112,6 +113,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         astronaut = isFemale ? femaleAstronaut : maleAstronaut;
         spacewalk = new(this, astronaut);
         retrieval = new(this, astronaut);
+        cargoBay = new(this, lostCargo, astronaut);
         astronaut.SitInSeat(astronautSeat);
         foreach (var cargo in cargos) cargo.AvoidedTransform = astronaut.Transform;
     }
@@ -238,26 +240,12 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     {
         ResetTimeout();
         bool isHome = cargo.IsCollectible && !cargo.IsGrabbed && cargoTrigger.Contains(cargo);
-        if (isHome || cargo.SnapHole.AttachedPeg == shuttle.pegCargoDock) Collect(cargo);
+        if (isHome || cargo.SnapHole.AttachedPeg == shuttle.pegCargoDock) cargoBay.Collect(cargo);
     }
 
-    void Collect(Cargo cargo)
+    /// <summary>Called when an item has been put into the cargo bay: ends the hunt after the last one.</summary>
+    public void HandleCollected()
     {
-        if (!lostCargo.Remove(cargo)) return;
-        // The astronaut may have carried the item into the cargo bay.
-        if (astronaut.Held == cargo) astronaut.ReleaseItem();
-        cargo.Grabbed();
-        Sound.RaiseEvent("StarAppear", ShuttleTransform);
-        foreach (var reward in rewardParticles) reward.Play();
-        RunCoroutine(SlideCargoIn(cargo));
-    }
-
-    IEnumerator<Wait> SlideCargoIn(Cargo cargo)
-    {
-        const float SlideSeconds = .2f;
-        var start = cargo.Transform.Position;
-        yield return Over(SlideSeconds, progress => cargo.Transform.Position = Vector3.Lerp(start, cargoTargetPoint.Position, progress));
-        cargo.Hide();
         if (lostCargo.IsEmpty && IsHunting) RunCoroutine(Leave());
     }
 
@@ -302,6 +290,6 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
             return;
         }
         ResetTimeout();
-        Collect(cargo);
+        cargoBay.Collect(cargo);
     }
 }

@@ -52,6 +52,7 @@ public sealed class BO_Cart : Component
 
     public void DriveIn()
     {
+        const float CheerDelay = .8f;
         game.ResetTimeout();
         Transform.Position = Camera.GetCameraOf(this).GetRightEdge(displayPosition, distance: 2);
         foreach (var slot in cargoItems) GameRandom.Pick(slot).Object.IsActive = true;
@@ -60,7 +61,7 @@ public sealed class BO_Cart : Component
         SetDraggable(false);
         Sound.RaiseEvent("Cart_Drive_In", Transform);
         Sound.RaiseEvent("Cart_Engine_Loop_Play", Transform);
-        After(.8f, cartDriver.Cheer);
+        After(CheerDelay, cartDriver.Cheer);
         drive = DriveTo(displayPosition).WhenDone(HandleArrived);
     }
 
@@ -68,8 +69,9 @@ public sealed class BO_Cart : Component
 
     void HandleArrived()
     {
+        const float HornSeconds = .5f;
         Sound.RaiseEvent("Cart_Horn", Transform);
-        After(.5f, BeginUnloading);
+        After(HornSeconds, BeginUnloading);
     }
 
     void BeginUnloading()
@@ -90,10 +92,11 @@ public sealed class BO_Cart : Component
 
     public void DriveOut()
     {
+        const float CheerDelay = .6f;
         game.ResetTimeout();
         Sound.RaiseEvent("Cart_Horn", Transform);
         Sound.RaiseEvent("Cart_Drive_Out", Transform);
-        After(.6f, cartDriver.Cheer);
+        After(CheerDelay, cartDriver.Cheer);
         SetDraggable(false);
         draggable.CancelDrag();
         drive?.Kill();

@@ -6,8 +6,6 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public sealed class BO_SceneController : AbstractSceneController<BO_SceneController>
 {
-    enum ShuttlePose { Lying, ReadyToStand, Standing }
-
     public int maxAstronauts = 2;
     public int maxProps = 3;
 
@@ -44,21 +42,24 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
 
     readonly List<BO_Astronaut> astronautsInScene = [];
     readonly LaunchCrew crew;
+    readonly ArrivingShuttle arrival;
     BO_Astronaut? pilot;
-    Tweener? hop;
-    ShuttlePose shuttlePose;
     int loadedProps;
     bool isAnimatingDoors;
 
-    public BO_SceneController() => crew = new(this, astronautsInScene);
+    public BO_SceneController()
+    {
+        crew = new(this, astronautsInScene);
+        arrival = new(this);
+    }
 
     public int LoadedAstronauts { get; private set; }
 
     /// <summary>Whether the shuttle has rolled in and will stand up when tapped.</summary>
-    public bool CanStandUp => shuttlePose == ShuttlePose.ReadyToStand;
+    public bool CanStandUp => arrival.CanStandUp;
 
     /// <summary>Whether the shuttle stands upright or is standing up, so that astronauts can board.</summary>
-    public bool IsShuttleStanding => shuttlePose == ShuttlePose.Standing;
+    public bool IsShuttleStanding => arrival.IsStanding;
 
     public bool IsAstronautsLoaded => LoadedAstronauts >= maxAstronauts;
 
@@ -78,7 +79,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         panelController.ClosePanelImmediately();
         confettiParticle.IsActive = false;
         blastOff.SetUp();
-        shuttleParent.SetPose(shuttleEntry.Position, shuttleEntry.Rotation);
+        arrival.ReturnToEntry();
         spaceShuttle.CloseDoors();
         spaceShuttle.HidePilot();
         ShuttlePeg.SetAvailable(false);
@@ -106,11 +107,9 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     void ResetShuttle()
     {
         isAnimatingDoors = false;
-        shuttlePose = ShuttlePose.Lying;
+        arrival.LieDown();
         spaceShuttle.Init();
         spaceShuttle.IsInteractive = true;
-        shuttleWheels.IsActive = true;
-        shuttleWheels.Transform.LocalScale = Vector3.One;
     }
 
     IEnumerator<Wait> PlayEntering()
@@ -125,8 +124,8 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         Sound.RaiseEvent("Shuttle_Enter", spaceShuttle.Transform);
         foreach (var astronaut in astronautsInScene) astronaut.LookAtShuttle(RollSeconds);
         After(1, MarvelAtShuttle);
-        yield return Wait.For(shuttleParent.MoveTo(shuttleStandupPosition.Position, RollSeconds));
-        shuttlePose = ShuttlePose.ReadyToStand;
+        yield return arrival.RollIn(RollSeconds);
+        arrival.AllowStandingUp();
         yield return Wait.Seconds(PromptDelay);
         ShuttleTapSignal();
     }
@@ -134,14 +133,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     void MarvelAtShuttle() => RunCoroutine(crew.ForEachInTurn(.3f, static astronaut => astronaut.OhReaction()));
 
     /// <summary>Prompts the player to tap the lying shuttle.</summary>
-    void ShuttleTapSignal()
-    {
-        if (IsShuttleStanding || hop is { IsAlive: true }) return;
-        Sound.RaiseEvent("Mobbi_Prompt", spaceShuttle.Transform);
-        if (!CanStandUp) return;
-        hop = shuttleParent.JumpLocalTo(shuttleParent.LocalPosition, height: GameRandom.Range(.2f, .3f),
-            seconds: GameRandom.Range(.4f, .7f), count: 2);
-    }
+    void ShuttleTapSignal() => arrival.PromptPlayer();
 
     public override void HandleTransitionAway()
     {
@@ -239,23 +231,14 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         panelController.OpenPanel();
     }
 
-    public void StandUp()
-    {
-        if (IsShuttleStanding) return;
-        shuttlePose = ShuttlePose.Standing;
-        hop?.Kill();
-        RunCoroutine(Stand());
-    }
+    public void StandUp() => arrival.StandUp();
 
-    IEnumerator<Wait> Stand()
+    /// <summary>Called when the shuttle has stood up: opens it for the astronauts.</summary>
+    public void HandleShuttleStanding()
     {
-        const float StandUpSeconds = 1;
-        Sound.RaiseEvent("Shuttle_Transition_To_Stand", spaceShuttle.Transform);
-        shuttleParent.MoveTo(plintPlacement.Position, StandUpSeconds);
-        shuttleWheels.Transform.ScaleTo(0, seconds: .5f).WithEase(Ease.InBack).WhenDone(() => shuttleWheels.IsActive = false);
-        yield return Wait.For(shuttleParent.RotateTo(plintPlacement.Rotation, StandUpSeconds).WithEase(Ease.OutBack));
+        const float CelebrationDelay = .2f;
         OpenForBoarding();
-        After(.2f, () => RunCoroutine(CelebrateInTurn()));
+        After(CelebrationDelay, () => RunCoroutine(CelebrateInTurn()));
         blastOff.StartSteam();
     }
 
@@ -278,12 +261,14 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     void OnShuttleTap()
     {
         ResetTimeout();
-        switch (shuttlePose)
-        {
-            case ShuttlePose.ReadyToStand: StandUp(); break;
-            case ShuttlePose.Standing when blastOff.AreEnginesRunning: blastOff.PlayRandomShuttleReaction(); break;
-            case ShuttlePose.Standing: OnShuttleTapDoors(); break;
-        }
+        if (CanStandUp) StandUp();
+        else if (IsShuttleStanding) HandleTapWhileStanding();
+    }
+
+    void HandleTapWhileStanding()
+    {
+        if (blastOff.AreEnginesRunning) blastOff.PlayRandomShuttleReaction();
+        else OnShuttleTapDoors();
     }
 
     /// <summary>Makes the doors of the shuttle swing. Called when the player taps them.</summary>

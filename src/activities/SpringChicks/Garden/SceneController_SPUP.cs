@@ -13,9 +13,6 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     /// </summary>
     const float StepDelay = 1;
 
-    /// <summary>Delay before the first part of a plant wobbles as a hint, in seconds.</summary>
-    const float WobbleDelay = 1.5f;
-
     /// <summary>Delay between the celebration for the completed plants and the start of the memory game, in seconds.</summary>
     const float GameDelay = 4;
 
@@ -47,37 +44,27 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
 
     public RisingSunController sun = null!;
 
+    readonly GardenGrowth growth;
     readonly GardenMusic music;
     readonly GardenThaw thaw;
     readonly MemoryGameAudience audience;
     NumberReader numbers = null!;
     Coroutine? delayedGameStart;
 
-    // Number of plant parts that the player has made grow. Does not include the very first part, which grows on its own.
-    int currentGrownSegments;
     bool invitationToPlayTriggered;
 
     public SceneController_SPUP()
     {
+        growth = new(this);
         music = new(springAmbience, winterAmbience);
         thaw = new(this);
         audience = new(this);
     }
 
     /// <summary>Progress of the garden from winter to spring: the fraction of all plant parts that have grown, from 0 to 1.</summary>
-    public float SpringPercentage
-    {
-        get
-        {
-            int grownParts = plants.Sum(static plant => plant.NumActiveParts);
-            return (float)grownParts / plants.Sum(static plant => plant.NumParts);
-        }
-    }
+    public float SpringPercentage => growth.SpringPercentage;
 
     public bool IsFullyGrown => plants.All(static plant => plant.IsFullyGrown);
-
-    /// <summary>Whether the player has made exactly one part of a plant grow, with which the music starts.</summary>
-    bool IsFirstTap => currentGrownSegments == 1;
 
     protected override void OnStarted()
     {
@@ -132,24 +119,18 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     void GrowByTap(Plant_SPUP plant)
     {
         if (!plant.CanGrow) return;
-        Grow(plant);
+        growth.Grow(plant);
         bool isOnlyFlowerMissing = plant.NumActiveParts == plant.NumParts - 1;
         if (isOnlyFlowerMissing) PlayNumberForPlant(plant);
-        if (IsFirstTap) PlayMusicLoop();
+        if (growth.IsFirstTap) PlayMusicLoop();
         thaw.IncreaseMeltAmount(SpringPercentage);
-    }
-
-    void Grow(Plant_SPUP plant)
-    {
-        plant.AddPart();
-        currentGrownSegments++;
     }
 
     /// <summary>Plays the music and the ambient sound for the current number of fully grown plants.</summary>
     void PlayMusicLoop()
     {
         int grownPlants = plants.Count(static plant => plant.IsFullyGrown);
-        music.Play(grownPlants, plants.Length, IsFirstTap);
+        music.Play(grownPlants, plants.Length, growth.IsFirstTap);
     }
 
     void HandlePlantFullyGrown(Plant_SPUP plant)
@@ -159,7 +140,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         if (IsActiveScene) PlayMusicLoop();
         var nextPlant = Array.Find(plants, static plant => !plant.IsFullyGrown);
         if (nextPlant is null) PlayFinale();
-        else After(StepDelay, () => Grow(nextPlant));
+        else After(StepDelay, () => growth.Grow(nextPlant));
     }
 
     /// <summary>Plays the finale: the ice on the pond melts, and a figure comes and celebrates with the plants.</summary>
@@ -225,21 +206,9 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
         if (!invitationToPlayTriggered)
         {
             invitationToPlayTriggered = true;
-            After(StepDelay, InvitationToPlay);
+            After(StepDelay, growth.InvitationToPlay);
         }
         else if (IsFullyGrown) InitializeMemoryGame();
-    }
-
-    void InvitationToPlay()
-    {
-        plants[0].AddPart();
-        After(WobbleDelay, WobbleActivePlants);
-    }
-
-    void WobbleActivePlants()
-    {
-        foreach (var plant in plants)
-            if (plant.IsPlantActive) plant.Wobble();
     }
 
     public override void HandleTransitionAway()
@@ -257,8 +226,6 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     /// </summary>
     public override void HandleTimeOut()
     {
-        var growing = plants.Where(static plant => plant is { IsPlantActive: true, IsFullyGrown: false }).ToArray();
-        if (growing.Length > 0) GameRandom.Pick(growing).Wobble();
-        else memoryGameController.Timeout();
+        if (!growth.TryWobbleGrowingPlant()) memoryGameController.Timeout();
     }
 }

@@ -6,6 +6,21 @@ static class ForestToys
     public static readonly Colour Bark = new(0x4E7C80);
     public static readonly Colour Moss = new(0x7CC08C);
 
+    /// <summary>Balls of leaves that form a bush. W is the radius.</summary>
+    static readonly Vector4[] bushLeaves =
+    [
+        new(0, .72f, 0, .86f), new(-.85f, .55f, .05f, .66f), new(.85f, .52f, 0, .68f), new(-.42f, .98f, 0, .56f), new(.5f, 1, .05f, .52f),
+    ];
+
+    static readonly Vector2[] paleLeaves = [new(-.95f, .95f), new(-.35f, 1.3f), new(.6f, 1.28f), new(1.1f, .85f)];
+
+    static readonly Vector3[] berryPositions =
+        [new(-1, .5f, -.55f), new(-.45f, .85f, -.72f), new(.1f, .45f, -.84f), new(.55f, .9f, -.68f), new(1.05f, .5f, -.58f)];
+
+    /// <summary>Boulders that form a rock. W is the radius.</summary>
+    static readonly Vector4[] boulders =
+        [new(0, .6f, 0, .85f), new(-.75f, .4f, 0, .62f), new(.72f, .45f, .05f, .66f), new(.2f, 1, .1f, .5f)];
+
     /// <summary>3D model of a tree trunk that reaches beyond the upper edge of the screen.</summary>
     public static readonly Model Trunk = Model.Create(static mesh =>
     {
@@ -23,26 +38,17 @@ static class ForestToys
     public static readonly Model Bee = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Honey.WithGloss(.6f)).AddSphere(default, new Vector3(.5f, .4f, .4f), detail: 5);
-        mesh.SetPaint(Palette.Night)
-            .AddRevolved(default, segments: 14, edgeRadius: .02f, new(.3f, -.07f), new(.42f, -.07f), new(.42f, .07f), new(.3f, .07f));
+        DrawStripe(mesh);
+        // Wings.
         mesh.SetPaint(Palette.Milk).AddSphere(new(-.05f, .45f, -.1f), new Vector3(.22f, .32f, .06f), detail: 4);
     });
 
     /// <summary>Creates the model of a bush with berries. The leaves are paler on top.</summary>
     public static Model CreateBush(Colour leaves, Colour berries) => Model.Create(mesh =>
     {
-        mesh.SetPaint(leaves.WithGloss(.3f)).AddMetaballs(
-        [
-            new(0, .72f, 0, .86f), new(-.85f, .55f, .05f, .66f), new(.85f, .52f, 0, .68f),
-            new(-.42f, .98f, 0, .56f), new(.5f, 1, .05f, .52f),
-        ], blendDistance: .16f, detail: 12, floor: 0);
-
-        (float X, float Y)[] paleLeaves = [(-.95f, .95f), (-.35f, 1.3f), (.6f, 1.28f), (1.1f, .85f)];
+        mesh.SetPaint(leaves.WithGloss(.3f)).AddMetaballs(bushLeaves, blendDistance: .16f, detail: 12, floor: 0);
         mesh.SetPaint(leaves.Mix(Palette.Milk, .22f).WithGloss(.3f));
-        foreach (var (x, y) in paleLeaves) mesh.AddSphere(new(x, y, -.36f), new Vector3(.24f, .16f, .14f), detail: 4);
-
-        Vector3[] berryPositions =
-            [new(-1, .5f, -.55f), new(-.45f, .85f, -.72f), new(.1f, .45f, -.84f), new(.55f, .9f, -.68f), new(1.05f, .5f, -.58f)];
+        foreach (var leaf in paleLeaves) mesh.AddSphere(new(leaf, -.36f), new Vector3(.24f, .16f, .14f), detail: 4);
         mesh.SetPaint(berries.WithGloss(.7f));
         foreach (var position in berryPositions) mesh.AddSphere(position, radius: .12f);
     });
@@ -50,15 +56,20 @@ static class ForestToys
     /// <summary>Creates the model of a rock with moss on top.</summary>
     public static Model CreateRock(Colour stone) => Model.Create(mesh =>
     {
-        mesh.SetPaint(stone.WithGloss(.25f)).AddMetaballs(
-        [
-            new(0, .6f, 0, .85f), new(-.75f, .4f, 0, .62f), new(.72f, .45f, .05f, .66f), new(.2f, 1, .1f, .5f),
-        ], blendDistance: .3f, detail: 12, floor: 0);
+        mesh.SetPaint(stone.WithGloss(.25f)).AddMetaballs(boulders, blendDistance: .3f, detail: 12, floor: 0);
         mesh.SetPaint(Moss.WithGloss(.2f));
         DrawMossOnRock(mesh, -.7f, .92f, radius: .36f);
         DrawMossOnRock(mesh, .3f, 1.42f, radius: .34f);
         DrawMossOnRock(mesh, .95f, .92f, radius: .24f);
     });
+
+    // Draws the dark stripe around the bee's body.
+    static void DrawStripe(MeshBuilder mesh)
+    {
+        const float HalfWidth = .07f, InnerRadius = .3f, OuterRadius = .42f;
+        mesh.SetPaint(Palette.Night).AddRevolved(default, segments: 14, edgeRadius: .02f, new(InnerRadius, -HalfWidth),
+            new(OuterRadius, -HalfWidth), new(OuterRadius, HalfWidth), new(InnerRadius, HalfWidth));
+    }
 
     /// <summary>Adds a tree root that leaves the trunk horizontally and disappears into the ground.</summary>
     static void DrawRoot(MeshBuilder mesh, Vector2 direction)

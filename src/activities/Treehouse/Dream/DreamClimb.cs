@@ -90,7 +90,7 @@ public sealed class DreamClimb : Component
     public void HandleWindowTap(PortalBox portal)
     {
         if (travel.IsTravelling || Floor is null) return;
-        if (!Floor.portals.Contains(portal)) PlayKnock(portal.window);
+        if (!Floor.portals.Contains(portal)) portal.window.PlayKnock();
         else if (portal.window.IsOpen && dreamer.IsIdle && !dreamer.IsBusy) portal.window.Close();
         else GoThrough(portal);
     }
@@ -105,7 +105,7 @@ public sealed class DreamClimb : Component
         if (landing.Floor == Floor) SendDreamer(ladder, task => travel.ClimbDown(task, ladder, landing));
         else if (ladder.IsLadderPoint(dreamer.AttachPoint)) SendDreamer(ladder, task => travel.ClimbUp(task, ladder, landing));
         else if (ladder.bottom.Floor == Floor) SendDreamer(ladder, task => travel.GoToLadder(task, ladder));
-        else PlayKnock(ladder);
+        else ladder.PlayKnock();
     }
 
     /// <summary>Sends the dreaming child into the basket of a winch, which then moves to the other floor.</summary>
@@ -116,7 +116,7 @@ public sealed class DreamClimb : Component
             SendDreamer(winch, task => travel.RideWinch(task, winch, lowerPoint, winch.bottomPos));
         else if (winch.jumpPoint1 is { } upperPoint && upperPoint.Floor == Floor)
             SendDreamer(winch, task => travel.RideWinch(task, winch, upperPoint, winch.topPos));
-        else PlayKnock(winch);
+        else winch.PlayKnock();
     }
 
     /// <summary>Opens the window of an animal that lives in the tree, and shows the animal for a moment.</summary>
@@ -132,13 +132,6 @@ public sealed class DreamClimb : Component
             Sound.PlayIfIdle(floor.purpleAnimalSound, window.Transform);
             After(WindowCloseDelay, () => window.Close());
         }
-    }
-
-    /// <summary>Plays the reaction of a tapped object that the dreaming child cannot reach from the current floor.</summary>
-    public static void PlayKnock(Component component)
-    {
-        (component as Flap)?.PlayRattle();
-        Sound.Play("sfx_wood_knock", component.Transform);
     }
 
     /// <summary>

@@ -20,7 +20,7 @@ sealed class DreamTreeTouches(DRTRSceneController game, DRTR_Tree tree)
         });
         AddTapHandler(tree.umbrellaDoor, () =>
         {
-            if (Climb.Floor != tree.Top) DreamClimb.PlayKnock(tree.umbrellaDoor);
+            if (Climb.Floor != tree.Top) tree.umbrellaDoor.PlayKnock();
         });
     }
 

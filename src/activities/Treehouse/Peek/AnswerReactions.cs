@@ -12,14 +12,21 @@ sealed class AnswerReactions(Controller_PEEK game)
         var figure = found.Get<Tottle_TH>();
         if (figure is not null) Sound.PlayIfIdle(VO.character_farts, found.Transform);
         yield return Wait.Seconds(ReactionDelay);
+        PlaySearcherReaction(isCorrect);
+        if (HiddenCast.GetReaction(found.Name, isCorrect) is { } reaction) PlayReaction(found, reaction.Sound, reaction.Trigger);
+        else if (figure is not null) PlayFigureReaction(figure, isCorrect);
+    }
+
+    void PlaySearcherReaction(bool isCorrect)
+    {
         if (isCorrect) game.searcher.Celebrate();
         else game.searcher.Fret();
-        if (HiddenCast.GetReaction(found.Name, isCorrect) is { } reaction)
-        {
-            Sound.PlayIfIdle(reaction.Sound, found.Transform);
-            found.Require<Animator>().SetTrigger(reaction.Trigger);
-        }
-        else if (figure is not null) PlayFigureReaction(figure, isCorrect);
+    }
+
+    static void PlayReaction(SceneObject found, string sound, string trigger)
+    {
+        Sound.PlayIfIdle(sound, found.Transform);
+        found.Require<Animator>().SetTrigger(trigger);
     }
 
     static void PlayFigureReaction(Tottle_TH figure, bool isCorrect)

@@ -8,9 +8,6 @@ public class Tottle_TH : MobbiTottle
     public enum FigType { Child, Adult }
 
     const float ClimbSeconds = 1.1f;
-    const float SlideSeconds = .75f;
-    const float HopSeconds = .25f;
-    const float LandingDistance = 3;
 
     /// <summary>Multiplier for the height to which the figure bounces at the end of a slide.</summary>
     public float bounceOnButtMult = 2;
@@ -97,24 +94,7 @@ public class Tottle_TH : MobbiTottle
     public virtual void CancelClimb() => animator.LiftArms(0);
 
     /// <summary>Makes the figure hop onto a slide, bounce at its end, and walk away.</summary>
-    public void GoDownSlide(SlideSystem_TH slide) => StartTask(task => SlideDown(task, slide));
-
-    IEnumerator<Wait> SlideDown(FigureTask task, SlideSystem_TH slide)
-    {
-        yield return task.HopTo(() => slide.startSlidePoint, HopSeconds, height: .3f);
-        Sound.PlayIfIdle(SFX.th_mobbi_playground_slide, Transform);
-        yield return task.Step(onComplete =>
-        {
-            slide.SlideAlongPath(this, SlideSeconds, onComplete);
-            return true;
-        });
-        Sound.PlayIfIdle(SFX.th_mobbi_playground_slide_down_colide, Transform);
-        var end = (Transform.Position + Transform.Forward * LandingDistance) with { Y = groundLevel };
-        yield return task.Step(onComplete => TrySetState(new BounceOnButtState(end, onComplete, bounceOnButtMult, bouncOnButtCurve)));
-        if (slideReachPoint is null) yield break;
-        yield return task.Seek(slideReachPoint, stoppingDistance: .02f);
-        yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
-    }
+    public void GoDownSlide(SlideSystem_TH slide) => StartTask(new SlideRide(this, slide).SlideDown);
 
     protected override Plane CreateDraggingPlane()
     {

@@ -65,7 +65,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 
     bool IsNearDiver => Transform.DistanceTo(Sea.snapHappyDiver.Transform) < diverDistance;
 
-    bool IsAtFloorOrSurface => CurrentPosition.Y <= FloorHeight || CurrentPosition.Y >= surfaceLevel - SurfaceMargin;
+    internal bool IsAtFloorOrSurface => CurrentPosition.Y <= FloorHeight || CurrentPosition.Y >= surfaceLevel - SurfaceMargin;
 
     bool IsInWater => CurrentPosition.Y < surfaceLevel && CurrentPosition.Y > FloorHeight;
 
@@ -91,7 +91,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
 
     public void DragFollow(Transform targetFish) => StartMovement(DragFollowCoroutine(targetFish));
 
-    public void FollowCirclePoint() => StartMovement(DanceInRing(school.fishCirclePoints.Children[index]));
+    public void FollowCirclePoint() => StartMovement(new RingDance(this, school).Play(school.fishCirclePoints.Children[index]));
 
     public void OnPointerDown(PointerEvent pointer) => ResetTimer();
 
@@ -129,7 +129,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         if (hasArrived) school.IsFirstEntrance = false;
     }
 
-    void ResetTimer()
+    internal void ResetTimer()
     {
         if (!doForceExit) Sea.ResetTimer();
     }
@@ -137,20 +137,23 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     /// <summary>Starts a new movement of the fish, which ends the previous one.</summary>
     void StartMovement(IEnumerator<Wait> steps) => Restart(ref movement, steps);
 
-    void ChangeState(FishState state, float swimSpeed)
+    internal void ChangeState(FishState state, float swimSpeed)
     {
         State = state;
         animator.SetFloat("swimSpeed", swimSpeed);
     }
 
-    void SteerAndMove(Vector3 direction, float speed, float smoothTime)
+    /// <summary>Smoothly turns the fish towards a direction. Called once per frame.</summary>
+    internal void TurnTowards(Vector3 direction, float seconds) => Transform.TurnTowards(direction, ref rotVelocity, seconds);
+
+    internal void SteerAndMove(Vector3 direction, float speed, float smoothTime)
     {
-        Transform.TurnTowards(direction, ref rotVelocity, smoothTime);
+        TurnTowards(direction, smoothTime);
         Transform.MoveForward(speed);
     }
 
     /// <summary>Returns the last fish of the school that is closer than <see cref="minDistance"/>, or null.</summary>
-    Transform? FindCloseFish()
+    internal Transform? FindCloseFish()
     {
         Transform? closeFish = null;
         foreach (var fish in school.School)
@@ -245,44 +248,13 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     /// </summary>
     IEnumerator<Wait> DragFollowCoroutine(Transform draggedFish)
     {
-        const float DodgeSeconds = .5f;
         ChangeState(FishState.Following, swimSpeed: 2);
-        Transform? closeFish = null;
-        float dodgeTimeLeft = 0;
+        var chase = new FishChase(this, draggedFish);
         while (true)
         {
-            if (dodgeTimeLeft <= 0 || IsAtFloorOrSurface)
-            {
-                closeFish = IsAtFloorOrSurface ? null : FindCloseFish();
-                dodgeTimeLeft = closeFish is null ? 0 : DodgeSeconds;
-            }
-            var direction = closeFish is null ? draggedFish.Position - CurrentPosition : CurrentPosition - closeFish.Position;
-            float speed = 1.2f * Math.Clamp(direction.Length(), .4f, 1.7f);
-            SteerAndMove(direction, speed, smoothTime: closeFish is null ? .15f : .5f);
-            yield return Wait.NextFrame;
-            dodgeTimeLeft -= Time.Delta;
-        }
-    }
-
-    /// <summary>Makes the fish swim to a position in the rotating ring of dancing fish, and move along with it.</summary>
-    IEnumerator<Wait> DanceInRing(Transform circlePoint)
-    {
-        const float GatherSeconds = 1.2f;
-        const float TurnSeconds = .4f;
-        ChangeState(FishState.Circling, swimSpeed: 3);
-        var start = CurrentPosition;
-        for (float time = 0; school.IsCircling; time += Time.Delta)
-        {
-            bool isGathering = time < GatherSeconds;
-            if (isGathering) Transform.TurnTowards(circlePoint.Position - CurrentPosition, ref rotVelocity, seconds: .2f);
-            else Transform.Rotation = Blend.Lerp(Transform.Rotation, circlePoint.Rotation, (time - GatherSeconds) / TurnSeconds);
-            Transform.Position = Blend.Lerp(start, circlePoint.Position, time / GatherSeconds);
-            animator.SetBool("Excited", time > GatherSeconds + TurnSeconds);
-            ResetTimer();
+            chase.Update();
             yield return Wait.NextFrame;
         }
-        animator.SetBool("Excited", false);
-        StartSwimming();
     }
 
     IEnumerator<Wait> SwimOffScreenRoutine(Vector3 target)
@@ -295,7 +267,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         {
             float offsetProgress = Easing.Sinusoidal.InOut(MathF.Min(progress * 4, 1));
             var position = Vector3.Lerp(start, target, progress).Add(z: sideOffset * offsetProgress);
-            Transform.TurnTowards(position - CurrentPosition, ref rotVelocity, seconds: .2f);
+            TurnTowards(position - CurrentPosition, seconds: .2f);
             Transform.Position = position;
         });
         Object.Destroy();

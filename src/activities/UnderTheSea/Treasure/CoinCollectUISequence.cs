@@ -59,9 +59,10 @@ public sealed class CoinCollectUISequence : Component
 
     public void TriggerCoinGlow() => Over(1, progress =>
     {
+        const float StartSize = .6f, TurnDegrees = -50;
         glow.Alpha = MathF.Min(1, 2 * MathF.Sin(progress * MathF.PI));
-        glow.Transform.LocalScale = new(float.Lerp(.6f, 1, Easing.Cubic.Out(progress)));
-        glow.Transform.LocalEulerAngles = new(0, 0, -50 * progress);
+        glow.Transform.LocalScale = new(float.Lerp(StartSize, 1, Easing.Cubic.Out(progress)));
+        glow.Transform.LocalEulerAngles = new(0, 0, TurnDegrees * progress);
     });
 
     protected override void OnStarted() => reader = new(aSource, missingVoicesFormat: "No local VO for ({0}), falling back to English");
@@ -70,17 +71,28 @@ public sealed class CoinCollectUISequence : Component
     {
         while (waitingCoins.Count > 0)
         {
-            number.Text = $"{CurrentCoin.Number}";
-            glow.Alpha = 0;
-            bigCoin.Object.IsActive = true;
-            yield return Over(.3f, progress => bigCoin.LocalScale = new(SeaEffects.GrowCurve.Evaluate(progress)));
+            yield return ShowBigCoin(CurrentCoin.Number);
             PlayVONumber();
             CollectCoin();
             TriggerCoinGlow();
             yield return Wait.Seconds(1);
-            yield return Over(.2f, progress => bigCoin.LocalScale = new(1.01f - progress));
+            yield return ShrinkBigCoin();
             bigCoin.Object.IsActive = false;
             waitingCoins.Dequeue();
         }
+    }
+
+    Wait ShowBigCoin(int coinNumber)
+    {
+        number.Text = $"{coinNumber}";
+        glow.Alpha = 0;
+        bigCoin.Object.IsActive = true;
+        return Over(.3f, progress => bigCoin.LocalScale = new(SeaEffects.GrowCurve.Evaluate(progress)));
+    }
+
+    Wait ShrinkBigCoin()
+    {
+        const float FinalSize = .01f;
+        return Over(.2f, progress => bigCoin.LocalScale = new(1 + FinalSize - progress));
     }
 }

@@ -52,12 +52,14 @@ sealed class TottleDoctor_CALM : PracticeFigure, IRepositionable
 
     IEnumerator<Wait> WalkToPetAndCheck(FigureTask task)
     {
+        const float CheckSeconds = 1;
+        const float CelebrationSeconds = 2;
         yield return task.Seek(checkPetSpot, stoppingDistance: .1f);
         worrying?.Stop();
         PopExpression();
-        yield return Wait.Seconds(1);
+        yield return Wait.Seconds(CheckSeconds);
         Celebrate();
-        yield return Wait.Seconds(2);
+        yield return Wait.Seconds(CelebrationSeconds);
         yield return task.Seek(waitingSpot, stoppingDistance: .1f);
         // The vet turns towards the camera first, so that the player never sees the back.
         yield return task.TurnTo(Viewer);

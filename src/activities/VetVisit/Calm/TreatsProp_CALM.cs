@@ -14,12 +14,14 @@ sealed class TreatsProp_CALM : VetProp_CALM
     public override IEnumerator<Wait> CalmPet(CALM_Tottle pet)
     {
         const int Crumbs = 5;
+        const float FlightFraction = .6f;
+        const float ChewingSeconds = .3f;
         PlaySoundOnTransform(SFX.rem_mobbi_item_appear, Transform);
-        yield return this.ThrowTreat(decalPrefab, pet.snackPoint, duration * .6f);
+        yield return this.ThrowTreat(decalPrefab, pet.snackPoint, duration * FlightFraction);
         pet.head.TakeBite(Crumbs);
         PlaySoundOnTransform(VO.character_munch_short, pet.Transform);
         PlaySoundOnTransform(SFX.avet_treat_eating, pet.Transform);
-        yield return Wait.Seconds(.3f);
+        yield return Wait.Seconds(ChewingSeconds);
         PlaySoundOnTransform(SceneController_CALM.Instance.RepeatCount switch
         {
             0 => VO.character_yum_yum,

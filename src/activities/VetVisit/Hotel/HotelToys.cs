@@ -14,6 +14,31 @@ static class HotelToys
 
     static readonly Colour cream = new(0xFFF3DC);
 
+    static readonly PawPrint gablePrint = new()
+    {
+        Pad = new(0, .72f, -BoxDepth / 2 - .47f),
+        PadSize = new(.36f, .28f, .08f),
+        ToeSize = new(.12f, .15f, .07f),
+        FirstToeX = -.42f,
+        ToeSpacing = .28f,
+        OuterToeY = 1.02f,
+        InnerToeY = 1.18f,
+    };
+
+    /// <summary>Shape of a paw print with four toes in an arc above the pad.</summary>
+    readonly record struct PawPrint
+    {
+        /// <summary>Centre of the pad. The toes are at the same depth.</summary>
+        public Vector3 Pad { get; init; }
+
+        public Vector3 PadSize { get; init; }
+        public Vector3 ToeSize { get; init; }
+        public float FirstToeX { get; init; }
+        public float ToeSpacing { get; init; }
+        public float OuterToeY { get; init; }
+        public float InnerToeY { get; init; }
+    }
+
     public static float GetBoxHeight(bool isTall) => isTall ? 2 * BoxHeight : BoxHeight;
 
     public static Toy CreateBox(Colour colour, bool isTall) => CreateProp("Box", mesh =>
@@ -37,10 +62,7 @@ static class HotelToys
         float height = GetBoxHeight(isTall) - .3f;
         float width = BoxWidth - .3f;
         mesh.SetPaint(colour.Mix(Palette.Milk, .3f)).AddBox(width / 2, height / 2, 0, new(width, height, .16f), edgeRadius: .08f);
-        DrawPawPrint(mesh, new(new(width / 2, height / 2 - .12f, -.08f), PadSize: new(.42f, .34f, .08f), ToeSize: new(.14f, .19f, .07f))
-        {
-            FirstToeX = width / 2 - .45f, ToeSpacing = .3f, OuterToeY = height / 2 + .3f, InnerToeY = height / 2 + .5f,
-        });
+        DrawPawPrint(mesh, CreateDoorPrint(width / 2, height / 2));
         DrawDoorKnob(mesh, width, height);
     });
 
@@ -49,15 +71,23 @@ static class HotelToys
         const float HalfWidth = 1.5f * BoxWidth + .55f;
         mesh.SetPaint(cream).AddStandingBox(0, 0, 0, new(2 * HalfWidth - .5f, .3f, BoxDepth + .5f), edgeRadius: .1f);
         DrawGable(mesh, HalfWidth);
-        const float GableFront = -BoxDepth / 2 - .47f;
-        DrawPawPrint(mesh, new(new(0, .72f, GableFront), PadSize: new(.36f, .28f, .08f), ToeSize: new(.12f, .15f, .07f))
-        {
-            FirstToeX = -.42f, ToeSpacing = .28f, OuterToeY = 1.02f, InnerToeY = 1.18f,
-        });
+        DrawPawPrint(mesh, gablePrint);
     });
 
     public static Toy CreateProp(string name, Action<MeshBuilder> draw) =>
         new() { Name = name, Model = Model.Create(draw), CollisionShapes = [] };
+
+    /// <summary>Returns the paw print on a door, a little above the given point.</summary>
+    static PawPrint CreateDoorPrint(float x, float y) => new()
+    {
+        Pad = new(x, y - .12f, -.08f),
+        PadSize = new(.42f, .34f, .08f),
+        ToeSize = new(.14f, .19f, .07f),
+        FirstToeX = x - .45f,
+        ToeSpacing = .3f,
+        OuterToeY = y + .3f,
+        InnerToeY = y + .5f,
+    };
 
     static void DrawDoorKnob(MeshBuilder mesh, float doorWidth, float doorHeight) =>
         mesh.SetPaint(Palette.Honey).AddSphere(new(doorWidth - .3f, doorHeight / 2 - .3f, -.16f), radius: .15f, detail: 6);
@@ -82,18 +112,5 @@ static class HotelToys
             float y = isOuterToe ? print.OuterToeY : print.InnerToeY;
             mesh.AddSphere(new(x, y, print.Pad.Z), print.ToeSize, detail: 6);
         }
-    }
-
-    /// <summary>Shape of a paw print with four toes in an arc above the pad.</summary>
-    /// <param name="Pad">Centre of the pad. The toes are at the same depth.</param>
-    readonly record struct PawPrint(Vector3 Pad, Vector3 PadSize, Vector3 ToeSize)
-    {
-        public float FirstToeX { get; init; }
-
-        public float ToeSpacing { get; init; }
-
-        public float OuterToeY { get; init; }
-
-        public float InnerToeY { get; init; }
     }
 }

@@ -76,8 +76,7 @@ sealed class COIN_Tottle : WaitingFigure
     {
         try
         {
-            IsTouchable = false;
-            collisionHandler?.ShouldIgnoreCollisions = true;
+            SetFetching(true);
             yield return task.WaitUntilReady();
             yield return HopDown(task);
             // Detaches the figure from the slide. It is already standing on the floor, but can only walk when it is detached.
@@ -88,13 +87,16 @@ sealed class COIN_Tottle : WaitingFigure
         }
         finally
         {
-            if (!IsLeavingScene)
-            {
-                IsTouchable = true;
-                collisionHandler?.ShouldIgnoreCollisions = false;
-            }
+            if (!IsLeavingScene) SetFetching(false);
         }
         TryPlayAfterTime();
+    }
+
+    /// <summary>Sets whether the pet is fetching the frisbee. It then runs past other figures, and ignores touches.</summary>
+    void SetFetching(bool isFetching)
+    {
+        IsTouchable = !isFetching;
+        collisionHandler?.ShouldIgnoreCollisions = isFetching;
     }
 
     protected override Wait HopDown(FigureTask task)

@@ -40,39 +40,51 @@ static class DogSlide
 
     static void DrawHead(MeshBuilder mesh)
     {
-        mesh.SetPaint(fur).AddSphere(new(0, 4.5f, 1.5f), new Vector3(2.9f, 2.45f, 1.9f), detail: 16);
-        mesh.SetPaint(throat).AddSphere(new(0, 3.1f, .35f), new Vector3(1.75f, 1.75f, .5f), detail: 12);
+        Vector3 skullSize = new(2.9f, 2.45f, 1.9f);
+        Vector3 throatSize = new(1.75f, 1.75f, .5f);
+        mesh.SetPaint(fur).AddSphere(new(0, 4.5f, 1.5f), skullSize, detail: 16);
+        mesh.SetPaint(throat).AddSphere(new(0, 3.1f, .35f), throatSize, detail: 12);
     }
 
     // Adds one side of the dog's face to the mesh: half of the muzzle, the drooping lip and the ear.
     static void DrawCheek(MeshBuilder mesh, float side)
     {
-        mesh.SetPaint(lightFur).AddSphere(new(side * 1.05f, 4.85f, -.15f), new Vector3(1.25f, .8f, .8f), detail: 12);
-        mesh.SetPaint(fur).AddSphere(new(side * 2.05f, 3.1f, .6f), new Vector3(.75f, 1.7f, .9f), detail: 11);
-        mesh.SetPaint(darkFur).AddSphere(new(side * 2.95f, 4.3f, 1.3f), new Vector3(.62f, 1.9f, 1), detail: 12);
+        Vector3 muzzleSize = new(1.25f, .8f, .8f);
+        Vector3 lipSize = new(.75f, 1.7f, .9f);
+        Vector3 earSize = new(.62f, 1.9f, 1);
+        mesh.SetPaint(lightFur).AddSphere(new(side * 1.05f, 4.85f, -.15f), muzzleSize, detail: 12);
+        mesh.SetPaint(fur).AddSphere(new(side * 2.05f, 3.1f, .6f), lipSize, detail: 11);
+        mesh.SetPaint(darkFur).AddSphere(new(side * 2.95f, 4.3f, 1.3f), earSize, detail: 12);
     }
 
     static void DrawEye(MeshBuilder mesh, float side)
     {
+        Vector3 eyeballSize = new(.55f, .62f, .3f);
+        Vector3 pupilSize = new(.32f, .4f, .16f);
         Vector3 pupil = new(side * 1.02f, 5.95f, -.28f);
-        mesh.SetPaint(Palette.Milk).AddSphere(new(side * 1.1f, 6, -.05f), new Vector3(.55f, .62f, .3f), detail: 9);
-        mesh.SetPaint(Palette.Night).AddSphere(pupil, new Vector3(.32f, .4f, .16f), detail: 8);
-        mesh.SetPaint(Palette.Milk).AddSphere(pupil + new Vector3(.12f, .15f, -.14f), radius: .11f, detail: 4);
+        Vector3 highlight = pupil + new Vector3(.12f, .15f, -.14f);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(side * 1.1f, 6, -.05f), eyeballSize, detail: 9);
+        mesh.SetPaint(Palette.Night).AddSphere(pupil, pupilSize, detail: 8);
+        mesh.SetPaint(Palette.Milk).AddSphere(highlight, radius: .11f, detail: 4);
     }
 
     static void DrawPaw(MeshBuilder mesh)
     {
-        mesh.SetPaint(fur).AddSphere(default, new Vector3(.85f, .55f, 1.15f), detail: 9);
+        Vector3 pawSize = new(.85f, .55f, 1.15f);
+        Vector3 toeSize = new(.25f, .3f, .25f);
+        mesh.SetPaint(fur).AddSphere(default, pawSize, detail: 9);
         mesh.SetPaint(lightFur);
-        for (int toe = -1; toe <= 1; toe++)
-            mesh.AddSphere(new(toe * .45f, -.08f, -.95f + .08f * toe * toe), new Vector3(.25f, .3f, .25f), detail: 6);
+        for (int toe = -1; toe <= 1; toe++) mesh.AddSphere(new(toe * .45f, -.08f, -.95f + .08f * toe * toe), toeSize, detail: 6);
     }
 
     static void DrawForeheadAndNose(MeshBuilder mesh)
     {
-        mesh.SetPaint(darkFur).AddSphere(new(0, 6.75f, .9f), new Vector3(1.2f, .5f, 1.1f), detail: 9);
-        mesh.SetPaint(Palette.Night).AddSphere(new(0, 5.42f, -.75f), new Vector3(.72f, .48f, .42f), detail: 10);
-        mesh.SetPaint(Palette.Milk).AddSphere(new(.2f, 5.6f, -1.08f), new Vector3(.18f, .1f, .08f), detail: 4);
+        Vector3 foreheadSize = new(1.2f, .5f, 1.1f);
+        Vector3 noseSize = new(.72f, .48f, .42f);
+        Vector3 highlightSize = new(.18f, .1f, .08f);
+        mesh.SetPaint(darkFur).AddSphere(new(0, 6.75f, .9f), foreheadSize, detail: 9);
+        mesh.SetPaint(Palette.Night).AddSphere(new(0, 5.42f, -.75f), noseSize, detail: 10);
+        mesh.SetPaint(Palette.Milk).AddSphere(new(.2f, 5.6f, -1.08f), highlightSize, detail: 4);
     }
 
     // Adds the dog's chin to the mesh, which lies on the ground.

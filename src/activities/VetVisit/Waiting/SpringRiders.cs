@@ -37,35 +37,68 @@ static class SpringRiders
     // Adds the animal's body to the mesh, with a saddle and a handlebar.
     static void DrawBody(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddSphere(new(0, .45f, 0), new Vector3(1.05f, .62f, .6f), detail: 12);
-        mesh.SetPaint(colour.Mix(Palette.Night, .2f)).AddSphere(new(-.1f, .98f, 0), new Vector3(.55f, .14f, .42f), detail: 8);
-        mesh.SetPaint(Palette.Milk).AddTube(radius: .08f, segments: 6, new(.5f, 1.25f, -.55f), new(.5f, 1.25f, .55f));
+        Vector3 bodySize = new(1.05f, .62f, .6f);
+        Vector3 saddleSize = new(.55f, .14f, .42f);
+        Vector3 handle = new(.5f, 1.25f, .55f);
+        mesh.SetPaint(colour).AddSphere(new(0, .45f, 0), bodySize, detail: 12);
+        mesh.SetPaint(colour.Mix(Palette.Night, .2f)).AddSphere(new(-.1f, .98f, 0), saddleSize, detail: 8);
+        mesh.SetPaint(Palette.Milk).AddTube(radius: .08f, segments: 6, handle with { Z = -handle.Z }, handle);
     }
 
-    // Adds the head, the wings and the tail of the duck to the mesh.
     static void DrawDuckParts(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddSphere(new(.95f, 1.25f, 0), radius: .52f, detail: 10);
-        mesh.SetPaint(Palette.Carrot).AddSphere(new(1.5f, 1.15f, 0), new Vector3(.32f, .12f, .26f), detail: 7);
+        DrawDuckHead(mesh, colour);
         mesh.ForBothSides(1, side =>
         {
-            mesh.SetPaint(Palette.Night).AddSphere(new(1.2f, 1.4f, side * .36f), radius: .1f, detail: 5);
-            mesh.SetPaint(colour.Mix(Palette.Carrot, .35f)).AddSphere(new(-.1f, .5f, side * .56f), new Vector3(.5f, .3f, .12f), detail: 7);
+            DrawPupil(mesh, new(1.2f, 1.4f, side * .36f));
+            DrawWing(mesh, colour, side);
         });
-        mesh.SetPaint(colour).AddSphere(new(-1.05f, .75f, 0), new Vector3(.32f, .3f, .3f), detail: 7);
+        DrawDuckTail(mesh, colour);
     }
 
-    // Adds the head and the fins of the fish to the mesh.
+    static void DrawDuckHead(MeshBuilder mesh, Colour colour)
+    {
+        Vector3 beakSize = new(.32f, .12f, .26f);
+        mesh.SetPaint(colour).AddSphere(new(.95f, 1.25f, 0), radius: .52f, detail: 10);
+        mesh.SetPaint(Palette.Carrot).AddSphere(new(1.5f, 1.15f, 0), beakSize, detail: 7);
+    }
+
+    static void DrawPupil(MeshBuilder mesh, Vector3 position) => mesh.SetPaint(Palette.Night).AddSphere(position, radius: .1f, detail: 5);
+
+    static void DrawWing(MeshBuilder mesh, Colour colour, float side)
+    {
+        Vector3 wingSize = new(.5f, .3f, .12f);
+        mesh.SetPaint(colour.Mix(Palette.Carrot, .35f)).AddSphere(new(-.1f, .5f, side * .56f), wingSize, detail: 7);
+    }
+
+    static void DrawDuckTail(MeshBuilder mesh, Colour colour) =>
+        mesh.SetPaint(colour).AddSphere(new(-1.05f, .75f, 0), new Vector3(.32f, .3f, .3f), detail: 7);
+
     static void DrawFishParts(MeshBuilder mesh, Colour colour)
     {
-        mesh.SetPaint(colour).AddSphere(new(.7f, .7f, 0), new Vector3(.7f, .62f, .56f), detail: 10);
-        mesh.SetPaint(Palette.Blossom).AddSphere(new(1.36f, .55f, 0), new Vector3(.14f, .2f, .22f), detail: 6);
-        mesh.SetPaint(Palette.Carrot).AddSphere(new(-1.25f, .85f, 0), new Vector3(.3f, .55f, .12f), detail: 8);
-        mesh.AddSphere(new(.1f, 1.1f, 0), new Vector3(.5f, .3f, .08f), detail: 7);
+        DrawFishHead(mesh, colour);
+        DrawFins(mesh);
         mesh.ForBothSides(1, side =>
         {
             mesh.SetPaint(Palette.Milk).AddSphere(new(.95f, .95f, side * .42f), radius: .19f, detail: 6);
-            mesh.SetPaint(Palette.Night).AddSphere(new(1.02f, .96f, side * .56f), radius: .1f, detail: 5);
+            DrawPupil(mesh, new(1.02f, .96f, side * .56f));
         });
+    }
+
+    static void DrawFishHead(MeshBuilder mesh, Colour colour)
+    {
+        Vector3 headSize = new(.7f, .62f, .56f);
+        Vector3 lipsSize = new(.14f, .2f, .22f);
+        mesh.SetPaint(colour).AddSphere(new(.7f, .7f, 0), headSize, detail: 10);
+        mesh.SetPaint(Palette.Blossom).AddSphere(new(1.36f, .55f, 0), lipsSize, detail: 6);
+    }
+
+    // Adds the fins at the tail and on the back of the fish to the mesh.
+    static void DrawFins(MeshBuilder mesh)
+    {
+        Vector3 tailFinSize = new(.3f, .55f, .12f);
+        Vector3 backFinSize = new(.5f, .3f, .08f);
+        mesh.SetPaint(Palette.Carrot).AddSphere(new(-1.25f, .85f, 0), tailFinSize, detail: 8);
+        mesh.AddSphere(new(.1f, 1.1f, 0), backFinSize, detail: 7);
     }
 }

@@ -46,17 +46,19 @@ public sealed class MatchingPairGameController : Component
 
     readonly FireworkShow fireworks;
     readonly DoorPrompt doorPrompt;
+    readonly PairCheck pairCheck;
+    readonly GongStroke gongStroke;
     AnimalDeck deck = null!;
     Coroutine? gameTurn;
-    Coroutine? gongStroke;
     double lastCloseSoundTime = double.NegativeInfinity;
-    int pairCount;
     bool isResetting;
 
     public MatchingPairGameController()
     {
         fireworks = new(this);
         doorPrompt = new(this);
+        pairCheck = new(this);
+        gongStroke = new(this, fireworks);
         Spectators = new(this);
     }
 
@@ -135,41 +137,17 @@ public sealed class MatchingPairGameController : Component
         if (DoorToMatch is null) NewTurn();
         door.Open();
         if (door.MatchingGameProp is null) door.PlaceAnimal(DrawAnimal());
-        if (DoorToMatch is { } firstDoor) EndTurn(firstDoor, door);
-        else DoorToMatch = door;
+        if (DoorToMatch is null) DoorToMatch = door;
+        else
+        {
+            pairCheck.Compare(DoorToMatch, door);
+            // After the last pair, this starts no turn, and the celebration continues.
+            NewTurn(TurnTime);
+        }
         Spectators.LookAt(door.MatchingGameProp!.HeadTransform);
     }
 
     MatchingGameProp DrawAnimal() => DoorToMatch is null ? deck.DrawFirst(difficulty) : deck.DrawSecond();
-
-    void EndTurn(PagodaDoor firstDoor, PagodaDoor secondDoor)
-    {
-        var firstAnimal = firstDoor.MatchingGameProp!;
-        var secondAnimal = secondDoor.MatchingGameProp!;
-        bool isPair = firstAnimal.GetMatchingIndex() == secondAnimal.GetMatchingIndex();
-        firstDoor.IsMatched = isPair;
-        secondDoor.IsMatched = isPair;
-        if (isPair) RewardPair(firstAnimal, secondAnimal);
-        else RejectPair(firstAnimal, secondAnimal);
-        // After the last pair, this starts no turn, and the celebration continues.
-        NewTurn(TurnTime);
-    }
-
-    void RewardPair(MatchingGameProp first, MatchingGameProp second)
-    {
-        first.Matched(second);
-        second.Matched(first);
-        if (IsAllDoorMatched()) Restart(ref gameTurn, Celebrate());
-        aSource.PlayOneShot(matchedClips[pairCount % matchedClips.Length]);
-        pairCount++;
-    }
-
-    void RejectPair(MatchingGameProp first, MatchingGameProp second)
-    {
-        first.Mismatched(second);
-        second.Mismatched(first);
-        aSource.PlayOneShot(mismatchedSfx);
-    }
 
     public bool IsAllDoorMatched() => Array.TrueForAll(pagodaDoors, static door => door.IsMatched);
 
@@ -195,6 +173,9 @@ public sealed class MatchingPairGameController : Component
         lastCloseSoundTime = Time.Now;
         return true;
     }
+
+    /// <summary>Starts the celebration after the player has found the last pair.</summary>
+    internal void CelebrateLastPair() => Restart(ref gameTurn, Celebrate());
 
     IEnumerator<Wait> Celebrate()
     {
@@ -223,31 +204,7 @@ public sealed class MatchingPairGameController : Component
     /// <summary>
     /// Makes the monkey strike the gong, which starts a new game if all pairs have been found. Called when the player taps the gong.
     /// </summary>
-    public void GongTapped()
-    {
-        // This call is independent of the coroutine below, so that another tap does not delay the end of the fireworks.
-        After(.7f, fireworks.Stop);
-        Restart(ref gongStroke, StrikeGong());
-    }
-
-    IEnumerator<Wait> StrikeGong()
-    {
-        Spectators.StopCelebrating();
-        monkey.HitGong();
-        yield return Wait.Seconds(.5f);
-        gong.Bang();
-        foreach (var animal in otherSceneAnimals) animal.SetTriggerBriefly("Freak", resetAfter: .3f);
-        yield return Wait.Seconds(.2f);
-        foreach (var door in pagodaDoors)
-            if (door.IsOpen) door.MatchingGameProp?.FreakOut();
-        if (!IsAllDoorMatched())
-        {
-            DoorTapIncentive();
-            yield break;
-        }
-        yield return Wait.Seconds(2);
-        ResetGame();
-    }
+    public void GongTapped() => gongStroke.Start();
 
     /// <summary>Closes the doors of the pagoda one after the other and starts a new game.</summary>
     public void ResetGame() => Restart(ref gameTurn, CloseAndStartNewGame());

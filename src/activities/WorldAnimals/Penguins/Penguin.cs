@@ -10,9 +10,6 @@ public sealed class Penguin : Animal
     /// <summary>Half the minimum distance between two penguins in a line, in units.</summary>
     public const float MinSpaceRadius = .5f;
 
-    /// <summary>Distance within which a sliding penguin knocks down others, in units.</summary>
-    const float BumpDistance = .75f;
-
     /// <summary>Rotation of a penguin that faces the camera.</summary>
     internal static readonly Quaternion FacingCamera = Angle.LookRotation(-Vector3.UnitZ);
 
@@ -54,7 +51,7 @@ public sealed class Penguin : Animal
     readonly StairClimb climb;
     readonly PenguinSwimming swimming;
     readonly PenguinJumps jumps;
-    BellySlide? slide;
+    readonly SlideRide ride;
     Coroutine? behaviour;
     QueueLine activeQueueLine = null!;
     float turnVelocity;
@@ -67,6 +64,7 @@ public sealed class Penguin : Animal
         climb = new(this, impatience);
         jumps = new(this);
         swimming = new(this, jumps);
+        ride = new(this, jumps);
     }
 
     /// <summary>0-based index of the penguin in its line. The penguin with the highest index is the next to climb the steps.</summary>
@@ -84,10 +82,10 @@ public sealed class Penguin : Animal
     /// <summary>Whether the penguin is in a line, walking or standing.</summary>
     public bool IsQueueing { get; set; }
 
-    public bool IsSliding => slide is not null;
+    public bool IsSliding => ride.IsInProgress;
 
     /// <summary>Speed of the penguin on the slide, in units per second.</summary>
-    public float SlideSpeed => slide?.Speed ?? 0;
+    public float SlideSpeed => ride.Speed;
 
     static PenguinsGameController Game => PenguinsGameController.Instance!;
 
@@ -183,44 +181,9 @@ public sealed class Penguin : Animal
         LeaveStep();
         behaviour?.Stop();
         Game.FirstSlideDone = true;
-        RunCoroutine(SlideDown());
+        // This coroutine is not stored in the behaviour field, so that nothing can stop a penguin on the slide.
+        RunCoroutine(ride.Run());
     }
-
-    // This coroutine is not stored in the behaviour field, so that nothing can stop a penguin on the slide.
-    IEnumerator<Wait> SlideDown()
-    {
-        slide = new(Transform, Game.slideLine.Line);
-        activeQueueLine = Game.skittleLine;
-        yield return jumps.JumpOnto(slide);
-
-        slide.PushOff(2 * walkMaxSpeed);
-        PlayRandomClip(slideClips);
-        while (!slide.IsAtEnd)
-        {
-            slide.Advance();
-            KnockDownOthers();
-            yield return Wait.NextFrame;
-        }
-        bodyVelocity = Transform.Forward * slide.Speed;
-        slide = null;
-        Land();
-    }
-
-    void KnockDownOthers()
-    {
-        var row = Game.skittleLine.QueueingPenguins;
-        // Iterates backward, because penguins that are knocked down leave the line.
-        for (int i = row.Count - 1; i >= 0; i--)
-        {
-            var other = row[i];
-            if (other == this || !IsHitting(other.Transform.Position)) continue;
-            other.PlayRandomClip(other.knockDownClips);
-            other.KnockDown(SlideSpeed);
-        }
-    }
-
-    bool IsHitting(Vector3 position) =>
-        position.X > Transform.Position.X && Vector3.Distance(position, Transform.Position) <= BumpDistance;
 
     /// <summary>Throws the penguin into the pond. Called when a sliding penguin hits it.</summary>
     /// <param name="knockMagnitude">Speed of the sliding penguin, in units per second.</param>
@@ -229,10 +192,10 @@ public sealed class Penguin : Animal
         LeaveLine();
         CurrentWalkSpeed = 0;
         if (isInAir) animator.SetTrigger("Land");
-        Restart(ref behaviour, FlyIntoPond(knockMagnitude));
+        Restart(ref behaviour, Tumble(knockMagnitude));
     }
 
-    IEnumerator<Wait> FlyIntoPond(float speed)
+    IEnumerator<Wait> Tumble(float speed)
     {
         var tumble = new PenguinTumble(Transform, speed, Game.SwitchSide());
         animator.SetTrigger("Tumble");
@@ -241,7 +204,13 @@ public sealed class Penguin : Animal
             tumble.Advance();
             yield return Wait.NextFrame;
         }
-        bodyVelocity = tumble.Velocity;
+        FallIntoPond(tumble.Velocity);
+    }
+
+    /// <summary>Makes the penguin sink into the pond, starting with a velocity in units per second.</summary>
+    internal void FallIntoPond(Vector3 velocity)
+    {
+        bodyVelocity = velocity;
         Land();
     }
 

@@ -22,7 +22,7 @@ sealed class SandcastleBoy(SubScene scene, BucketBrickSpawner bucket, ImmovableB
         var toy = scene.Add(Toy.RoundPerson(Characters.Leo), new(BoysBuildingX - 1.45f, 0, DragZ - .9f), yaw: 120, scale: 1.12f);
         var boy = toy.MakeCollidersTriggers().AddCharacter<InvitationPlayHumanBrick>();
         boy.animator = toy.Require<Animator>();
-        boy.animator.Controller = CastleToys.BoyController;
+        boy.animator.Controller = SandcastleAnimators.Boy;
         boy.zPos = DragZ;
         boy.PolygonCollider2d =
             toy.Add<Silhouette>(static side => side.Corners = [new(-.38f, .06f), new(.38f, .06f), new(.38f, 1.5f), new(-.38f, 1.5f)]);

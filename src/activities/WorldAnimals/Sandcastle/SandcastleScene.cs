@@ -55,7 +55,7 @@ sealed class SandcastleScene : SubScene
         toy.Transform.LocalScale = new(2.2f);
         bucket.Object.AddTouchArea(new Vector3(1.9f, 1.7f, 2), new(0, .8f, 0));
         bucket.bucketAnim = toy.GetOrAdd<Animator>();
-        bucket.bucketAnim.Controller = CastleToys.BucketController;
+        bucket.bucketAnim.Controller = SandcastleAnimators.Bucket;
         bucket.bucketAnim.EventReached += _ => bucket.TriggerAudio();
         bucket.transitionData = ViewSettings;
         bucket.interactionPlane = default;
@@ -90,8 +90,8 @@ sealed class SandcastleScene : SubScene
     {
         var turret = MakeTemplate(Add(CastleToys.Turret));
         var print = turret.AddChild("Print", new(0, .46f, -.41f));
-        print.AddRenderer(CastleToys.Prints[0], new(.6f, .6f));
-        print.Add<MaterialChooser2x1>().materials = CastleToys.Prints;
+        print.AddRenderer(CastlePrints.All[0], new(.6f, .6f));
+        print.Add<MaterialChooser2x1>().materials = CastlePrints.All;
         return turret;
     }
 

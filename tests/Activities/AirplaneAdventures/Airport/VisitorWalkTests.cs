@@ -17,21 +17,37 @@ public sealed class VisitorWalkTests : AirportFixture
     }
 
     [Fact]
-    public void Visitors_queueing_for_the_x_ray_stand_still_and_do_not_cover_its_door()
+    public void Visitors_queueing_for_the_x_ray_stand_still()
     {
-        var xRay = (XRayMachine)airport.xRayStation;
-        WaitForVisitors();
-        foreach (var visitor in airport.AirportVisitors) visitor.GoToStation(xRay);
-        play.WaitUntil(() => xRay.StationPeg!.AttachedItem is not null).Wait(4);
+        QueueForXRay();
         List<Vector3> before = [.. GetPositions()];
 
         play.Wait(1);
 
         Assert.All(before.Zip(GetPositions(), Vector3.Distance), static distance => Assert.InRange(distance, 0, .1f));
-        play.Tap(xRay.doorRenderer.Transform.Position);
-        Assert.True(xRay.IsOpen);
 
         IEnumerable<Vector3> GetPositions() => airport.AirportVisitors.Select(static visitor => visitor.Transform.Position);
+    }
+
+    [Fact]
+    public void Visitors_queueing_for_the_x_ray_do_not_cover_its_door()
+    {
+        var xRay = QueueForXRay();
+        play.Wait(1);
+
+        play.Tap(xRay.doorRenderer.Transform.Position);
+
+        Assert.True(xRay.IsOpen);
+    }
+
+    // Sends all visitors to the X-ray machine, and waits until one of them is inside.
+    XRayMachine QueueForXRay()
+    {
+        var xRay = (XRayMachine)airport.xRayStation;
+        WaitForVisitors();
+        foreach (var visitor in airport.AirportVisitors) visitor.GoToStation(xRay);
+        play.WaitUntil(() => xRay.StationPeg!.AttachedItem is not null).Wait(4);
+        return xRay;
     }
 
     [Fact]

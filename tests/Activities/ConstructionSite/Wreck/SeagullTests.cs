@@ -15,12 +15,19 @@ public sealed class SeagullTests
     }
 
     [Fact]
-    public void The_seagull_is_on_the_screen_on_top_of_every_tower_and_during_construction()
+    public void The_seagull_is_on_the_screen_while_the_tower_is_built()
     {
         var (play, gull) = TestScene.Open<Seagull>("Wreck");
-        var tower = KeepOnWreckingActivityController.Instance.wreckTower;
+
         play.Wait(5);
+
         AssertOnScreen(gull.Transform.Position);
+    }
+
+    [Fact]
+    public void The_top_of_every_tower_is_on_the_screen_with_room_for_the_seagull()
+    {
+        var tower = TestScene.Open<KeepOnWreckingActivityController>("Wreck").Component.wreckTower;
         for (int i = 0; i < 200; i++)
         {
             var plan = tower.GenerateRandomTowerStructure();

@@ -24,33 +24,53 @@ public sealed class WreckCrewTests
     }
 
     [Fact]
-    public void Spectators_stand_apart_and_clear_of_the_tower_and_make_room_for_a_dropped_builder()
+    public void Spectators_stand_apart()
+    {
+        var (_, controller) = WaitForSpectators();
+
+        AssertApart(controller.keepOnWreckers, minDistance: 1.2f);
+    }
+
+    [Fact]
+    public void Spectators_stand_between_the_edge_of_the_screen_and_the_tower()
+    {
+        const float EdgeMargin = 60;
+        const float TowerMargin = 110;
+        var (_, controller) = WaitForSpectators();
+        float towerX = TestScene.GetPixel(controller.wreckTower.Transform.Position).X;
+
+        Assert.All(controller.keepOnWreckers, builder =>
+            Assert.InRange(TestScene.GetPixel(builder.Transform.Position).X, EdgeMargin, towerX - TowerMargin));
+    }
+
+    [Fact]
+    public void Spectators_make_room_for_a_builder_who_is_dropped_among_them()
+    {
+        var (play, controller) = WaitForSpectators();
+        var dropPoint = Screen.Size * new Vector2(.22f, .2f);
+
+        foreach (var builder in controller.keepOnWreckers)
+            play.Touch(builder.Transform.Position.Add(y: .8f)).MoveTo(dropPoint, seconds: 1).Wait(.2f).Lift().Wait(2);
+
+        AssertApart(controller.keepOnWreckers, minDistance: .7f);
+    }
+
+    /// <summary>Opens the scene, and waits until the tower stands and all builders watch the crane.</summary>
+    static (PlaySession Play, KeepOnWreckingActivityController Controller) WaitForSpectators()
     {
         var (play, controller) = TestScene.Open<KeepOnWreckingActivityController>("Wreck");
-        var crew = controller.keepOnWreckers;
         play.WaitUntil(() => controller.wreckTower.IsStanding, timeout: 90).Wait(8);
-        AssertApart(1.2f);
-        Assert.All(crew, builder => Assert.InRange(TestScene.GetPixel(builder.Transform.Position).X, 60,
-            TestScene.GetPixel(controller.wreckTower.Transform.Position).X - 110));
+        return (play, controller);
+    }
 
-        foreach (var builder in crew) CarryBuilder(builder, screenPosition: new(.22f, .2f));
-        AssertApart(.7f);
-
-        void CarryBuilder(KeepOnWrecker builder, Vector2 screenPosition)
-        {
-            play.Touch(builder.Transform.Position.Add(y: .8f)).MoveTo(Screen.Size * screenPosition, seconds: 1)
-                .Wait(.2f).Lift().Wait(2);
-        }
-
-        void AssertApart(float minDistance)
-        {
-            foreach (var builder in crew)
-                foreach (var other in crew.Where(other => other != builder))
-                {
-                    float distance = Vector3.Distance(builder.Transform.Position, other.Transform.Position);
-                    Assert.True(distance > minDistance, $"{builder.Transform.Position} is in {other.Transform.Position}.");
-                }
-        }
+    static void AssertApart(KeepOnWrecker[] crew, float minDistance)
+    {
+        foreach (var builder in crew)
+            foreach (var other in crew.Where(other => other != builder))
+            {
+                float distance = Vector3.Distance(builder.Transform.Position, other.Transform.Position);
+                Assert.True(distance > minDistance, $"{builder.Transform.Position} is in {other.Transform.Position}.");
+            }
     }
 
     [Fact]

@@ -23,26 +23,56 @@ public sealed class MisplacedBrickTests : BookTest
         Assert.True(belly.IsLocked);
     }
 
-    [Theory]
-    [InlineData(2)]
-    [InlineData(3)]
-    public void A_brick_one_peg_off_comes_down_together_with_the_bricks_on_top_of_it_only(int wrongIndex)
+    [Fact]
+    public void A_tail_one_peg_off_comes_down_alone()
     {
-        // Brick 2 is the duck's tail. Brick 3 is its head, which carries the hat.
-        const int tailIndex = 2;
-        float offset = wrongIndex == tailIndex ? Grid.PegSpacing : -Grid.PegSpacing;
+        var duck = BuildDuckWithMisplacedBrick(static duck => duck.Tail, offset: Grid.PegSpacing);
+
+        Assert.Equal([duck.Belly, duck.Back, duck.Head, duck.Hat], duck.LockedBricks);
+        Assert.Contains(duck.Tail, BrickBuilding.Instance.LooseBricks);
+        play.Wait(2);
+        BuildModel();
+    }
+
+    [Fact]
+    public void A_head_one_peg_off_comes_down_together_with_the_hat_on_top_of_it()
+    {
+        var duck = BuildDuckWithMisplacedBrick(static duck => duck.Head, offset: -Grid.PegSpacing);
+
+        Assert.Equal([duck.Belly, duck.Back, duck.Tail], duck.LockedBricks);
+        Assert.Contains(duck.Head, BrickBuilding.Instance.LooseBricks);
+        play.Wait(2);
+        BuildModel();
+    }
+
+    /// <summary>Builds the first model with one brick too far to the side, and waits until the brick has come down.</summary>
+    /// <param name="offset">Distance of the misplaced brick from its correct position, in units. Positive to the right.</param>
+    DuckBricks BuildDuckWithMisplacedBrick(Func<DuckBricks, FreeBuildKiroBrick> selectMisplacedBrick, float offset)
+    {
         TakeModelApart();
-        var bricks = CurrentBlueprint.buildComponenets;
-        for (int i = 0; i < bricks.Length; i++)
-            PlaceBrick(bricks[i], CurrentBlueprint.BrickPositions[i].Transform.Position.Add(x: i == wrongIndex ? offset : 0));
+        var duck = new DuckBricks(CurrentBlueprint.buildComponenets);
+        var misplacedBrick = selectMisplacedBrick(duck);
+        foreach (var (brick, spot) in duck.All.Zip(CurrentBlueprint.BrickPositions))
+            PlaceBrick(brick, spot.Transform.Position.Add(x: brick == misplacedBrick ? offset : 0));
         Assert.False(Game.BuildComplete);
 
         play.Wait(5);
+        return duck;
+    }
 
-        var remainingBricks = bricks.Where((_, i) => wrongIndex == tailIndex ? i != tailIndex : i < wrongIndex);
-        Assert.Equal(remainingBricks, bricks.Where(static brick => brick.IsLocked));
-        Assert.Contains(bricks[wrongIndex], BrickBuilding.Instance.LooseBricks);
-        play.Wait(2);
-        BuildModel();
+    /// <summary>Bricks of the duck, which is the first model, in the order in which they are built.</summary>
+    sealed record DuckBricks(FreeBuildKiroBrick[] All)
+    {
+        public FreeBuildKiroBrick Belly => All[0];
+
+        public FreeBuildKiroBrick Back => All[1];
+
+        public FreeBuildKiroBrick Tail => All[2];
+
+        public FreeBuildKiroBrick Head => All[3];
+
+        public FreeBuildKiroBrick Hat => All[4];
+
+        public IEnumerable<FreeBuildKiroBrick> LockedBricks => All.Where(static brick => brick.IsLocked);
     }
 }

@@ -59,7 +59,8 @@ public sealed class SortingBinTests : SortingFixture
     /// <summary>Asserts that every rubbish bag is accounted for: on a belt, held, moving or waiting off the screen.</summary>
     void AssertNoBagIsLost()
     {
-        Assert.Equal(20, controller.bags.Count);
+        const int BagCount = 20;
+        Assert.Equal(BagCount, controller.bags.Count);
         Assert.All(controller.bags, static bag =>
         {
             bool isMoving = bag.BeingThrown || bag.IsDragging || !bag.IsTouchable;

@@ -2,10 +2,12 @@ namespace Mobbi.SchoolDays.Tests;
 
 public sealed class ToyRocketTests : YardFixture
 {
+    static Rocket_BELL Rocket => Yard.rocket;
+
     [Fact]
     public void A_rocket_whose_open_door_is_tapped_again_waits_for_kids_on_their_way()
     {
-        var door = Yard.rocket.door;
+        var door = Rocket.door;
         door.OpenDoor();
         play.Wait(3);
         door.OpenDoor();
@@ -16,23 +18,34 @@ public sealed class ToyRocketTests : YardFixture
     [Fact]
     public void A_rocket_that_has_landed_takes_new_riders_while_the_others_still_get_out()
     {
-        var rocket = Yard.rocket;
-        var kids = Yard.kids;
-        foreach (var rider in kids[..2])
+        LaunchWith(riders: Yard.kids[..2]);
+        play.WaitUntil(static () => Rocket.door.isOpen).Wait(.2f);
+
+        var lateKid = Yard.kids[2];
+        lateKid.AttachToPoint(Rocket.attachpoint);
+        Assert.Equal(Rocket.attachpoint, lateKid.AttachPoint);
+
+        play.WaitUntil(static () => !Rocket.HasLaunched);
+        Assert.All(Yard.kids[..3], static kid => Assert.True(kid.Object.IsActive));
+    }
+
+    [Fact]
+    public void During_the_countdown_the_rocket_takes_no_kids_but_its_control_panel_can_be_touched()
+    {
+        LaunchWith(riders: Yard.kids[..2]);
+
+        Assert.True(Rocket.controlPanel.IsTouchable);
+        Assert.False(Rocket.CanTakeKids);
+    }
+
+    void LaunchWith(List<Tottle_BELL> riders)
+    {
+        foreach (var rider in riders)
         {
-            rider.AttachToPoint(rocket.attachpoint);
+            rider.AttachToPoint(Rocket.attachpoint);
             play.Wait(1);
         }
-        rocket.LaunchSequence();
+        Rocket.LaunchSequence();
         play.Wait(1);
-        Assert.True(rocket.controlPanel.IsTouchable && !rocket.CanTakeKids);
-
-        play.WaitUntil(() => rocket.door.isOpen).Wait(.2f);
-        var lateKid = kids[2];
-        lateKid.AttachToPoint(rocket.attachpoint);
-        Assert.Equal(rocket.attachpoint, lateKid.AttachPoint);
-
-        play.WaitUntil(() => !rocket.HasLaunched);
-        Assert.All(kids[..3], static kid => Assert.True(kid.Object.IsActive));
     }
 }

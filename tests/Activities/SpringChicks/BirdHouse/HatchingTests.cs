@@ -6,11 +6,19 @@ namespace Mobbi.SpringToLife.Tests;
 public sealed class HatchingTests : BirdHouseTest
 {
     [Fact]
-    public void An_egg_hatches_on_a_brick_but_not_on_the_plate()
+    public void An_egg_does_not_hatch_on_the_plate()
     {
         FindPointOnPlate(Egg.BrickBuildingProp).Attach(Egg.BrickBuildingProp);
         play.Wait(2);
+
         Assert.Empty(scene.Birds);
+    }
+
+    [Fact]
+    public void An_egg_moved_from_the_plate_to_a_brick_hatches()
+    {
+        FindPointOnPlate(Egg.BrickBuildingProp).Attach(Egg.BrickBuildingProp);
+        play.Wait(2);
 
         Egg.BrickBuildingProp.Detach();
         PutOnTop(Egg.BrickBuildingProp);

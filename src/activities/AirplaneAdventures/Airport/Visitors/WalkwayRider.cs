@@ -20,7 +20,7 @@ public abstract class WalkwayRider : TumblingVisitor, ICanMoveOnConveyorBelt, IR
     protected bool isOnConveyorBelt;
 
     Transform rootBoneTransform = null!;
-    SoundSource screamSource = null!;
+    ScreamLoop scream = null!;
     float conveyorBeltOverrideWalkSpeed;
 
     public bool IsOnConveyorBelt => isOnConveyorBelt;
@@ -39,8 +39,9 @@ public abstract class WalkwayRider : TumblingVisitor, ICanMoveOnConveyorBelt, IR
     {
         base.OnStarted();
         rootBoneTransform = Transform.Children[0];
-        screamSource = Object.AddLoopSource(airport.VOAudioAsset, screamAudioID);
+        var screamSource = Object.AddLoopSource(airport.VOAudioAsset, screamAudioID);
         screamSource.Volume = 0;
+        scream = new(screamSource);
     }
 
     /// <summary>Sends the visitor to a station. If the walkway runs fast in the opposite direction, the visitor walks around it.</summary>
@@ -197,16 +198,7 @@ public abstract class WalkwayRider : TumblingVisitor, ICanMoveOnConveyorBelt, IR
         // Applied after the animator, which overwrites the rotation of all joints.
         if (isHeldOnBelt) rootBoneTransform.LocalRotation = Angle.Euler(LeanDegreesPerSpeed * conveyorBeltOverrideWalkSpeed, 0, 0);
         bool isScreaming = isHeldOnBelt && MathF.Abs(conveyorBeltOverrideWalkSpeed) > ScreamFactor * walkMaxSpeed;
-        FadeScream(isScreaming ? 1 : 0);
-    }
-
-    void FadeScream(float targetScreamVolume)
-    {
-        const float Seconds = .5f;
-        if (screamSource.Volume == targetScreamVolume) return;
-        if (!screamSource.IsPlaying) screamSource.Play();
-        screamSource.Volume = screamSource.Volume.MoveToward(targetScreamVolume, Time.Delta / Seconds);
-        if (screamSource.Volume == 0) screamSource.Stop();
+        scream.FadeTowards(isScreaming ? 1 : 0);
     }
 
     // Visitors do not step aside towards the walkway, which would carry them back.

@@ -9,17 +9,22 @@ static class LuggageModels
 
     static readonly Model suitcase = Model.Create(mesh =>
     {
-        mesh.AddStandingBox(new(2, 1.5f, .9f), edgeRadius: .26f, steps: 3);
+        const float Height = 1.5f, Depth = .9f;
+        mesh.AddStandingBox(new(2, Height, Depth), edgeRadius: .26f, steps: 3);
         // Straps.
-        mesh.SetPaint(Navy).ForBothSides(.58f, x => mesh.AddStandingBox(x, -.01f, 0, new(.12f, 1.53f, .95f), edgeRadius: .05f));
-        AddHandle(mesh, 1.45f);
-        mesh.SetPaint(Palette.Milk).ForBothSides(.45f, z => mesh.AddDot(new(0, .8f, z), new(0, 0, z), radius: .22f));
+        Vector3 strap = new(.12f, Height + .03f, Depth + .05f);
+        mesh.SetPaint(Navy).ForBothSides(.58f, x => mesh.AddStandingBox(x, -.01f, 0, strap, edgeRadius: .05f));
+        AddHandle(mesh, Height - .05f);
+        // Round badges on the front and the back.
+        mesh.SetPaint(Palette.Milk).ForBothSides(Depth / 2, z => mesh.AddDot(new(0, .8f, z), new(0, 0, z), radius: .22f));
     });
 
     static readonly Model trunk = Model.Create(mesh =>
     {
-        mesh.AddStandingBox(new(1.95f, 1, 1.15f), edgeRadius: .1f);
-        mesh.AddStandingBox(0, .7f, 0, new(1.95f, .85f, 1.15f), edgeRadius: .4f, steps: 3);
+        const float Width = 1.95f, Depth = 1.15f;
+        mesh.AddStandingBox(new(Width, 1, Depth), edgeRadius: .1f);
+        // Lid.
+        mesh.AddStandingBox(0, .7f, 0, new(Width, .85f, Depth), edgeRadius: .4f, steps: 3);
         // Band along the edge of the lid, and locks.
         mesh.SetPaint(Navy).AddBox(0, .95f, 0, new(2, .1f, 1.2f), edgeRadius: .04f, steps: 1);
         mesh.SetPaint(Ice).ForBothSides(.6f, z => mesh.AddBox(0, .9f, z, new(.36f, .42f, .12f), edgeRadius: .05f));
@@ -28,6 +33,7 @@ static class LuggageModels
     static readonly Model hatBox = Model.Create(mesh =>
     {
         mesh.AddCylinder(radius: .85f, height: 1.2f, edgeRadius: .1f);
+        // Lid, and ribbon around the box.
         using (mesh.PushTransform(0, 1.1f, 0)) mesh.AddCylinder(radius: .95f, height: .36f, edgeRadius: .12f);
         using (mesh.PushTransform(0, .5f, 0)) mesh.SetPaint(Navy).AddCylinder(radius: .87f, height: .14f, edgeRadius: .03f);
         AddHandle(mesh, 1.42f);
@@ -71,12 +77,18 @@ static class LuggageModels
     public static readonly Model Teapot = Model.Create(mesh =>
     {
         mesh.AddSphere(new(0, .66f, 0), new Vector3(.8f, .68f, .72f), detail: 8);
-        // Spout, handle, and lid with a knob.
-        mesh.AddTube(9, static t => .22f - .1f * t, new(.6f, .5f, 0), new(.98f, .75f, 0), new(1.2f, 1.25f, 0));
-        mesh.AddTube(radius: .1f, segments: 8, new(-.6f, 1, 0), new(-1.1f, 1, 0), new(-1.1f, .55f, 0), new(-.65f, .35f, 0));
+        AddSpout(mesh);
+        AddTeapotHandle(mesh);
+        // Lid with a knob.
         using (mesh.PushTransform(0, 1.24f, 0)) mesh.SetPaint(Navy).AddFlatRing(radius: .38f, thickness: .05f);
         mesh.AddSphere(new(0, 1.45f, 0), radius: .17f, detail: 4);
     });
+
+    static void AddSpout(MeshBuilder mesh) =>
+        mesh.AddTube(9, static t => .22f - .1f * t, new(.6f, .5f, 0), new(.98f, .75f, 0), new(1.2f, 1.25f, 0));
+
+    static void AddTeapotHandle(MeshBuilder mesh) =>
+        mesh.AddTube(radius: .1f, segments: 8, new(-.6f, 1, 0), new(-1.1f, 1, 0), new(-1.1f, .55f, 0), new(-.65f, .35f, 0));
 
     static void AddHandle(MeshBuilder mesh, float y)
     {

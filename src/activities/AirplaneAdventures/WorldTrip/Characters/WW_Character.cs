@@ -31,8 +31,11 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
     /// <summary>Relative speed of two colliding characters above which one of them falls, in units per second.</summary>
     const float KnockOverSpeed = 3;
 
+    readonly Eating eating;
     VelocityTracker dragVelocity;
     bool isPerformingInteraction;
+
+    protected WW_Character() => eating = new(this);
 
     public event Action<WW_Character, BaseSnapPeg>? SnapToPegEvent;
 
@@ -40,7 +43,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
 
     public bool IsSliding { get; private set; }
 
-    public bool IsEating { get; private set; }
+    public bool IsEating => eating.IsEating;
 
     /// <summary>Whether the player can drag the character. False for passengers during a flight.</summary>
     public bool IsDraggable { get; set; } = true;
@@ -240,38 +243,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
 
     public void Eat()
     {
-        if (HeldItem is { isEdible: true } food) RunCoroutine(EatCoroutine(food));
-    }
-
-    IEnumerator<Wait> EatCoroutine(WW_Item food)
-    {
-        const float ServingSeconds = 2.5f;
-        var token = taskGeneration.StartNew();
-        IsEating = true;
-        food.Draggable = false;
-        eatingParticles.SetColors(food.skinColor, food.pulpColor);
-        animator.SetTrigger("Eat");
-        game.PlayVO(eat);
-        try
-        {
-            yield return Wait.While(() => token.IsCurrent, timeout: ServingSeconds);
-            if (token.IsCurrent) FinishServing(food);
-        }
-        finally
-        {
-            // The player can drag the remaining food away, and a character can eat it later.
-            food.Draggable = true;
-            IsEating = false;
-        }
-    }
-
-    void FinishServing(WW_Item food)
-    {
-        food.Servings--;
-        if (food.Servings > 0) return;
-        ReleaseItem();
-        food.Object.Destroy();
-        this.LookAt(CameraTransform, seconds: 3);
+        if (HeldItem is { isEdible: true } food) RunCoroutine(eating.EatServing(food, taskGeneration.StartNew()));
     }
 
     void AnimEvent_BurstEatingParticles(ClipEvent clipEvent)

@@ -5,6 +5,11 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>3D models of scenery for the world trip: a branch on which animals sit, a pagoda, and a food cupboard.</summary>
 static class WorldTripModels
 {
+    // Sizes of the food cupboard, in toy units.
+    const float BoxWidth = 2.5f, BoxHeight = 2.9f, BoxDepth = 1.9f;
+    const float WallHeight = 2.7f;
+    const float BackWallZ = .85f;
+
     /// <summary>Branch with a flat end on which a character can sit.</summary>
     public static readonly Toy Branch = CreateProp("Branch", mesh =>
     {
@@ -15,22 +20,24 @@ static class WorldTripModels
 
     public static readonly Toy Pagoda = CreateProp("Pagoda", mesh =>
     {
+        const int StoreyCount = 3;
         const float StoreyHeight = 2.3f;
-        for (int storey = 0; storey < 3; storey++)
+        const float LowestWidth = 2.3f, WidthDifference = .5f;
+        for (int storey = 0; storey < StoreyCount; storey++)
             using (mesh.PushTransform(0, storey * StoreyHeight, 0))
-                AddStorey(mesh, width: 2.3f - .5f * storey);
+                AddStorey(mesh, width: LowestWidth - WidthDifference * storey);
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 7.6f, 0), radius: .3f, detail: 4);
     });
 
     /// <summary>3D model of the open food cupboard, without its door. The renderer sets the colour.</summary>
     public static readonly Toy FoodBox = CreateProp("Food box", mesh =>
     {
-        // Base, sides, back and top.
-        mesh.AddStandingBox(new(2.5f, .7f, 1.9f), edgeRadius: .12f);
-        mesh.ForBothSides(1.15f, x => mesh.AddStandingBox(x, 0, 0, new(.22f, 2.7f, 1.9f), edgeRadius: .1f));
-        mesh.SetPaint(Palette.Straw).AddStandingBox(0, 0, .85f, new(2.3f, 2.7f, .2f), edgeRadius: .08f);
+        mesh.AddStandingBox(new(BoxWidth, .7f, BoxDepth), edgeRadius: .12f);
+        // Side walls, back wall and top.
+        mesh.ForBothSides(BoxWidth / 2 - .1f, x => mesh.AddStandingBox(x, 0, 0, new(.22f, WallHeight, BoxDepth), edgeRadius: .1f));
+        mesh.SetPaint(Palette.Straw).AddStandingBox(0, 0, BackWallZ, new(2.3f, WallHeight, .2f), edgeRadius: .08f);
         mesh.SetPaint(Palette.Honey).AddStandingBox(0, 2.6f, 0, new(2.8f, .3f, 2.2f), edgeRadius: .14f);
-    }, [CollisionShape.Box(new(2.5f, 2.9f, .3f), new(0, 1.45f, .85f))]);
+    }, [CollisionShape.Box(new(BoxWidth, BoxHeight, .3f), new(0, BoxHeight / 2, BackWallZ))]);
 
     /// <summary>3D model of the food cupboard's door, with an apple on a white plate as its sign. The origin is at the hinge.</summary>
     public static readonly Model FoodBoxDoor = Model.Create(mesh =>
@@ -45,11 +52,13 @@ static class WorldTripModels
 
     static void AddStorey(MeshBuilder mesh, float width)
     {
-        mesh.SetPaint(new Colour(0xD03828)).AddStandingBox(new(1.5f * width, 1.8f, 1.5f * width), edgeRadius: .1f);
+        const float StoreyWallHeight = 1.8f, RoofY = 1.4f;
+        float houseWidth = 1.5f * width;
+        mesh.SetPaint(new Colour(0xD03828)).AddStandingBox(new(houseWidth, StoreyWallHeight, houseWidth), edgeRadius: .1f);
         // Door.
         mesh.SetPaint(Palette.Honey).AddStandingBox(0, .1f, -.75f * width, new(.8f, 1.1f, .1f), edgeRadius: .04f, steps: 1);
         var roof = Outline.SmoothOpen(new(0, 0), new(width * 1.3f, .05f), new(width * 1.5f, .35f), new(width * .8f, .55f), new(0, 1.5f));
-        mesh.SetPaint(new Colour(0x2E8C74)).AddRevolved(new Vector3(0, 1.4f, 0), segments: 16, roof);
+        mesh.SetPaint(new Colour(0x2E8C74)).AddRevolved(new Vector3(0, RoofY, 0), segments: 16, roof);
     }
 
     /// <summary>Adds an apple to the mesh, made of two halves and a leaf.</summary>

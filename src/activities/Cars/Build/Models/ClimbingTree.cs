@@ -8,6 +8,9 @@ static class ClimbingTree
 
     static readonly Colour wood = WorkshopModel.Wood;
 
+    static readonly Vector3[] cherries =
+        [new(-1.9f, 5.7f, -.9f), new(1.85f, 6, -.9f), new(-1.5f, 3.9f, -.9f), new(2.2f, 4.5f, -.8f), new(.2f, 7.1f, -1)];
+
     static readonly Model crown = CreateCrown();
 
     public static readonly Toy Toy = new()
@@ -47,17 +50,18 @@ static class ClimbingTree
 
     static void DrawSwing(MeshBuilder mesh)
     {
+        const float CentreX = .1f, BoardY = 3.45f, BranchY = 6.5f;
         mesh.Paint = Palette.Honey;
-        mesh.AddBox(.1f, 3.45f, -1.1f, new(2.3f, .2f, 1.5f), edgeRadius: .07f);
+        mesh.AddBox(CentreX, BoardY, -1.1f, new(2.3f, .2f, 1.5f), edgeRadius: .07f);
+        // Ropes, which come closer together towards the branch.
         mesh.Paint = WorkshopModel.Cream;
-        mesh.ForBothSides(.9f, x => mesh.AddTube(radius: .05f, segments: 6, new(x + .1f, 3.5f, -1.6f), new(x * .95f + .1f, 6.5f, 0)));
+        mesh.ForBothSides(.9f, x => mesh.AddTube(radius: .05f, segments: 6,
+            new(x + CentreX, BoardY + .05f, -1.6f), new(x * .95f + CentreX, BranchY, 0)));
     }
 
     static void DrawCherries(MeshBuilder mesh)
     {
-        Vector3[] positions =
-            [new(-1.9f, 5.7f, -.9f), new(1.85f, 6, -.9f), new(-1.5f, 3.9f, -.9f), new(2.2f, 4.5f, -.8f), new(.2f, 7.1f, -1)];
         mesh.Paint = Palette.Poppy;
-        foreach (var position in positions) mesh.AddSphere(position, radius: .24f, detail: 5);
+        foreach (var position in cherries) mesh.AddSphere(position, radius: .24f, detail: 5);
     }
 }

@@ -3,6 +3,8 @@ namespace Mobbi.Cars;
 /// <summary>Draws what is visible through the open gate of the workshop: a workbench, tyres, and tools on the wall.</summary>
 static class WorkshopInterior
 {
+    const float WorkbenchZ = 2.1f;
+
     public static void Draw(MeshBuilder mesh, float width)
     {
         DrawWallAndFloor(mesh, width);
@@ -21,14 +23,22 @@ static class WorkshopInterior
 
     static void DrawWorkbench(MeshBuilder mesh)
     {
+        const float X = 1.7f, LegHeight = 1.2f;
         mesh.Paint = WorkshopModel.Wood;
-        mesh.AddBox(1.7f, 1.25f, 2.1f, new(2.6f, .2f, .9f), edgeRadius: .06f);
-        mesh.ForBothSides(1.1f, x => mesh.AddBox(1.7f + x, .6f, 2.1f, new(.2f, 1.2f, .7f), edgeRadius: .05f, steps: 1));
-        // Toolbox with a handle.
+        mesh.AddBox(X, 1.25f, WorkbenchZ, new(2.6f, .2f, .9f), edgeRadius: .06f);
+        mesh.ForBothSides(1.1f,
+            x => mesh.AddBox(X + x, LegHeight / 2, WorkbenchZ, new(.2f, LegHeight, .7f), edgeRadius: .05f, steps: 1));
+        DrawToolbox(mesh);
+    }
+
+    static void DrawToolbox(MeshBuilder mesh)
+    {
+        const float X = 1.5f;
         mesh.Paint = Palette.Ocean;
-        mesh.AddBox(1.5f, 1.6f, 2.1f, new(.9f, .5f, .5f), edgeRadius: .1f);
+        mesh.AddBox(X, 1.6f, WorkbenchZ, new(.9f, .5f, .5f), edgeRadius: .1f);
+        // Handle.
         mesh.Paint = Palette.Honey;
-        mesh.AddBox(1.5f, 1.95f, 2.1f, new(.5f, .12f, .12f), edgeRadius: .05f, steps: 1);
+        mesh.AddBox(X, 1.95f, WorkbenchZ, new(.5f, .12f, .12f), edgeRadius: .05f, steps: 1);
     }
 
     static void DrawTyres(MeshBuilder mesh)

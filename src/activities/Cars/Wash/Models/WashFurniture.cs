@@ -7,12 +7,15 @@ static class WashFurniture
 {
     public static Toy Cabinet { get; } = CreateProp("Cabinet", static mesh =>
     {
+        const float Width = 2.1f, Depth = 1.2f;
+        const float WallBottom = .3f, WallHeight = 1.3f;
         mesh.Paint = Palette.Milk;
-        // Base, top, side walls and back wall.
-        mesh.AddStandingBox(0, 0, 0, new(2.1f, .5f, 1.2f), edgeRadius: .1f);
-        mesh.AddStandingBox(0, 1.4f, 0, new(2.1f, .3f, 1.2f), edgeRadius: .1f);
-        mesh.ForBothSides(.95f, x => mesh.AddStandingBox(x, .3f, 0, new(.22f, 1.3f, 1.2f), edgeRadius: .06f));
-        mesh.AddStandingBox(0, .3f, .5f, new(2, 1.3f, .15f), edgeRadius: .04f);
+        // Base and top.
+        mesh.AddStandingBox(0, 0, 0, new(Width, .5f, Depth), edgeRadius: .1f);
+        mesh.AddStandingBox(0, 1.4f, 0, new(Width, .3f, Depth), edgeRadius: .1f);
+        // Side walls and back wall.
+        mesh.ForBothSides(.95f, x => mesh.AddStandingBox(x, WallBottom, 0, new(.22f, WallHeight, Depth), edgeRadius: .06f));
+        mesh.AddStandingBox(0, WallBottom, .5f, new(2, WallHeight, .15f), edgeRadius: .04f);
     });
 
     public static Model Drawer { get; } = Model.Create(static mesh =>

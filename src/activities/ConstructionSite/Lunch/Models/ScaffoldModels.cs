@@ -6,16 +6,22 @@ static class ScaffoldModels
     /// <summary>3D model of a scaffold with one floor of planks.</summary>
     public static Model Scaffolding { get; } = Model.Create(mesh =>
     {
+        const int PolesPerSide = 4;
         const float PoleSpacing = 2.9f;
         const float PoleHeight = 7;
+        const float Depth = 1;
+        const float PlankHeight = 3.25f;
+        const float RailingHeight = 4.6f;
+        const float Width = 24;
         mesh.Paint = SiteModels.Steel.Mix(Palette.Milk, .35f);
-        for (int i = -4; i <= 4; i++)
-            foreach (float z in stackalloc[] { 0, 1f })
+        for (int i = -PolesPerSide; i <= PolesPerSide; i++)
+            foreach (float z in stackalloc[] { 0, Depth })
                 mesh.AddTube(radius: .06f, segments: 6, new(i * PoleSpacing, 0, z), new(i * PoleSpacing, PoleHeight, z));
-        for (int i = -4; i < 4; i += 3)
-            mesh.AddTube(radius: .04f, segments: 6, new(i * PoleSpacing, .4f, 1), new((i + 1) * PoleSpacing, 3.2f, 1));
-        mesh.AddTube(radius: .05f, segments: 6, new(-12, 4.6f, 0), new(12, 4.6f, 0));
-        mesh.SetPaint(Palette.Straw).AddStandingBox(0, 3.25f, .5f, new(24, .24f, 1.2f), edgeRadius: .04f, steps: 1);
+        // A diagonal brace stiffens every third section.
+        for (int i = -PolesPerSide; i < PolesPerSide; i += 3)
+            mesh.AddTube(radius: .04f, segments: 6, new(i * PoleSpacing, .4f, Depth), new((i + 1) * PoleSpacing, 3.2f, Depth));
+        mesh.AddTube(radius: .05f, segments: 6, new(-Width / 2, RailingHeight, 0), new(Width / 2, RailingHeight, 0));
+        mesh.SetPaint(Palette.Straw).AddStandingBox(0, PlankHeight, Depth / 2, new(Width, .24f, 1.2f), edgeRadius: .04f, steps: 1);
     });
 
     /// <summary>

@@ -6,6 +6,17 @@ static class ToiletCabinModel
     /// <summary>Height of the toilet seat above the ground, in units.</summary>
     public const float SeatHeight = .62f;
 
+    public const float DoorWidth = 1.26f;
+
+    /// <summary>Height of the roof's lower side above the ground, in units.</summary>
+    public const float RoofHeight = 2.48f;
+
+    /// <summary>Width of the roof along the x axis, in units.</summary>
+    public const float RoofWidth = 1.7f;
+
+    /// <summary>Depth of the roof along the z axis, in units.</summary>
+    public const float RoofDepth = 1.6f;
+
     static readonly Colour blue = new(0x2F8FE0);
 
     /// <summary>3D model of the portable toilet, which is open towards +z.</summary>
@@ -13,7 +24,7 @@ static class ToiletCabinModel
     {
         DrawCabinWalls(mesh);
         DrawToilet(mesh);
-        mesh.SetPaint(SiteModels.Steel).AddTube(radius: .07f, segments: 8, new(.45f, 2.6f, -.4f), new(.45f, 3.05f, -.4f));
+        DrawVentPipe(mesh);
     });
 
     /// <summary>
@@ -21,22 +32,32 @@ static class ToiletCabinModel
     /// </summary>
     public static Model Door { get; } = Model.Create(mesh =>
     {
-        mesh.SetPaint(blue.Mix(Palette.Milk, .15f)).AddStandingBox(.63f, .16f, 0, new(1.26f, 1.08f, .09f), edgeRadius: .04f);
+        const float Bottom = .16f;
+        const float DecalHeight = .78f;
+        mesh.SetPaint(blue.Mix(Palette.Milk, .15f)).AddStandingBox(DoorWidth / 2, Bottom, 0, new(DoorWidth, 1.08f, .09f), edgeRadius: .04f);
         mesh.SetPaint(Palette.Honey).AddSphere(new(1.1f, .75f, .08f), radius: .07f);
-        using (mesh.PushTransform(new Vector3(.6f, .78f, .1f), scale: .5f))
+        using (mesh.PushTransform(new Vector3(.6f, DecalHeight, .1f), scale: .5f))
             mesh.SetPaint(Palette.Blossom).AddModel(ParticleArt.Heart, Palette.Blossom);
     });
 
     static void DrawCabinWalls(MeshBuilder mesh)
     {
-        Paint floor = SiteModels.Steel;
-        Paint backWall = Palette.Sky;
-        Paint roof = Palette.Milk;
-        mesh.SetPaint(floor).AddStandingBox(new(1.55f, .12f, 1.4f), edgeRadius: .04f);
-        mesh.SetPaint(blue).ForBothSides(.68f, x => mesh.AddStandingBox(x, .1f, 0, new(.12f, 2.4f, 1.3f), edgeRadius: .05f));
-        mesh.SetPaint(backWall).AddStandingBox(0, .1f, -.6f, new(1.4f, 2.4f, .1f), edgeRadius: .04f);
-        mesh.SetPaint(blue).AddStandingBox(0, 2.25f, .6f, new(1.4f, .3f, .12f), edgeRadius: .04f);
-        mesh.SetPaint(roof).AddStandingBox(0, 2.48f, 0, new(1.7f, .26f, 1.6f), edgeRadius: .12f);
+        const float FloorHeight = .1f;
+        const float WallHeight = 2.4f;
+        const float InnerWidth = 1.4f;
+        const float LintelHeight = .3f;
+        mesh.SetPaint(SiteModels.Steel).AddStandingBox(new(1.55f, .12f, InnerWidth), edgeRadius: .04f);
+        mesh.SetPaint(blue).ForBothSides(.68f, x =>
+            mesh.AddStandingBox(x, FloorHeight, 0, new(.12f, WallHeight, 1.3f), edgeRadius: .05f));
+        mesh.SetPaint(Palette.Sky).AddStandingBox(0, FloorHeight, -.6f, new(InnerWidth, WallHeight, .1f), edgeRadius: .04f);
+        mesh.SetPaint(blue).AddStandingBox(0, 2.25f, .6f, new(InnerWidth, LintelHeight, .12f), edgeRadius: .04f);
+        mesh.SetPaint(Palette.Milk).AddStandingBox(0, RoofHeight, 0, new(RoofWidth, .26f, RoofDepth), edgeRadius: .12f);
+    }
+
+    static void DrawVentPipe(MeshBuilder mesh)
+    {
+        Vector3 bottom = new(.45f, RoofHeight + .12f, -.4f);
+        mesh.SetPaint(SiteModels.Steel).AddTube(radius: .07f, segments: 8, bottom, bottom with { Y = 3.05f });
     }
 
     static void DrawToilet(MeshBuilder mesh)

@@ -28,11 +28,14 @@ static class ToiletCabin
     static void AddCabinAndDoor(Toilet toilet)
     {
         // The roof has its own collider. It is visible even when figures cover the open door, so a tap on it also moves the door.
-        var cabin = toilet.Object.AddPart("Cabin", ToiletCabinModel.Cabin).WithBoxCollider(new(1.7f, .5f, 1.6f), new(0, 2.5f, 0));
+        const float DoorWidth = ToiletCabinModel.DoorWidth;
+        var cabin = toilet.Object.AddPart("Cabin", ToiletCabinModel.Cabin)
+            .WithBoxCollider(new(ToiletCabinModel.RoofWidth, .5f, ToiletCabinModel.RoofDepth), new(0, 2.5f, 0));
         cabin.AddTapResponse(sound: "wood_knock", movement: "Shake").Tapped += toilet.DoorTapped;
-        var hinge = toilet.Object.AddChild("Hinge", new(-.63f, 0, .66f));
+        var hinge = toilet.Object.AddChild("Hinge", new(-DoorWidth / 2, 0, .66f));
         toilet.doorTransform = hinge.Transform;
-        var door = hinge.AddPart("Toilet door", ToiletCabinModel.Door).WithBoxCollider(new(1.26f, 1.15f, .2f), new(.63f, .7f, 0));
+        var door = hinge.AddPart("Toilet door", ToiletCabinModel.Door)
+            .WithBoxCollider(new(DoorWidth, 1.15f, .2f), new(DoorWidth / 2, .7f, 0));
         door.AddTapResponse(sound: "", movement: "Shake").Tapped += toilet.DoorTapped;
     }
 }

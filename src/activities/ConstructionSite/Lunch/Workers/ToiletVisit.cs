@@ -64,8 +64,12 @@ sealed class ToiletVisit(WorkerAtLunch worker)
             worker.SetWalkDestination(destination, 2 * worker.walkMaxSpeed);
             return;
         }
-
         worker.Halt();
+        CallUrgently();
+    }
+
+    void CallUrgently()
+    {
         if (Time.Now <= nextUrgentCall) return;
         nextUrgentCall = Time.Now + UrgentCallPause;
         worker.PlayVoice(worker.needToPeeUrgentlyCLip);

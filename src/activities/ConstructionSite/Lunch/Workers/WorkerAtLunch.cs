@@ -23,6 +23,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     readonly StallVisit stallVisit;
     readonly TableVisit tableVisit;
     readonly ToiletVisit toiletVisit;
+    readonly Departure departure;
     double eyesClosedUntil;
     bool eyesForceClosed;
 
@@ -31,6 +32,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         stallVisit = new(this);
         tableVisit = new(this);
         toiletVisit = new(this);
+        departure = new(this);
     }
 
     public Transform ItemHoldParent { get; set; } = null!;
@@ -90,25 +92,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         StartTask(toiletVisit.FinishToiletCoroutine);
     }
 
-    public void LeaveScene() => StartTask(LeaveSceneCoroutine);
-
-    IEnumerator<Wait> LeaveSceneCoroutine(CharacterTask task)
-    {
-        Controller.foodStall.RemoveWorkerFromQueue(this);
-        yield return task.WaitUntilReady();
-        LeaveSeat();
-        Controller.MakeCharTopNavPriority(this);
-        var exit = Controller.table.Transform.Position.Add(x: -5);
-        // Moves the worker's exit further to the left in wide windows, where it would still be on the screen.
-        exit.X = MathF.Min(exit.X, Camera.GetCameraOf(this).GetLeftEdge(exit).X - 1);
-        while (IsVisible && !IsNear(exit, .3f))
-        {
-            SetWalkDestination(exit, walkMaxSpeed);
-            yield return Wait.NextFrame;
-        }
-        Controller.UnregisterWorker(this);
-        Object.Destroy();
-    }
+    public void LeaveScene() => StartTask(departure.LeaveSceneCoroutine);
 
     /// <summary>Starts the next step of the worker's lunch break that matches his current situation.</summary>
     public void GetNextAction()
@@ -267,6 +251,11 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
+        UpdateEyes();
+    }
+
+    void UpdateEyes()
+    {
         bool wasClosed = eyesForceClosed;
         eyesForceClosed = Time.Now < eyesClosedUntil;
         if (eyesForceClosed) ResetNeckRotations();

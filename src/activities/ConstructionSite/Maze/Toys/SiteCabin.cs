@@ -3,6 +3,9 @@ namespace Mobbi.ConstructionSite;
 /// <summary>3D model of the site cabin beside the maze, with a lit window.</summary>
 static class SiteCabin
 {
+    /// <summary>Size of the cabin without its roof, in units.</summary>
+    static readonly Vector3 size = new(3.4f, 2.5f, 1.8f);
+
     /// <summary>3D model of the workers' hut, with a lit window and a door.</summary>
     public static Toy Toy { get; } = SiteModels.CreateProp("Cabin", mesh =>
     {
@@ -15,16 +18,17 @@ static class SiteCabin
     static void DrawCabinWalls(MeshBuilder mesh)
     {
         Paint groove = Palette.Lagoon.Mix(Palette.Night, .18f);
-        mesh.SetPaint(Palette.Lagoon).AddStandingBox(new(3.4f, 2.5f, 1.8f), edgeRadius: .12f);
+        mesh.SetPaint(Palette.Lagoon).AddStandingBox(size, edgeRadius: .12f);
         for (int i = -4; i <= 4; i++)
-            mesh.SetPaint(groove).AddStandingBox(i * .38f, .1f, -.9f, new(.09f, 2.3f, .05f), edgeRadius: .02f, steps: 1);
+            mesh.SetPaint(groove).AddStandingBox(i * .38f, .1f, -size.Z / 2, new(.09f, 2.3f, .05f), edgeRadius: .02f, steps: 1);
     }
 
     static void DrawCabinWindow(MeshBuilder mesh)
     {
+        const float CentreX = -.75f;
         Paint litGlass = new Colour(0xFFDF8C).Unlit();
-        mesh.SetPaint(Palette.Milk).AddStandingBox(-.75f, .9f, -.92f, new(1.4f, 1.15f, .14f), edgeRadius: .07f);
-        mesh.SetPaint(litGlass).AddStandingBox(-.75f, 1, -.98f, new(1.15f, .92f, .1f), edgeRadius: .05f);
+        mesh.SetPaint(Palette.Milk).AddStandingBox(CentreX, .9f, -.92f, new(1.4f, 1.15f, .14f), edgeRadius: .07f);
+        mesh.SetPaint(litGlass).AddStandingBox(CentreX, 1, -.98f, new(1.15f, .92f, .1f), edgeRadius: .05f);
     }
 
     static void DrawCabinDoor(MeshBuilder mesh)

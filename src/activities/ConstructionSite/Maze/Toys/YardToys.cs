@@ -12,28 +12,20 @@ static class YardToys
 
     public static Toy Floodlight { get; } = SiteModels.CreateProp("Floodlight", mesh =>
     {
+        const float LampHeight = 2;
         mesh.SetPaint(Palette.Carrot).AddStandingBox(new(1.5f, .5f, 1.2f), edgeRadius: .15f);
-        mesh.SetPaint(SiteModels.Steel).AddTube(radius: .13f, segments: 8, new(0, .4f, 0), new(0, 1.7f, 0));
+        mesh.SetPaint(SiteModels.Steel).AddTube(radius: .13f, segments: 8, new(0, .4f, 0), new(0, LampHeight - .3f, 0));
         mesh.ForBothSides(.66f, x =>
         {
-            mesh.SetPaint(Palette.Carrot).AddBox(x, 2, 0, new(1.2f, 1, .5f), edgeRadius: .15f);
-            mesh.SetPaint(LampGlass).AddBox(x, 2, -.2f, new(.95f, .76f, .2f), edgeRadius: .09f);
+            mesh.SetPaint(Palette.Carrot).AddBox(x, LampHeight, 0, new(1.2f, 1, .5f), edgeRadius: .15f);
+            mesh.SetPaint(LampGlass).AddBox(x, LampHeight, -.2f, new(.95f, .76f, .2f), edgeRadius: .09f);
         });
     });
 
     public static Toy Planks { get; } = SiteModels.CreateProp("Planks", mesh =>
     {
-        const float PlankSpacing = .62f;
-        for (int row = 0; row < 3; row++)
-        {
-            int plankCount = 4 - row;
-            for (int i = 0; i < plankCount; i++)
-            {
-                float z = (i - (plankCount - 1) / 2f) * PlankSpacing;
-                mesh.SetPaint(wood.Mix(Palette.Cocoa, (row + i) % 3 * .1f));
-                mesh.AddStandingBox(row * .12f - .06f, row * .36f, z, new(3.1f, .32f, .56f), edgeRadius: .06f);
-            }
-        }
+        const int RowCount = 3;
+        for (int row = 0; row < RowCount; row++) DrawPlankRow(mesh, row, plankCount: RowCount + 1 - row);
         mesh.Paint = Palette.Night;
         mesh.ForBothSides(.8f, x => mesh.AddStandingBox(x, 0, 0, new(.16f, 1.12f, .7f), edgeRadius: .05f));
     });
@@ -49,14 +41,33 @@ static class YardToys
             mesh.AddModel(Toy.Shovel(Palette.Poppy).Model!);
     });
 
+    /// <summary>Creates three stacked pipes.</summary>
     public static Toy CreatePipes(Colour colour) => SiteModels.CreateProp("Pipes", mesh =>
     {
-        foreach (var (x, y) in new[] { (-.7f, .66f), (.7f, .66f), (0, 1.84f) })
-            using (mesh.PushTransform(new Vector3(x, y, 1.3f), pitch: -90))
+        const float Radius = .66f;
+        const float Bore = .4f;
+        const float Length = 2.6f;
+        foreach (var (x, y) in new[] { (-.7f, Radius), (.7f, Radius), (0, 1.84f) })
+            using (mesh.PushTransform(new Vector3(x, y, Length / 2), pitch: -90))
             {
                 mesh.SetPaint(colour)
-                    .AddRevolved(segments: 24, edgeRadius: .05f, new(.4f, 0), new(.66f, 0), new(.66f, 2.6f), new(.4f, 2.6f), new(.4f, 0));
+                    .AddRevolved(segments: 24, edgeRadius: .05f, new(Bore, 0), new(Radius, 0), new(Radius, Length), new(Bore, Length),
+                        new(Bore, 0));
                 mesh.SetPaint(Palette.Night).AddCylinder(radius: .45f, height: 2.5f);
             }
     });
+
+    /// <summary>Adds a row of the stack of planks.</summary>
+    /// <param name="row">Index of the row, from the bottom.</param>
+    static void DrawPlankRow(MeshBuilder mesh, int row, int plankCount)
+    {
+        const float RowHeight = .36f;
+        const float PlankSpacing = .62f;
+        for (int i = 0; i < plankCount; i++)
+        {
+            float z = (i - (plankCount - 1) / 2f) * PlankSpacing;
+            mesh.SetPaint(wood.Mix(Palette.Cocoa, (row + i) % 3 * .1f));
+            mesh.AddStandingBox(row * .12f - .06f, row * RowHeight, z, new(3.1f, .32f, .56f), edgeRadius: .06f);
+        }
+    }
 }

@@ -28,8 +28,7 @@ sealed class CraneWatch(KeepOnWrecker builder)
     public IEnumerator<Wait> WaitModeCoroutine(CharacterTask task)
     {
         task.AllowsSteppingAside = true;
-        // The time differs between the builders, so that they do not turn away at the same moment.
-        float watchTime = 3 + .1f * (Array.IndexOf(KeepOnWreckingActivityController.Instance.keepOnWreckers, builder) % 4);
+        float watchTime = GetWatchTime();
         facedTarget = null;
         IsActive = true;
         try
@@ -43,6 +42,18 @@ sealed class CraneWatch(KeepOnWrecker builder)
             }
         }
         finally { IsActive = false; }
+    }
+
+    /// <summary>
+    /// Returns how long the builder watches the idle crane, in seconds. The time differs between the builders, so that they do not turn
+    /// away at the same moment.
+    /// </summary>
+    float GetWatchTime()
+    {
+        const float MinSeconds = 3;
+        const float Step = .1f;
+        int index = Array.IndexOf(KeepOnWreckingActivityController.Instance.keepOnWreckers, builder);
+        return MinSeconds + Step * (index % 4);
     }
 
     /// <summary>Coroutine in which the builder watches the crane until it has been idle for <paramref name="watchTime"/> seconds.</summary>

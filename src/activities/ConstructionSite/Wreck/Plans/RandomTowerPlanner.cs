@@ -12,6 +12,9 @@ sealed class RandomTowerPlanner(IReadOnlyList<TowerBrick> templates, float width
     /// <summary>Height of the bricks that are too tall for the ground floor, in brick units.</summary>
     const float TallBrickHeight = 3;
 
+    /// <summary>Maximum width by which a row of columns can be wider than the tower, in brick units.</summary>
+    const float MaxOverhang = 1;
+
     readonly WreckTower.Structure plan = new();
 
     /// <summary>Current height of the tower, in brick units.</summary>
@@ -52,7 +55,11 @@ sealed class RandomTowerPlanner(IReadOnlyList<TowerBrick> templates, float width
         int templateIndex = PickTemplate(brick => IsPlatform(brick) && (!isGroundFloor || brick.unitSize.Y != TallBrickHeight));
         if (templates[templateIndex].isImportant) plainPlatforms = 0;
         else if (!isGroundFloor) plainPlatforms++;
-        if (plainPlatforms <= MaxPlainPlatforms) return templateIndex;
+        return plainPlatforms > MaxPlainPlatforms ? PickImportantPlatform() : templateIndex;
+    }
+
+    int PickImportantPlatform()
+    {
         plainPlatforms = 0;
         return PickTemplate(static brick => brick.isImportant);
     }
@@ -81,7 +88,7 @@ sealed class RandomTowerPlanner(IReadOnlyList<TowerBrick> templates, float width
 
         bool FitsNext(TowerBrick brick)
         {
-            bool fitsRow = !brick.isCap && brick.unitSize.Y == rowHeight && filledWidth + brick.unitSize.X <= width + 1;
+            bool fitsRow = !brick.isCap && brick.unitSize.Y == rowHeight && filledWidth + brick.unitSize.X <= width + MaxOverhang;
             // Shallow bricks cannot be the first brick of a row, and cannot be adjacent to each other.
             bool isDeepEnough = previousDepth > 1 || brick.unitSize.Z > 1;
             bool canBeHere = filledWidth > 0 || IsColumn(brick);

@@ -32,10 +32,9 @@ sealed class HandwashingController : Component
     public ParticleSystem bubbleParticleSystem = null!;
 
     readonly HandFoam foam;
-    Coroutine? intro;
-    Coroutine? washing;
-    Coroutine? wiping;
-    Coroutine? shining;
+
+    // Coroutine of the current step. Each step replaces the previous one.
+    Coroutine? currentStep;
 
     public HandwashingController() => foam = new(this);
 
@@ -87,7 +86,7 @@ sealed class HandwashingController : Component
 
     protected override void OnCreated()
     {
-        option.OnReveal += () => Restart(ref intro, Intro());
+        option.OnReveal += () => Restart(ref currentStep, Intro());
         option.OnHide += () => StopWashing("Disappear");
         option.OnReset += HandleReset;
         option.OnTimeout += HandleTimeout;
@@ -103,10 +102,15 @@ sealed class HandwashingController : Component
     {
         Interaction = InteractionID.Soap;
         IsRubbingState = false;
-        CoroutineExtensions.Stop(intro, washing, wiping, shining);
+        currentStep?.Stop();
         Sound.Stop(HandwashingHand.WashingLoopSoundGroup);
         handsAnimator.SetBool("Active", false);
         this.Trigger(handsAnimator, handsTrigger);
+        PutToolsAway();
+    }
+
+    void PutToolsAway()
+    {
         foreach (var hand in Hands) hand.HandleHide();
         handwashingSoap.HandleHide();
         handwashingWipe.HandleHide();
@@ -140,7 +144,7 @@ sealed class HandwashingController : Component
         handwashingSoap.HandleHide();
         foreach (var hand in Hands) hand.StartSoapBubbles();
         foam.Appear();
-        Restart(ref washing, new GermRemoval(this).RemoveWhileRubbing(onComplete: FinishWashing));
+        Restart(ref currentStep, new GermRemoval(this).RemoveWhileRubbing(onComplete: FinishWashing));
     }
 
     void FinishWashing()
@@ -153,7 +157,7 @@ sealed class HandwashingController : Component
     void StartWipingSequence()
     {
         handwashingWipe.Spawn();
-        Restart(ref wiping, new HandDrying(this).DryWhileWiping(onComplete: CelebrateCleanHands));
+        Restart(ref currentStep, new HandDrying(this).DryWhileWiping(onComplete: CelebrateCleanHands));
     }
 
     void CelebrateCleanHands()
@@ -161,7 +165,7 @@ sealed class HandwashingController : Component
         this.Trigger(handsAnimator, "Cheer");
         SetActiveInteraction(InteractionID.None);
         handwashingWipe.HandleHide();
-        After(ref shining, seconds: .4f, () => Array.ForEach(Hands, static hand => hand.Shine()));
+        After(ref currentStep, seconds: .4f, () => Array.ForEach(Hands, static hand => hand.Shine()));
         option.Complete(1.2f);
     }
 }

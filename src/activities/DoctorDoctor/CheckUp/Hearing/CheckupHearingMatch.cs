@@ -41,11 +41,10 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
 
     public void DealHand()
     {
-        const int MiddleIndex = 1;
         const float HandY = -225;
         foreach (var (i, data) in gameLogic.GetDataForAudioMatches(HandSize).Index())
         {
-            Vector2 position = new((i - MiddleIndex) * (cardSize.X + CardGap), HandY);
+            Vector2 position = new(GetOffsetFromMiddle(i, HandSize) * (cardSize.X + CardGap), HandY);
             var card = TakeCardFromPool(data.WithDealPosition(position, cardSize));
             card.Tapped += _ => Select(card);
             activeCards.Add(card);
@@ -73,7 +72,9 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
         return activeCards.Find(static card => card.Type == CardType.Sound);
     }
 
-    static Vector2 GetSlotPosition(int index) => new(250 * (index - 1), 500);
+    static Vector2 GetSlotPosition(int index) => new(250 * GetOffsetFromMiddle(index, RoundCount), 500);
+
+    static int GetOffsetFromMiddle(int index, int count) => index - count / 2;
 
     // Deals a card that marks the place for an animal that the player will find.
     void DealSlot(int index) => TakeCardFromPool(gameLogic.TargetData.WithDealPosition(GetSlotPosition(index), slotSize)).Deal();
@@ -113,13 +114,18 @@ sealed class CheckupHearingMatch : ITimeOutHandler, IDisposable
         firstCard.AnimateMatchingPairs();
         secondCard.AnimateMatchingPairs();
         var animal = secondCard.Type == CardType.Animal ? secondCard : firstCard;
-        foreach (var card in activeCards)
-            if (card != animal) card.DriftOffScreen(.75f);
-        activeCards.Clear();
+        ClearHand(remainingCard: animal);
         animal.DriftSelectedAnimal(GetSlotPosition(score), slotSize, controller.particles);
         score++;
         if (score < RoundCount) controller.DealHand();
         else controller.Complete();
+    }
+
+    void ClearHand(CheckupHearingCard remainingCard)
+    {
+        foreach (var card in activeCards)
+            if (card != remainingCard) card.DriftOffScreen(.75f);
+        activeCards.Clear();
     }
 
     /// <summary>Chooses the cards for each round of the hearing test.</summary>

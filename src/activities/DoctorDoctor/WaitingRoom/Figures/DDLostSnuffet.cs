@@ -5,6 +5,11 @@ namespace Mobbi.DoctorDoctor;
 /// </summary>
 sealed class DDLostSnuffet : MobbiTottle
 {
+    // Ranges of random durations, in seconds.
+    static readonly (float Min, float Max) hidingTime = (15, 30);
+    static readonly (float Min, float Max) wanderingTime = (10, 20);
+    static readonly (float Min, float Max) lookingTime = (3, 5);
+
     public Transform[] windowSpots = [];
     public Transform[] hidingSpots = [];
 
@@ -15,9 +20,11 @@ sealed class DDLostSnuffet : MobbiTottle
         WanderWhenReady();
     }
 
-    void WanderWhenReady() => After(GameRandom.Range(15, 30f), WanderAround);
+    static float GetRandom((float Min, float Max) range) => GameRandom.Range(range.Min, range.Max);
 
-    void WanderAround() => WhenIdle(() => Wander(GameRandom.Range(10, 20f), doOnComplete: SeekWindowOrHide));
+    void WanderWhenReady() => After(GetRandom(hidingTime), WanderAround);
+
+    void WanderAround() => WhenIdle(() => Wander(GetRandom(wanderingTime), doOnComplete: SeekWindowOrHide));
 
     void SeekWindowOrHide() => WhenIdle(GameRandom.Happens(.5f) ? SeekWindow : Hide);
 
@@ -28,7 +35,7 @@ sealed class DDLostSnuffet : MobbiTottle
     void LookIn()
     {
         WhenIdle(HandleTap);
-        After(GameRandom.Range(3, 5f), WanderAround);
+        After(GetRandom(lookingTime), WanderAround);
     }
 
     void Hide() => Seek(GameRandom.Pick(hidingSpots), stoppingDistance: .1f, doOnComplete: WanderWhenReady);

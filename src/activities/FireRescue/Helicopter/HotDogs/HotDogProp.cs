@@ -26,25 +26,12 @@ public sealed class HotDogProp : BaseProp, IClipEventListener
     Animator amc = null!;
     HelicopterHotDogController? missionTarget;
     Coroutine? disappearing;
-    bool isHold;
     bool isOnStand = true;
     bool isStarted;
 
     public bool IsBurnt { get; private set; }
 
     HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
-
-    public override void HandleAttachedToPoint(AttachPoint point)
-    {
-        base.HandleAttachedToPoint(point);
-        isHold = true;
-    }
-
-    public override void HandleDetachedFromPoint(AttachPoint point)
-    {
-        base.HandleDetachedFromPoint(point);
-        isHold = false;
-    }
 
     void IClipEventListener.OnClipEvent(string name)
     {
@@ -65,7 +52,7 @@ public sealed class HotDogProp : BaseProp, IClipEventListener
 
     protected override void OnPhysicsStep()
     {
-        bool isLyingAround = !IsDragging && !isHold && !isOnStand;
+        bool isLyingAround = !IsDragging && !IsAttached && !isOnStand;
         if (!isLyingAround || isStarted) return;
         isStarted = true;
         After(ref disappearing, secondsToWaitUntilDestroy, PlayAnim);

@@ -29,8 +29,8 @@ public sealed class HotDogServer : HotDogCustomer
         const float SpawnPause = 1;
         const float PickUpDelay = .4f;
         // While the stand has no hot dog, each tap counts: the next hot dog only appears if its place is still free then.
-        bool isBusy = !isInteractable && !IsRespawnPointFree;
-        if (isBusy) return;
+        bool isServing = !isInteractable;
+        if (isServing && !IsRespawnPointFree) return;
         isInteractable = false;
         CallAfter(SpawnPause, () => isInteractable = true);
         // The gesture would end the server's run to the stand.

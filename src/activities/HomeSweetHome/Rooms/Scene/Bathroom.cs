@@ -55,12 +55,7 @@ sealed class Bathroom(SubScene scene, Storey storey)
     {
         var toilet = scene.Add(Toy.Toilet(Palette.Poppy), new(-2.9f, 0, 1.1f), yaw: -12, scale: 1.2f).Add<Toilet_ROOM>();
         Storey.AddTapInput(toilet.Object);
-        toilet.toiletAttachpoint = scene.AddAttachPoint<AttachPoint>("Toilet seat", new(-2.9f, .62f, .95f), yaw: 168);
-        toilet.toiletAttachpoint.snapDistance = .14f;
-        toilet.toiletJumpOffTransform = scene.AddMarker("Before the toilet", new(-2.6f, 0, -.25f));
-        toilet.motherWaitingPointTransform = scene.AddMarker("Where she waits", new(1, 0, Storey.AisleZ));
-        toilet.sinkMomTransform = scene.AddMarker("Her place at the basin", new(1.75f, 0, .3f));
-        toilet.sinkKidTransform = scene.AddMarker("His place at the basin", new(.2f, 0, .15f));
+        AddPlaces(toilet);
         toilet.mother = mother;
         toilet.whistlingNotes = scene.AddBurst(Radios.Notes, new(-.5f, 2.3f, 0), mother.Transform, scale: .6f);
         toilet.kid = kid;
@@ -68,6 +63,17 @@ sealed class Bathroom(SubScene scene, Storey storey)
         toilet.bathroom = bathroom;
         toilet.confetti = AddConfettiForStory();
         return toilet;
+    }
+
+    /// <summary>Adds the toilet seat, and the places of the mother and the child during the story.</summary>
+    void AddPlaces(Toilet_ROOM toilet)
+    {
+        toilet.toiletAttachpoint = scene.AddAttachPoint<AttachPoint>("Toilet seat", new(-2.9f, .62f, .95f), yaw: 168);
+        toilet.toiletAttachpoint.snapDistance = .14f;
+        toilet.toiletJumpOffTransform = scene.AddMarker("Before the toilet", new(-2.6f, 0, -.25f));
+        toilet.motherWaitingPointTransform = scene.AddMarker("Where she waits", new(1, 0, Storey.AisleZ));
+        toilet.sinkMomTransform = scene.AddMarker("Her place at the basin", new(1.75f, 0, .3f));
+        toilet.sinkKidTransform = scene.AddMarker("His place at the basin", new(.2f, 0, .15f));
     }
 
     /// <summary>Adds confetti cannons, which are adjusted to the edges of the screen when the camera first arrives in their room.</summary>

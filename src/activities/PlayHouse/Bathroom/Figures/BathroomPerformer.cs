@@ -88,12 +88,15 @@ abstract class BathroomPerformer : Human
 
     IEnumerator<Wait> ShowNeedToPee()
     {
-        ExpressionChange(HumanExpression.Surprised, seconds: 3);
+        const float Seconds = 3;
+        const float SpeechDelay = .9f;
+        const float SpeechSeconds = 2.1f;
+        ExpressionChange(HumanExpression.Surprised, Seconds);
         base.TurnToCamera();
-        this.SetTriggerBriefly("NeedToPee", resetAfter: 3);
-        yield return Wait.Seconds(.9f);
+        this.SetTriggerBriefly("NeedToPee", resetAfter: Seconds);
+        yield return Wait.Seconds(SpeechDelay);
         room.PlayAny(voice.needToPeeClips);
-        yield return Wait.Seconds(2.1f);
+        yield return Wait.Seconds(SpeechSeconds);
     }
 
     /// <summary>Makes the character wave and say hello.</summary>
@@ -137,13 +140,16 @@ abstract class BathroomPerformer : Human
 
     IEnumerator<Wait> ShakeDry()
     {
+        const int ShakeCount = 2;
+        const float Pause = .6f;
+        const float ShakeSeconds = 1;
         State = Drying;
         base.TurnToCamera();
-        for (int shake = 0; shake < 2; shake++)
+        for (int shake = 0; shake < ShakeCount; shake++)
         {
-            yield return Wait.Seconds(.6f);
+            yield return Wait.Seconds(Pause);
             this.StartNow("Shake");
-            yield return Wait.Seconds(1);
+            yield return Wait.Seconds(ShakeSeconds);
             room.PlayAny(room.spots.Bathtub.SplashClips);
             foreach (var splash in splashes) splash.ShowSplash();
             if (shake == 0) room.spots.Rug.Dry();

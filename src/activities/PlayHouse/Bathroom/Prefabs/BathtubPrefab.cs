@@ -3,6 +3,9 @@ namespace Mobbi.PlayHouse;
 /// <summary>Prefab of a bathtub on four feet, full of water and foam.</summary>
 static class BathtubPrefab
 {
+    const float RimHeight = .86f;
+    const float WaterHeight = .68f;
+
     static readonly Model tub = Model.Create(static mesh =>
     {
         DrawBowl(mesh);
@@ -14,11 +17,12 @@ static class BathtubPrefab
     static void DrawBowl(MeshBuilder mesh)
     {
         var outside = mesh.CreateSmoothProfile(new(0, .14f), new(.45f, .15f), new(.64f, .32f), new(.72f, .62f), new(.73f, .78f));
-        Vector2[] rimAndInside = [new(.7f, .74f), new(.79f, .74f), new(.79f, .86f), new(.66f, .86f), new(.62f, .55f), new(0, .5f)];
+        Vector2[] rimAndInside =
+            [new(.7f, .74f), new(.79f, .74f), new(.79f, RimHeight), new(.66f, RimHeight), new(.62f, .55f), new(0, .5f)];
         using var _ = mesh.PushScale(x: 2);
         mesh.SetPaint(new Colour(0xFF8A78)).AddRevolved(44, outside);
         mesh.SetPaint(Palette.Milk).AddRevolved(segments: 44, edgeRadius: .04f, rimAndInside);
-        mesh.DrawWaterSurface(new(0, .68f, 0), radius: .66f, segments: 36);
+        mesh.DrawWaterSurface(new(0, WaterHeight, 0), radius: .66f, segments: 36);
     }
 
     static void DrawFeet(MeshBuilder mesh)
@@ -33,15 +37,18 @@ static class BathtubPrefab
     {
         const float MinRadius = .1f;
         const float RadiusStep = .025f;
+        const float FoamLength = 1.16f;
+        const float FoamWidth = .52f;
         int[] radiusSteps = [0, 2, 4, 1, 3];
         mesh.Paint = Palette.Milk.WithGloss(.5f);
         foreach (var (i, direction) in Angle.Directions(26).Index())
         {
+            // Four bubbles are followed by a gap as wide as three.
             bool isGap = i % 7 >= 4;
             if (isGap) continue;
             float height = .76f + i % 2 * .05f;
             float radius = MinRadius + radiusSteps[i % radiusSteps.Length] * RadiusStep;
-            mesh.AddSphere(new(direction.X * 1.16f, height, direction.Y * .52f), radius, detail: 4);
+            mesh.AddSphere(new(direction.X * FoamLength, height, direction.Y * FoamWidth), radius, detail: 4);
         }
     }
 
@@ -67,7 +74,7 @@ static class BathtubPrefab
         sceneObject.AddChild("Water").WithBoxCollider(new(3.2f, .1f, 1.2f), new(0, .3f, 0)).Layer = BathroomCharacter.WaterLayer;
         var bathtub = bathroom.AddSpot<BathroomBathtub>(sceneObject, travel: new(2, 0, -1), peg: new(2.4f, .58f, .3f), yaw: 190);
         bathtub.BeckonProximity = 2.5f;
-        bathtub.Faucet = bathroom.AddFaucet(sceneObject, new(1.15f, .86f, .42f), Palette.Ocean, fall: .46f, yaw: 50);
+        bathtub.Faucet = bathroom.AddFaucet(sceneObject, new(1.15f, RimHeight, .42f), Palette.Ocean, fall: .46f, yaw: 50);
         bathtub.WaterSplash = sceneObject.AddSplash(new(-.3f, .7f, 0), size: .75f);
         bathtub.SplashClips = HouseSounds.GetClipVariants("splash");
         bathtub.Suds = sceneObject.AddSuds<BathroomSudsmaster>(new(0, .74f, -.5f), columnCount: 7, width: 1.9f, bubbleSize: .42f);

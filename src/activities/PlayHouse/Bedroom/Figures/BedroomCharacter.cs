@@ -103,12 +103,13 @@ abstract class BedroomCharacter : Human, IGuitarist
 
     IEnumerator<Wait> BeSurprised(Transform target)
     {
-        ExpressionChange(HumanExpression.Surprised, seconds: 2);
+        const float LookSeconds = 1;
+        ExpressionChange(HumanExpression.Surprised, seconds: 2 * LookSeconds);
         room.PlayOneShot(surpriseClip);
-        SetTemporaryObjectOfInterest(target, timeOut: 1, overrideCurrent: true);
-        yield return Wait.Seconds(1);
+        SetTemporaryObjectOfInterest(target, LookSeconds, overrideCurrent: true);
+        yield return Wait.Seconds(LookSeconds);
         SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: .5f, overrideCurrent: true);
-        yield return Wait.Seconds(1);
+        yield return Wait.Seconds(LookSeconds);
     }
 
     public override void OnPointerDown(PointerEvent eventData)

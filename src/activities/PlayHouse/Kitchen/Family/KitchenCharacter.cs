@@ -15,12 +15,14 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
 
     readonly FoodPreparation preparation;
     readonly Meal meal;
+    readonly FoodErrands errands;
     bool isHoldingFoodItem;
 
     protected KitchenCharacter()
     {
         preparation = new(this);
         meal = new(this);
+        errands = new(this, meal);
     }
 
     public Transform ItemHoldParent { get; set; } = null!;
@@ -58,47 +60,12 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
     public override void OnTap(PointerEvent eventData)
     {
         // Repeated taps must not restart the bite that is in progress.
-        if (isInAir || IsEating) return;
-        if (Food is { } food) UseFood(food);
-        else LookForFood();
+        if (!isInAir && !IsEating) errands.DoNextStep();
     }
 
-    void UseFood(FoodItem food)
-    {
-        if (IsSittingBehindTable)
-        {
-            meal.EatItem(food);
-            return;
-        }
-        var activity = food.IsReadyToServe ? null : GetClosestKitchenActivity(shouldHaveFoodItem: false, requireFoodProcessing: true);
-        if (activity is null) ServeFood();
-        else GoToActivity(activity);
-    }
-
-    KitchenActivity? GetClosestKitchenActivity(bool shouldHaveFoodItem, bool requireFoodProcessing) =>
+    /// <summary>Returns the nearest place at which the character can take food or prepare it, or null.</summary>
+    internal KitchenActivity? GetClosestKitchenActivity(bool shouldHaveFoodItem, bool requireFoodProcessing) =>
         KitchenActivitySearch.FindFor(this, shouldHaveFoodItem, requireFoodProcessing);
-
-    void LookForFood()
-    {
-        if (IsSittingBehindTable && Table.Food is { } servedFood)
-        {
-            Take(servedFood);
-            return;
-        }
-        var activity = GetClosestKitchenActivity(shouldHaveFoodItem: true, requireFoodProcessing: false);
-        if (activity is not null) GoToActivity(activity);
-        else if (IsSittingBehindTable) AskForMore();
-        else SitBehindDinnerTable();
-    }
-
-    /// <summary>Adds new food to the fridge and moves its door to draw the player's attention.</summary>
-    void AskForMore()
-    {
-        if (room.KitchenActivities.OfType<FridgeActivity>().FirstOrDefault() is not { } fridge) return;
-        fridge.RespawnFood();
-        fridge.NodAndClose();
-        Happy();
-    }
 
     public void GoToActivity(KitchenActivity activity) => StartTask(task => GoToActivityCoroutine(task, activity));
 

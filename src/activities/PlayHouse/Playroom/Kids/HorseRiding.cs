@@ -37,15 +37,17 @@ sealed class HorseRiding(PlayroomKid kid)
 
     IEnumerator<Wait> PlayBackflip()
     {
+        const float TakeOffDelay = .5f;
+        const float FlightSeconds = .5f;
         IsBackflipping = true;
         try
         {
             kid.animator.SetBool("RockingHorse", false);
             kid.StartNow("RockingHorseBackflip");
             kid.PlayHappyAudio();
-            yield return Wait.Seconds(.5f);
+            yield return Wait.Seconds(TakeOffDelay);
             kid.LeaveAllMarkers();
-            yield return Wait.For(TransformFlights.FlyTo(kid.Transform, Room.rockingHorseBackflipPoint, seconds: .5f, arcHeight: 0));
+            yield return Wait.For(TransformFlights.FlyTo(kid.Transform, Room.rockingHorseBackflipPoint, FlightSeconds, arcHeight: 0));
         }
         finally
         {

@@ -17,8 +17,8 @@ class PlayroomKid : MusicalKid
     /// <summary>Z coordinate at which the player drags the kid.</summary>
     public float dragZ = -2.56f;
 
+    readonly KidFright fright;
     Coroutine? activity;
-    Coroutine? calmingDown;
     double nextReactionTime;
     bool wasOnHorse;
 
@@ -28,6 +28,7 @@ class PlayroomKid : MusicalKid
         Sliding = new(this);
         Riding = new(this);
         Landing = new(this);
+        fright = new(this);
     }
 
     public CouchBouncing Bouncing { get; }
@@ -97,32 +98,7 @@ class PlayroomKid : MusicalKid
 
     public void TransitionCompleteWave() => WaveAt(Camera.GetCameraOf(this).Transform);
 
-    public void RunAway() => StartActivity(FleeInPanic());
-
-    IEnumerator<Wait> FleeInPanic()
-    {
-        const float FrightSeconds = .5f;
-        const float RunSeconds = 1.4f;
-        const float RunAnimationSpeed = 1.5f;
-        Play(voice.uhohClip);
-        ObjectOfInterest = null;
-        StopDancing();
-        LeaveAllMarkers();
-        Startle(FrightSeconds);
-        yield return Wait.Seconds(FrightSeconds);
-        CurrentWalkSpeed = RunAnimationSpeed;
-        yield return Wait.For(TransformFlights.FlyTo(Transform, room.runAwayPoint, RunSeconds, arcHeight: 0));
-        CurrentWalkSpeed = 0;
-        TurnToCamera();
-        DanceIfRadioIsOn();
-    }
-
-    void Startle(float seconds)
-    {
-        this.StartNow("Freak");
-        animator.SetBool("Startled", true);
-        After(ref calmingDown, seconds, () => animator.SetBool("Startled", false));
-    }
+    public void RunAway() => StartActivity(fright.FleeInPanic());
 
     public override bool CanLookAround()
     {
@@ -176,7 +152,7 @@ class PlayroomKid : MusicalKid
         void Fart()
         {
             Play(voice.fartClip);
-            Startle(ReactionSeconds);
+            fright.Startle(ReactionSeconds);
         }
     }
 

@@ -85,11 +85,7 @@ sealed class SlideRiding(PlayroomKid kid)
                 if (point == points.Length - 1) BumpBlockingKid();
                 yield return Wait.For(TransformFlights.FlyTo(kid.Transform, points[point], SegmentSeconds, arcHeight: 0));
             }
-            kid.animator.SetBool("Sliding", false);
-            kid.Play(kid.voice.slideEndClip);
-            kid.ObjectOfInterest = null;
-            Room.slideEndSnapPeg.AttachedItemAsAnimal?.LeaveSeat();
-            kid.SitOn(Room.slideEndSnapPeg);
+            SitAtBottom();
             yield return isSlidingDelay;
         }
         finally
@@ -98,6 +94,15 @@ sealed class SlideRiding(PlayroomKid kid)
             kid.animator.SetBool("Sliding", false);
         }
         kid.DanceIfRadioIsOn();
+    }
+
+    void SitAtBottom()
+    {
+        kid.animator.SetBool("Sliding", false);
+        kid.Play(kid.voice.slideEndClip);
+        kid.ObjectOfInterest = null;
+        Room.slideEndSnapPeg.AttachedItemAsAnimal?.LeaveSeat();
+        kid.SitOn(Room.slideEndSnapPeg);
     }
 
     void BumpBlockingKid()
@@ -128,16 +133,8 @@ sealed class SlideRiding(PlayroomKid kid)
 
     IEnumerator<Wait> BoopAwayFromSlide(PlayroomBoopPoint? point, Transform target)
     {
-        kid.ReleaseGuitar();
-        kid.StopDancing();
-        kid.Motions.Stop();
-        kid.LeaveAllMarkers();
-        kid.CurrentWalkSpeed = 0;
-        if (point is not null)
-        {
-            point.AttachedAnimal = kid;
-            kid.Reservations.Reserve(point, () => point.AttachedAnimal = null);
-        }
+        InterruptEverything();
+        if (point is not null) Occupy(point);
         kid.Play(kid.voice.ohClip);
         kid.Play(kid.voice.slideBoopClip);
         IsBooping = true;
@@ -153,5 +150,20 @@ sealed class SlideRiding(PlayroomKid kid)
             IsBooping = false;
             kid.animator.SetBool("Boop", false);
         }
+    }
+
+    void InterruptEverything()
+    {
+        kid.ReleaseGuitar();
+        kid.StopDancing();
+        kid.Motions.Stop();
+        kid.LeaveAllMarkers();
+        kid.CurrentWalkSpeed = 0;
+    }
+
+    void Occupy(PlayroomBoopPoint point)
+    {
+        point.AttachedAnimal = kid;
+        kid.Reservations.Reserve(point, () => point.AttachedAnimal = null);
     }
 }

@@ -14,6 +14,15 @@ sealed class TurnTableSound
     /// <summary>Volume below which the sound stops, from 0 to 1.</summary>
     const float MinVolume = .05f;
 
+    /// <summary>Volume at the minimum audible speed, from 0 to 1. It rises by <see cref="VolumeRange"/> with the speed.</summary>
+    const float MinMovingVolume = .5f;
+
+    const float VolumeRange = .5f;
+
+    /// <summary>Pitch at rest, as a multiple of the original pitch. It rises by <see cref="PitchRange"/> with the speed.</summary>
+    const float MinPitch = .55f;
+
+    const float PitchRange = .45f;
     const float SmoothTime = .1f;
 
     float accumulatedStep;
@@ -32,8 +41,8 @@ sealed class TurnTableSound
         float step = MathF.Min(accumulatedStep * 100, MaxVolumeStep);
         float relativeSpeed = step / MaxVolumeStep;
         accumulatedStep = 0;
-        float targetVolume = step < MinAudibleStep ? 0 : .5f + .5f * relativeSpeed;
-        float targetPitch = .55f + .45f * relativeSpeed;
+        float targetVolume = step < MinAudibleStep ? 0 : MinMovingVolume + VolumeRange * relativeSpeed;
+        float targetPitch = MinPitch + PitchRange * relativeSpeed;
         smoothVolume = Smooth.Damp(smoothVolume, targetVolume, ref volumeChangeVelocity, SmoothTime);
         source.Volume = smoothVolume;
         smoothPitch = Smooth.Damp(smoothPitch, targetPitch, ref pitchChangeVelocity, SmoothTime);

@@ -95,12 +95,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
         Tweening.Kill(Transform);
         Transform.LocalPosition = initialLocalPosition;
         Transform.RotateLocalTo(Quaternion.Identity, JumpSeconds);
-        Transform.JumpLocalTo(initialLocalPosition, jumpPower, JumpSeconds).WhenDone(() =>
-        {
-            FreezeCarRotation = false;
-            landingDustParticles.Play();
-            Sound.Restart(SFX.rcrs_car_landing, Transform);
-        });
+        Transform.JumpLocalTo(initialLocalPosition, jumpPower, JumpSeconds).WhenDone(Land);
         After(ref landing, BusyAfterJump, () => isAnimating = false);
     }
 
@@ -199,6 +194,13 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
 
     // Animations stop when the car is deactivated, so their changes have to be undone here.
     protected override void OnDisabled() => PutAtRest();
+
+    void Land()
+    {
+        FreezeCarRotation = false;
+        landingDustParticles.Play();
+        Sound.Restart(SFX.rcrs_car_landing, Transform);
+    }
 
     void HopRepeatedly(int count) => Hop(() =>
     {

@@ -121,11 +121,13 @@ public sealed class SubmarineHuman : Human, SubmarinePassenger
         {
             yield return Wait.Seconds(GameRandom.Range(6, 10f));
             if (GameRandom.Happens(.5f)) WaveAt(Camera.GetCameraOf(this).Transform);
-            else
-            {
-                animator.SetTrigger($"Impatient{GameRandom.Range(1, 4)}");
-                PlayOnce(GameRandom.Pick(impatientClips));
-            }
+            else ShowImpatience();
         }
+    }
+
+    void ShowImpatience()
+    {
+        animator.SetTrigger($"Impatient{GameRandom.Range(1, 4)}");
+        PlayOnce(GameRandom.Pick(impatientClips));
     }
 }

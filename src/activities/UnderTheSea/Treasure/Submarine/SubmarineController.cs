@@ -15,9 +15,6 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     /// <summary>Maximum duration of a movement to a point that the player taps, in seconds.</summary>
     const float MaxTapSeconds = 2;
 
-    /// <summary>Maximum duration of a movement between the pier and the cave, in seconds.</summary>
-    const float MaxTripSeconds = 10;
-
     public float acceleration = 10;
     public float topSpeed = 5;
     public float rotationSmoothTime = .3f;
@@ -56,7 +53,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     public bool Interactable
     {
         get;
-        private set
+        internal set
         {
             field = value;
             steeringSurface.IsEnabled = value;
@@ -84,7 +81,9 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     /// <summary>Rotation that the hull gradually turns to.</summary>
     internal Quaternion TargetRotation { get; set; } = Quaternion.Identity;
 
-    SubmarineSteering Steering => field ??= new(this);
+    internal SubmarineSteering Steering => field ??= new(this);
+
+    SubmarineTrip Trip => field ??= new(this);
 
     static SubmarineActivityController ActivityController => SubmarineActivityController.Instance;
 
@@ -108,12 +107,12 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     public void Dive()
     {
         subCamController.Play();
-        StartScriptedMovement(DiveCoroutine());
+        StartScriptedMovement(Trip.DiveToCave());
         ActivityController.SubmarineDived();
         voices.ResetCrewReactions();
     }
 
-    public void Dock() => StartScriptedMovement(DockCoroutine());
+    public void Dock() => StartScriptedMovement(Trip.ReturnToPier());
 
     /// <summary>Stops the submarine at its current position. Called when the player leaves the sub-scene.</summary>
     public void Stop()
@@ -218,63 +217,11 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         scriptedMovement = RunCoroutine(steps);
     }
 
-    void SetAway(bool isAway)
+    /// <summary>Sets whether the submarine is on a dive, during which its lid and its seats cannot be used.</summary>
+    internal void SetAway(bool isAway)
     {
         IsAway = isAway;
         lid.touchArea.IsEnabled = !isAway;
         foreach (var seat in snapPegs) seat.SetAvailable(!isAway);
-    }
-
-    IEnumerator<Wait> DiveCoroutine()
-    {
-        ActivityController.SetPassengersDraggable(false);
-        SetAway(true);
-        sfxSource.PlayOneShot(diveClip);
-        yield return Sink();
-        rgdbody2D.IsDynamic = true;
-        voices.ReactToDive();
-        yield return Wait.For(Steering.SteerTo(caveEntryRef.Position, MaxTripSeconds));
-        coinPanel.IsVisible = true;
-        Interactable = true;
-    }
-
-    Wait Sink()
-    {
-        const float SinkSeconds = .8f;
-        const float EasingDepth = 4;
-        // The movement ends before the easing has slowed the submarine down much, because the submarine drives on afterwards.
-        const float LastEasingProgress = .4f;
-        var start = Transform.Position;
-        return Over(SinkSeconds,
-            progress => Transform.Position = start.Add(y: -EasingDepth * Easing.Quadratic.Out(progress * LastEasingProgress)));
-    }
-
-    IEnumerator<Wait> DockCoroutine()
-    {
-        yield return Wait.For(Steering.SteerTo(dockingRef.Position, MaxTripSeconds));
-        rgdbody2D.Velocity = default;
-        coinPanel.IsVisible = false;
-        rgdbody2D.IsDynamic = false;
-        sfxSource.PlayOneShot(resurfaceClip);
-        TargetRotation = dockingRef.Rotation;
-        yield return RiseToPier();
-        Propeller.TargetSpeed = 0;
-        yield return Wait.Seconds(1);
-        ActivityController.SetPassengersDraggable(true);
-        SetAway(false);
-        subCamController.Stop();
-        lid.OpenLid();
-        ActivityController.SubmarineDocked();
-    }
-
-    Wait RiseToPier()
-    {
-        var start = Transform.Position;
-        float duration = Transform.DistanceTo(dockingRef) * 4 / topSpeed;
-        return Over(duration, progress =>
-        {
-            Transform.Position = Vector3.Lerp(start, dockingRef.Position, Easing.Quadratic.InOut(progress));
-            foreach (var passenger in Crew.Cast<Animal>()) passenger.ResetNeckRotations();
-        });
     }
 }

@@ -1,7 +1,7 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Place off the screen to which the frightened police dog runs, and from which it comes back after a while.</summary>
-sealed class DogHideout(PoliceDog dog)
+/// <summary>Behaviour of the frightened police dog: it runs off the screen, hides there, and comes back after a while.</summary>
+sealed class DogHiding(PoliceDog dog)
 {
     /// <summary>Time that the dog hides, in seconds.</summary>
     public const float HideTime = 2;
@@ -13,14 +13,14 @@ sealed class DogHideout(PoliceDog dog)
     const float ScaredSpeedFactor = 1.3f;
 
     /// <summary>Whether the dog is hiding.</summary>
-    public bool IsOccupied { get; private set; }
+    public bool isHidden { get; private set; }
 
     static float ScreenCentreX => Camera.Main?.Transform.Position.X ?? 0;
 
     Transform Body => dog.Transform;
 
     /// <summary>Makes the dog run off the screen, away from the danger, as soon as it has recovered from its fright.</summary>
-    public IEnumerator<Wait> RunThere(Transform danger)
+    public IEnumerator<Wait> RunOffscreen(Transform danger)
     {
         while (dog.IsStartled) yield return Wait.NextFrame;
         var target = GetPosition(isRight: Body.Position.X > danger.Position.X);
@@ -37,14 +37,14 @@ sealed class DogHideout(PoliceDog dog)
             }
         }
         finally { dog.CurrentWalkSpeed = 0; }
-        IsOccupied = true;
+        isHidden = true;
     }
 
     /// <summary>Moves the dog to the side of the screen on which it is hiding, so that it can come back from there.</summary>
-    public void Leave()
+    public void Reappear()
     {
         Body.Position = GetPosition(isRight: Body.Position.X > ScreenCentreX);
-        IsOccupied = false;
+        isHidden = false;
     }
 
     /// <summary>Returns the position off the screen at which the dog hides.</summary>

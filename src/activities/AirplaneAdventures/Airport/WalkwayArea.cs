@@ -1,0 +1,43 @@
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>Area of the moving walkway that visitors avoid when they do not want to be carried along.</summary>
+sealed class WalkwayArea(Collider beltCollider)
+{
+    /// <summary>
+    /// Clearance that visitors on foot keep from the moving walkway, in units. Visitors within half this distance are carried along.
+    /// </summary>
+    const float Clearance = .9f;
+
+    const float Tolerance = .3f;
+
+    Bounds Bounds => beltCollider.Bounds;
+
+    /// <summary>Whether the walkway carries along a visitor who stands at the given position.</summary>
+    public bool IsCarrying(Vector3 position) => IsTooClose(position with { Y = Bounds.Centre.Y });
+
+    /// <summary>Returns the next waypoint of a visitor's detour around the walkway, or null if the direct path is clear.</summary>
+    public Vector3? FindDetour(Vector3 start, Vector3 target)
+    {
+        var corner = GetCornerBehindBelt(start, target);
+        if (Vector3.Distance(start, corner) < Tolerance) return null;
+        return IsPathBlocked(start, target) ? corner : null;
+    }
+
+    // The first corner is behind the start, and the second one behind the target.
+    Vector3 GetCornerBehindBelt(Vector3 start, Vector3 target)
+    {
+        float behindBelt = Bounds.Max.Z + Clearance;
+        bool isStillInFront = start.Z < behindBelt - Tolerance;
+        return (isStillInFront ? start : target) with { Z = behindBelt };
+    }
+
+    bool IsPathBlocked(Vector3 start, Vector3 target)
+    {
+        const float Step = .05f;
+        for (float t = 0; t < 1; t += Step)
+            if (IsTooClose(Vector3.Lerp(start, target, t))) return true;
+        return false;
+    }
+
+    bool IsTooClose(Vector3 position) => Bounds.DistanceTo(position) < Clearance / 2;
+}

@@ -1,0 +1,54 @@
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>Speed of the player's plane, which falls constantly and is limited to a range for each state of the flight.</summary>
+sealed class PlaneThrottle(Airplane plane)
+{
+    const float TopSpeed = 30;
+
+    // Decelerations, in units per second squared.
+    const float AirDeceleration = 5;
+    const float GroundDeceleration = 2;
+
+    /// <summary>Whether the plane flies slowly, as it does in the first part of a loop.</summary>
+    bool slowMomentum;
+
+    (float Min, float Max) SpeedLimits
+    {
+        get
+        {
+            bool isTakingOff = plane.planeState == Airplane.MoveType.TakingOff;
+            if (!plane.IsInAir) return (0, isTakingOff ? TopSpeed : Airplane.CruisingSpeed);
+            if (plane.IsLanding) return (Airplane.LandingSpeed, Airplane.CruisingSpeed);
+            return (slowMomentum ? Airplane.LandingSpeed : Airplane.CruisingSpeed, TopSpeed);
+        }
+    }
+
+    /// <summary>Slows the plane down a little. Called in each frame.</summary>
+    public void SpeedDecrease()
+    {
+        float deceleration = plane.IsInAir || slowMomentum ? AirDeceleration : GroundDeceleration;
+        ChangeSpeed(-Time.Delta * deceleration);
+    }
+
+    /// <summary>Changes the plane's speed, and clamps it to the range of the current flight state.</summary>
+    /// <param name="delta">Change of the speed, in units per second.</param>
+    public void ChangeSpeed(float delta)
+    {
+        var (min, max) = SpeedLimits;
+        plane.PlaneSpeed = Math.Clamp(plane.PlaneSpeed + delta, min, max);
+    }
+
+    /// <summary>Slows the plane down to its lowest speed in the air.</summary>
+    public void FlySlowly()
+    {
+        slowMomentum = true;
+        ChangeSpeed(-Airplane.CruisingSpeed);
+    }
+
+    /// <summary>Ends the slow flight at full speed.</summary>
+    public void SpeedUp()
+    {
+        ChangeSpeed(TopSpeed);
+        slowMomentum = false;
+    }
+}

@@ -1,0 +1,27 @@
+using MoveType = Mobbi.AirplaneAdventures.Airplane.MoveType;
+
+namespace Mobbi.AirplaneAdventures;
+
+/// <summary>Tilt of the plane's model. On the ground, the plane rests on its tail, and in the air it is level.</summary>
+sealed class PlaneTilt(Airplane plane)
+{
+    static readonly Quaternion idleRotation = Angle.Euler(90, 0, 115);
+    static readonly Quaternion levelRotation = Angle.Euler(90, 0, 91);
+
+    /// <summary>Tilts the plane towards its level pose.</summary>
+    public void LevelOut() => TiltTowards(levelRotation, speed: 1);
+
+    /// <summary>Tilts the plane towards the pose for its movement on the ground, at take-off or at landing.</summary>
+    public void UpdateRestingTilt()
+    {
+        var pose = plane.planeState is MoveType.TakingOff or MoveType.Boosting ? levelRotation : idleRotation;
+        float speed = plane.planeState == MoveType.Boosting ? 3 : 1;
+        TiltTowards(pose, speed);
+    }
+
+    void TiltTowards(Quaternion pose, float speed)
+    {
+        var pivot = plane.groupRotationPivot;
+        pivot.LocalRotation = Blend.Lerp(pivot.LocalRotation, pose, speed * Time.Delta);
+    }
+}

@@ -1,0 +1,158 @@
+namespace Mobbi.AmusementPark;
+
+/// <summary>
+/// Movements of the gear puzzle's train that it makes by itself: it enters and drives to its stop, rolls back there when the player has
+/// pushed it too far back, and leaves at the end of the track.
+/// </summary>
+sealed class TrainJourney(GearPuzzle_Train train, TrainEngineSound engineSound, TrainPassengers passengers)
+{
+    /// <summary>Time that the train takes to drive into view, in seconds.</summary>
+    const float DriveOnTime = 2.5f;
+
+    /// <summary>Time the train takes to leave the view, in seconds.</summary>
+    const float DriveOffTime = 1.75f;
+
+    /// <summary>Initial speed of the large gear while the train drives by itself. The speed decreases to 0.</summary>
+    const float RollingSpeed = 5;
+
+    /// <summary>Train speed that determines the chimney's smoke while the train drives by itself.</summary>
+    const float ChimneySpeed = 4;
+
+    Coroutine? drive;
+
+    public GearPuzzle_Train.TrainStateID State { get; private set; }
+
+    public bool IsVisible { get; private set; }
+
+    public TrainTrack Track { get; private set; }
+
+    static GearsPuzzleController Game => GearsPuzzleController.Instance;
+
+    Transform Body => train.Transform;
+
+    /// <summary>Moves the train off the screen.</summary>
+    public void SetOffScreen()
+    {
+        Halt();
+        MeasureTrack();
+        Body.LocalPosition = Track.enterOffscreenPoint;
+    }
+
+    void MeasureTrack() => Track = new(Body, train.stopPoint.Position, train.endPoint.Position);
+
+    /// <summary>Stops the train at its current position, together with its sound and smoke.</summary>
+    public void Halt()
+    {
+        drive?.Stop();
+        IsVisible = false;
+        State = GearPuzzle_Train.TrainStateID.None;
+        train.chimneyPivot.StopSmokeParticles();
+        engineSound.StopEngineLoop();
+    }
+
+    /// <summary>Stops the train's movement if the gears can push it. Called when the player turns a gear.</summary>
+    public void Interrupt()
+    {
+        if (train.IsDriving) drive?.Stop();
+    }
+
+    /// <summary>Makes the train enter the view, unless it is already there.</summary>
+    /// <param name="onArrived">Called when the train has arrived, or immediately if it was already there.</param>
+    public void DriveOn(Action? onArrived)
+    {
+        if (IsVisible)
+        {
+            onArrived?.Invoke();
+            return;
+        }
+        MeasureTrack();
+        train.Restart(ref drive, DriveOnScreen(onArrived));
+    }
+
+    IEnumerator<Wait> DriveOnScreen(Action? onArrived)
+    {
+        while (GearsPuzzleController.SceneChangeObservable.CurrentValue != SceneChangeState.InComplete) yield return Wait.NextFrame;
+        IsVisible = true;
+        State = GearPuzzle_Train.TrainStateID.Entering;
+        if (!train.chimneyPivot.IsWhistling) Game.PlayAudio(GearsPuzzleController.AudioID.Train_Whistle);
+        train.PlayEngineLoop(1);
+        Game.SetActiveGear(Game.MainLargeGear);
+        yield return Wait.For(RollToArrivalFrom(Track.enterOffscreenPoint, DriveOnTime));
+        State = GearPuzzle_Train.TrainStateID.Driving;
+        onArrived?.Invoke();
+    }
+
+    /// <summary>Makes the train return to its stop if it is behind it. Otherwise, only stops its engine.</summary>
+    public void ReturnToStop()
+    {
+        if (!train.IsDriving) return;
+        bool isBehindStop = Body.LocalPosition.X <= Track.arrivalPoint.X;
+        if (!isBehindStop)
+        {
+            StopEngine();
+            return;
+        }
+        engineSound.CancelFade();
+        train.chimneyPivot.StopMoving();
+        train.Restart(ref drive, RollBack());
+    }
+
+    IEnumerator<Wait> RollBack()
+    {
+        train.PlayEngineLoop(1);
+        if (Game.ActiveGear is null) Game.SetActiveGear(Game.MainLargeGear);
+        var start = Body.LocalPosition;
+        float distanceFraction = (Track.arrivalPoint.X - start.X) / TrainTrack.OffscreenOffset.X;
+        yield return Wait.For(RollToArrivalFrom(start, distanceFraction * DriveOnTime));
+    }
+
+    /// <summary>Coroutine that makes the train roll to its stop with decreasing speed, while the gears turn.</summary>
+    IEnumerator<Wait> RollToArrivalFrom(Vector3 start, float seconds)
+    {
+        yield return train.Over(seconds, progress =>
+        {
+            ShowDriving();
+            Game.ResetTimeout();
+            Game.MainLargeGear?.SetGearRotationSpeed((1 - progress) * RollingSpeed, direction: -1);
+            Body.LocalPosition = Vector3.Lerp(start, Track.arrivalPoint, Math.Clamp(train.easeOut.Evaluate(progress), 0, 1));
+        });
+        if (Game.ActiveGear == Game.MainLargeGear) Game.SetActiveGear(null);
+        StopEngine();
+    }
+
+    // Makes the people on the train wave and the chimney smoke. Called in each frame in which the train drives by itself.
+    void ShowDriving()
+    {
+        passengers.PassengersWave();
+        train.chimneyPivot.AdvancePuffing(ChimneySpeed);
+    }
+
+    void StopEngine()
+    {
+        train.chimneyPivot.ResetChimneyScale();
+        if (!train.IsWaitingForGears) engineSound.FadeOutEngineLoop();
+    }
+
+    /// <summary>Makes the train leave the view, and starts the celebration of the level.</summary>
+    public void DriveOff() => train.Restart(ref drive, DriveOffScreen());
+
+    IEnumerator<Wait> DriveOffScreen()
+    {
+        State = GearPuzzle_Train.TrainStateID.Exiting;
+        Game.Celebration();
+        Game.PlayAudio(GearsPuzzleController.AudioID.Train_Choo_Choo);
+        Game.SetActiveGear(Game.MainLargeGear);
+        var start = Body.LocalPosition;
+        yield return train.Over(DriveOffTime, progress =>
+        {
+            ShowDriving();
+            Game.MainLargeGear?.SetGearRotationSpeed(RollingSpeed, direction: -1);
+            Body.LocalPosition = Vector3.Lerp(start, Track.exitOffscreenPoint, progress);
+        });
+        Game.SetActiveGear(null);
+        train.chimneyPivot.StopSmokeParticles();
+        engineSound.StopEngineLoop();
+        IsVisible = false;
+        Body.LocalPosition = Track.enterOffscreenPoint;
+    }
+}

@@ -1,0 +1,33 @@
+namespace Mobbi.AnimalNurturing;
+
+/// <summary>Annoyance of the pet, which increases with each unwanted offer in a row.</summary>
+sealed class PetAnnoyance
+{
+    /// <summary>Highest annoyance level of the pet. At this level, the pet cries.</summary>
+    public const int MaxLevel = 3;
+
+    /// <summary>Number of unwanted offers in a row after which the pet loses a heart.</summary>
+    const int OffersPerLostHeart = 3;
+
+    int annoyanceLevel;
+    int heartRemovalCounter;
+
+    /// <summary>Current annoyance level, from 0 to <see cref="MaxLevel"/>.</summary>
+    public int Level => annoyanceLevel;
+
+    public void Reset()
+    {
+        heartRemovalCounter = 0;
+        annoyanceLevel = 0;
+    }
+
+    /// <summary>Increases the annoyance level after an unwanted offer. Returns true if the offer costs a heart.</summary>
+    public bool Increase()
+    {
+        annoyanceLevel = Math.Min(annoyanceLevel + 1, MaxLevel);
+        heartRemovalCounter++;
+        if (heartRemovalCounter < OffersPerLostHeart) return false;
+        heartRemovalCounter = 0;
+        return true;
+    }
+}

@@ -1,0 +1,12 @@
+namespace Mobbi.BeeKeeping;
+
+/// <summary>Flight of the bees around the honey truck.</summary>
+static class BeeFlight
+{
+    /// <summary>Speed of the bees, in units per second.</summary>
+    const float Speed = 2;
+
+    /// <summary>Moves a bee in a straight line at a constant speed.</summary>
+    public static Coroutine FlyStraight(this Component bee, Vector3 start, Vector3 end) =>
+        bee.Over(Vector3.Distance(start, end) / Speed, progress => bee.Transform.Position = Vector3.Lerp(start, end, progress));
+}

@@ -1,0 +1,42 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>Last step of a worker's lunch break, in which he walks off the screen.</summary>
+sealed class Departure(WorkerAtLunch worker)
+{
+    /// <summary>Distance between the lunch table and the worker's exit on its left, in units.</summary>
+    const float ExitDistance = 5;
+
+    /// <summary>Minimum distance between the exit and the left edge of the screen, in units.</summary>
+    const float ScreenMargin = 1;
+
+    const float ArrivalDistance = .3f;
+
+    static TimeForBreakActivityController Controller => TimeForBreakActivityController.Instance;
+
+    /// <summary>Coroutine of a task in which the worker leaves. He is then destroyed.</summary>
+    public IEnumerator<Wait> LeaveSceneCoroutine(CharacterTask task)
+    {
+        Controller.foodStall.RemoveWorkerFromQueue(worker);
+        yield return task.WaitUntilReady();
+        worker.LeaveSeat();
+        Controller.MakeCharTopNavPriority(worker);
+        var exit = FindExit();
+        while (worker.IsVisible && !worker.IsNear(exit, ArrivalDistance))
+        {
+            worker.SetWalkDestination(exit, worker.walkMaxSpeed);
+            yield return Wait.NextFrame;
+        }
+        Controller.UnregisterWorker(worker);
+        worker.Object.Destroy();
+    }
+
+    /// <summary>
+    /// Returns the position of the exit. It is further to the left in wide windows, where it would still be on the screen.
+    /// </summary>
+    Vector3 FindExit()
+    {
+        var exit = Controller.table.Transform.Position.Add(x: -ExitDistance);
+        exit.X = MathF.Min(exit.X, Camera.GetCameraOf(worker).GetLeftEdge(exit).X - ScreenMargin);
+        return exit;
+    }
+}

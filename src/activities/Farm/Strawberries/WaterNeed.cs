@@ -1,0 +1,25 @@
+namespace Mobbi.Farm;
+
+/// <summary>Water that a strawberry plant needs for its next growth stage. While the plant grows and rests, it needs none.</summary>
+struct WaterNeed
+{
+    /// <summary>Time that the plant must be watered, in seconds.</summary>
+    const float WateringTime = .3f;
+
+    float wateredTime;
+    bool isWaiting;
+
+    /// <summary>Whether the plant has been waiting for water, and has had enough now.</summary>
+    public readonly bool IsMet => isWaiting && wateredTime >= WateringTime;
+
+    /// <summary>Starts to wait for water. Called when the plant is ready for its next growth stage.</summary>
+    public void Begin()
+    {
+        wateredTime = 0;
+        isWaiting = true;
+    }
+
+    public void End() => isWaiting = false;
+
+    public void Add(float seconds) => wateredTime += seconds;
+}

@@ -1,0 +1,24 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>Mat below an ingredient on the rack, which is slightly smaller while the ingredient is away.</summary>
+sealed class IngredientMat(Ingredients ingredient)
+{
+    Coroutine? pulse;
+
+    Transform Transform => ingredient.emptyImage;
+
+    /// <summary>Makes the mat pulse once, and then shrinks it to 90% of its size. Called when the ingredient leaves the rack.</summary>
+    public void ScaleDownEmptyImage()
+    {
+        const float Shrinkage = .1f;
+        pulse = ingredient.Over(.25f,
+            progress => Transform.LocalScale = new(1 + Shrinkage * (2 * Curves.Arc(progress) - progress)));
+    }
+
+    /// <summary>Restores the original size of the mat. Called when the ingredient is back.</summary>
+    public void Reset()
+    {
+        pulse?.Stop();
+        Transform.LocalScale = Vector3.One;
+    }
+}

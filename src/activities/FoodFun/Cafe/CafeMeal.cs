@@ -1,0 +1,73 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>Meal of a café customer, who takes one bite after another and leaves when fed.</summary>
+sealed class CafeMeal(CafeCustomer customer)
+{
+    const float BiteSeconds = 2.5f;
+    const float SipSeconds = 2;
+
+    /// <summary>Time after a bite before the customer asks for more, in seconds.</summary>
+    const float SecondsBetweenBites = .5f;
+
+    /// <summary>Time after the last bite before the customer leaves, in seconds.</summary>
+    const float SecondsBeforeLeaving = 1;
+
+    /// <summary>Number of bites after which the customer is fed.</summary>
+    int foodBytesLimit = 2;
+
+    public int BytesTaken { get; private set; }
+
+    public bool IsFed => BytesTaken >= foodBytesLimit;
+
+    static CornerCafeActivityController Cafe => CornerCafeActivityController.Instance!;
+
+    public void ChooseAppetite() => foodBytesLimit = GameRandom.Range(2, 5);
+
+    /// <summary>Makes the customer take a bite of the food in the hands.</summary>
+    public void Eat(FoodItem food)
+    {
+        food.StopSteam();
+        customer.eatingParticles?.SetColors(food.skinColor, food.pulpColor);
+        customer.RunCoroutine(EatCoroutine(food));
+    }
+
+    IEnumerator<Wait> EatCoroutine(FoodItem food)
+    {
+        var task = customer.StartBite();
+        PlayBite(food);
+        BytesTaken++;
+        yield return Wait.Seconds(food is DrinkItem ? SipSeconds : BiteSeconds);
+        if (!task.IsCurrent) yield break;
+        customer.EndBite();
+        if (customer.FindHeldItem<FoodItem>() != food) yield break;
+        customer.LookAtCamera(3);
+        food.servings--;
+        if (food.servings > 0) PutLeftoversOnTable(food);
+        else FinishFood(food);
+        yield return Wait.Seconds(IsFed ? SecondsBeforeLeaving : SecondsBetweenBites);
+        if (!task.IsCurrent) yield break;
+        if (IsFed) customer.WalkAway();
+        else if (!food.IsAlive) customer.WaveAt(Cafe.Grandchild.HeadTransform);
+    }
+
+    void PlayBite(FoodItem food)
+    {
+        bool isDrink = food is DrinkItem;
+        customer.animator.SetTrigger(isDrink ? "Drink" : "Eat");
+        customer.PlayOnce(isDrink ? customer.sipClip : customer.munchClip);
+    }
+
+    void PutLeftoversOnTable(FoodItem food)
+    {
+        customer.PutItemDown(Cafe.ServingTable);
+        food.ShowBitten();
+        customer.PlayOnce(food is DrinkItem ? customer.drinkAhhClip : GameRandom.Pick(customer.tastyClips));
+    }
+
+    void FinishFood(FoodItem food)
+    {
+        customer.PlayOnce(customer.burpClip);
+        customer.ReleaseItem();
+        food.Object.Destroy();
+    }
+}

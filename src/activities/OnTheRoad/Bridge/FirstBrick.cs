@@ -1,0 +1,31 @@
+namespace Mobbi.OnTheRoad;
+
+/// <summary>First brick of the bridge, which flies into the gap by itself to show the player how to build.</summary>
+sealed class FirstBrick(BB_SceneController bridge)
+{
+    /// <summary>Delay before the first brick appears, in seconds.</summary>
+    const float AppearDelay = 1;
+
+    /// <summary>Duration of the first brick's flight into the gap, in seconds.</summary>
+    const float FirstBrickTime = .5f;
+
+    /// <summary>Coroutine that moves the first brick into the gap.</summary>
+    public IEnumerator<Wait> AnimateFirstBrick()
+    {
+        yield return Wait.Seconds(AppearDelay);
+        bridge.brickBuilding.InvitationToPlayComplete = true;
+        var brick = bridge.Menu.Buttons[0].RespawnFirstBrick(bridge.firstBrickDispenser);
+        brick.Interactable = false;
+        brick.Transform.MoveTo(bridge.firstBrickFinalPosition.Position, FirstBrickTime).WithEase(Ease.OutQuad)
+            .WhenEnded(() => HandOver(brick));
+    }
+
+    /// <summary>Connects the brick to the bridge, and lets the player move it.</summary>
+    static void HandOver(KiroBrick brick)
+    {
+        // The vacuum cleaner may have destroyed the brick in the meantime.
+        if (!brick.IsAlive()) return;
+        brick.OnPointerUp(null);
+        brick.Interactable = true;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Mobbi.SpaceExplorers;
+
+/// <summary>Cargo bay of the shuttle, into which the player and the astronaut put the lost items.</summary>
+sealed class CargoBay(SJ_Controller game, LostCargo lostCargo, SJ_Astronaut astronaut)
+{
+    /// <summary>Rewards the player for an item, and moves the item into the bay. Has no effect if the item was not lost.</summary>
+    public void Collect(Cargo cargo)
+    {
+        if (!lostCargo.Remove(cargo)) return;
+        // The astronaut may have carried the item into the cargo bay.
+        if (astronaut.Held == cargo) astronaut.ReleaseItem();
+        cargo.Grabbed();
+        Sound.RaiseEvent("StarAppear", game.shuttle.Transform);
+        foreach (var reward in game.rewardParticles) reward.Play();
+        game.RunCoroutine(SlideIn(cargo));
+    }
+
+    IEnumerator<Wait> SlideIn(Cargo cargo)
+    {
+        const float Seconds = .2f;
+        var start = cargo.Transform.Position;
+        var end = game.cargoTargetPoint;
+        yield return game.Over(Seconds, progress => cargo.Transform.Position = Vector3.Lerp(start, end.Position, progress));
+        cargo.Hide();
+        game.HandleCollected();
+    }
+}

@@ -1,0 +1,37 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>Chase of a tropical fish after the fish that the player drags. It dodges other fish that are in its way.</summary>
+sealed class FishChase(TropicalFishCameo fish, Transform draggedFish)
+{
+    /// <summary>Time for which the fish swims away from another one that is too close, in seconds.</summary>
+    const float DodgeSeconds = .5f;
+
+    /// <summary>Speed of the fish for each unit of distance, in units per second.</summary>
+    const float SpeedPerDistance = 1.2f;
+
+    const float MinDistance = .4f;
+    const float MaxDistance = 1.7f;
+
+    Transform? closeFish;
+    float dodgeTimeLeft;
+
+    Vector3 Position => fish.Transform.Position;
+
+    /// <summary>Called once per frame.</summary>
+    public void Update()
+    {
+        dodgeTimeLeft -= Time.Delta;
+        if (dodgeTimeLeft <= 0 || fish.IsAtFloorOrSurface) LookForCloseFish();
+        if (closeFish is null) Swim(draggedFish.Position - Position, turnSeconds: .15f);
+        else Swim(Position - closeFish.Position, turnSeconds: .5f);
+    }
+
+    void LookForCloseFish()
+    {
+        closeFish = fish.IsAtFloorOrSurface ? null : fish.FindCloseFish();
+        dodgeTimeLeft = closeFish is null ? 0 : DodgeSeconds;
+    }
+
+    void Swim(Vector3 direction, float turnSeconds) =>
+        fish.SteerAndMove(direction, SpeedPerDistance * Math.Clamp(direction.Length(), MinDistance, MaxDistance), turnSeconds);
+}

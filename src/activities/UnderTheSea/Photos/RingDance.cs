@@ -1,0 +1,34 @@
+namespace Mobbi.UnderTheSea;
+
+/// <summary>Dance of a tropical fish, which swims to its place in a rotating ring and moves along with it.</summary>
+sealed class RingDance(TropicalFishCameo fish, TropicalFishSchoolCameo school)
+{
+    /// <summary>Time that the fish takes to reach the ring, in seconds.</summary>
+    const float GatherSeconds = 1.2f;
+
+    /// <summary>Time that the fish then takes to turn in the direction of the ring, in seconds.</summary>
+    const float TurnSeconds = .4f;
+
+    const string ExcitedParameter = "Excited";
+
+    Transform Transform => fish.Transform;
+
+    /// <param name="place">Place of the fish in the ring.</param>
+    public IEnumerator<Wait> Play(Transform place)
+    {
+        fish.ChangeState(TropicalFishCameo.FishState.Circling, swimSpeed: 3);
+        var start = Transform.Position;
+        for (float time = 0; school.IsCircling; time += Time.Delta)
+        {
+            bool isGathering = time < GatherSeconds;
+            if (isGathering) fish.TurnTowards(place.Position - Transform.Position, seconds: .2f);
+            else Transform.Rotation = Blend.Lerp(Transform.Rotation, place.Rotation, (time - GatherSeconds) / TurnSeconds);
+            Transform.Position = Blend.Lerp(start, place.Position, time / GatherSeconds);
+            fish.animator.SetBool(ExcitedParameter, time > GatherSeconds + TurnSeconds);
+            fish.ResetTimer();
+            yield return Wait.NextFrame;
+        }
+        fish.animator.SetBool(ExcitedParameter, false);
+        fish.StartSwimming();
+    }
+}

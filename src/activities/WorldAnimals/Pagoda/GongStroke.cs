@@ -1,0 +1,50 @@
+namespace Mobbi.WorldAnimals;
+
+/// <summary>Stroke of the monkey on the gong, which startles all animals. After the last pair, it starts a new game.</summary>
+sealed class GongStroke(MatchingPairGameController game, FireworkShow fireworks)
+{
+    /// <summary>Time between the start of the monkey's movement and the sound of the gong, in seconds.</summary>
+    const float SwingTime = .5f;
+
+    /// <summary>Time between the sound of the gong and the fright of the animals behind the doors, in seconds.</summary>
+    const float FrightDelay = .2f;
+
+    /// <summary>Time between the start of the monkey's movement and the end of the fireworks, in seconds.</summary>
+    const float FireworksEndDelay = .7f;
+
+    /// <summary>Time between the fright of the animals and the start of a new game, in seconds.</summary>
+    const float NewGameDelay = 2;
+
+    Coroutine? stroke;
+
+    public void Start()
+    {
+        // This call is independent of the coroutine below, so that another tap does not delay the end of the fireworks.
+        game.After(FireworksEndDelay, fireworks.Stop);
+        game.Restart(ref stroke, Strike());
+    }
+
+    IEnumerator<Wait> Strike()
+    {
+        game.Spectators.StopCelebrating();
+        game.monkey.HitGong();
+        yield return Wait.Seconds(SwingTime);
+        game.gong.Bang();
+        foreach (var animal in game.otherSceneAnimals) animal.SetTriggerBriefly("Freak", resetAfter: .3f);
+        yield return Wait.Seconds(FrightDelay);
+        FrightenRevealedAnimals();
+        if (!game.IsAllDoorMatched())
+        {
+            game.DoorTapIncentive();
+            yield break;
+        }
+        yield return Wait.Seconds(NewGameDelay);
+        game.ResetGame();
+    }
+
+    void FrightenRevealedAnimals()
+    {
+        foreach (var door in game.pagodaDoors)
+            if (door.IsOpen) door.MatchingGameProp?.FreakOut();
+    }
+}
