@@ -49,6 +49,12 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// <summary>Distance by which a gear is raised from the board towards the camera while it is dragged or flying, in units.</summary>
     public const float LiftedOffset = .45f;
 
+    /// <summary>Delay between the placement of a gear and the prompt that it leads to, in seconds.</summary>
+    const float PromptDelay = .4f;
+
+    /// <summary>Rotation speed of the arrows around the large gear, in degrees per second.</summary>
+    const float IndicatorSpeed = -30;
+
     /// <summary>Number of introductory levels. They have no tray of gears, because all gears are already on the board.</summary>
     const int FirstLevels = 2;
 
@@ -244,7 +250,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         turnIndicator.LocalPosition = MainPeg.Transform.LocalPosition with { Z = turnIndicator.LocalPosition.Z };
     }
 
-    protected override void OnUpdate() => turnIndicator.Rotate(z: -30 * Time.Delta);
+    protected override void OnUpdate() => turnIndicator.Rotate(z: IndicatorSpeed * Time.Delta);
 
     /// <summary>Selects a peg, or deselects it if it is already selected.</summary>
     public void SetActiveTapSnapPeg(GearPeg? peg) => selection.TogglePeg(peg);
@@ -329,13 +335,13 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     void PromptNextStep()
     {
         if (IsGearsComplete) InvitePlayerToDriveTrain();
-        else if (trayGears.IsEmpty) Routines.Add(After(.4f, HandleTimeOut));
+        else if (trayGears.IsEmpty) Routines.Add(After(PromptDelay, HandleTimeOut));
     }
 
     void InvitePlayerToDriveTrain()
     {
         PlayAudio(AudioID.Mobbi_Progress);
-        Routines.Add(After(.4f, () =>
+        Routines.Add(After(PromptDelay, () =>
         {
             PlayAudio(AudioID.Train_Choo_Choo);
             MainLargeGear?.HandleTimeOut();

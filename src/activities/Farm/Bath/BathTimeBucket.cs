@@ -22,7 +22,10 @@ public sealed class BathTimeBucket : Component
     readonly List<BathTimeAnimal> animalsToDouse = [];
     readonly BucketWater water;
     DraggableItem draggable = null!;
-    BathTimeAnimal? prevDirtyAnimal;
+
+    /// <summary>Animal over which the bucket is pouring water, or null.</summary>
+    BathTimeAnimal? dousedAnimal;
+
     Coroutine? returning;
     Vector3 originalPosition;
     Vector3 velocity;
@@ -74,8 +77,8 @@ public sealed class BathTimeBucket : Component
     {
         var dropArea = new DropArea(Object, Camera.GetCameraOf(this), pointer, position);
         var animal = FindAnimalBelow(dropArea);
-        bool isNewAnimal = animal != prevDirtyAnimal;
-        prevDirtyAnimal = animal;
+        bool isNewAnimal = animal != dousedAnimal;
+        dousedAnimal = animal;
         if (isNewAnimal) UpdatePouring(animal);
         // The bucket also follows the pointer after an interrupted pour.
         bool isUpright = animator.IsInState("Drag") && !animator.IsInTransition();
@@ -138,7 +141,7 @@ public sealed class BathTimeBucket : Component
 
     public void HandleDragEnd(PointerEvent pointer)
     {
-        prevDirtyAnimal = null;
+        dousedAnimal = null;
         Bath.ResetTimeout();
         FlyHome();
     }

@@ -9,6 +9,9 @@ public sealed class DirtController : Component
     // Maximum emission rate of the animal's suds, in particles per second.
     const float MaxSudsRate = 50;
 
+    // Factor by which each coat of mud slows down the washing.
+    const float ResistancePerCoat = .25f;
+
     public Renderer body = null!;
 
     /// <summary>Particle system for the foam on the animal's back.</summary>
@@ -87,7 +90,8 @@ public sealed class DirtController : Component
     protected override void OnUpdate()
     {
         if (!IsDirtyAndSudsy) return;
-        DirtAmount = MathF.Max(DirtAmount - Time.Delta * cleanRate / (.25f * (nextLevel + 1)), 0);
+        float resistance = ResistancePerCoat * (nextLevel + 1);
+        DirtAmount = MathF.Max(DirtAmount - Time.Delta * cleanRate / resistance, 0);
         if (!IsDirty) Washed?.Invoke();
     }
 }

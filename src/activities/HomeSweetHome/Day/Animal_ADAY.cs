@@ -63,9 +63,8 @@ public sealed class Animal_ADAY : RoomTottle
     {
         OpenEyes();
         yield return Wait.Seconds(delay);
-        for (int i = 0; i < ChaseLegs; i++)
-            yield return task.Seek(runPath[i % runPath.Length], stoppingDistance: WaypointDistance, doRun: true);
-        yield return Wait.For(ReturnToPlace(task, sleeps: true));
+        var path = Enumerable.Range(0, ChaseLegs).Select(i => runPath[i % runPath.Length]);
+        yield return Wait.For(RoundTrip(task, path, doRun: true, sleeps: true));
     }
 
     /// <summary>Coroutine in which the animal runs around with the children, and then returns to its initial position.</summary>
@@ -73,8 +72,7 @@ public sealed class Animal_ADAY : RoomTottle
     public IEnumerator<Wait> RunWithChildren(FigureTask task, float delay)
     {
         yield return Wait.Seconds(delay);
-        foreach (var target in runPath) yield return task.Seek(target, stoppingDistance: WaypointDistance, doRun: true);
-        yield return Wait.For(ReturnToPlace(task, sleeps: false));
+        yield return Wait.For(RoundTrip(task, runPath, doRun: true, sleeps: false));
     }
 
     /// <summary>Coroutine in which the animal follows the other animal, which the player is dragging.</summary>
@@ -89,10 +87,14 @@ public sealed class Animal_ADAY : RoomTottle
     }
 
     /// <summary>Coroutine in which the animal walks along a path, returns to its initial position and sleeps.</summary>
-    public IEnumerator<Wait> WalkAlong(FigureTask task, Transform[] path)
+    public IEnumerator<Wait> WalkAlong(FigureTask task, Transform[] path) => RoundTrip(task, path, doRun: false, sleeps: true);
+
+    /// <summary>Coroutine in which the animal visits waypoints, and returns to its initial position.</summary>
+    /// <param name="sleeps">Whether the animal sleeps afterwards.</param>
+    IEnumerator<Wait> RoundTrip(FigureTask task, IEnumerable<Transform> path, bool doRun, bool sleeps)
     {
-        foreach (var target in path) yield return task.Seek(target, stoppingDistance: WaypointDistance);
-        yield return Wait.For(ReturnToPlace(task, sleeps: true));
+        foreach (var target in path) yield return task.Seek(target, WaypointDistance, doRun);
+        yield return Wait.For(ReturnToPlace(task, sleeps));
     }
 
     /// <summary>Coroutine in which the animal runs back to its initial position.</summary>

@@ -1,7 +1,7 @@
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>Component for the cat on the roof. When tapped, the cat sometimes hunts the bird, which escapes to the terrace.</summary>
-public sealed class Cat_ROOM : RoomTottle
+public sealed class Cat_ROOM : RoomPet
 {
     public Bird_ROOM bird = null!;
     public AttachPoint benchAttachPoint = null!;
@@ -16,9 +16,6 @@ public sealed class Cat_ROOM : RoomTottle
     public void TapReaction() => PlayReaction("DoTap1", SFX.hh_cat_incorrect);
 
     public void Complain() => PlayReaction("DoTap2", SFX.hh_cat_correct);
-
-    public override bool CanEnterState(ITottleState? state) =>
-        state is JumpingState ? !IsHoldingProp && !IsDragging : base.CanEnterState(state);
 
     /// <summary>Called when the cat is attached to a point: plays a complaint if the player has put the cat onto the bench.</summary>
     public override void HandleAttachedToPoint(AttachPoint point)

@@ -1,7 +1,7 @@
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>Component for the dog in the bedroom. A tap makes the dog go to its cushion and sleep, and another tap wakes it.</summary>
-public sealed class Pug_ROOM : RoomTottle
+public sealed class Pug_ROOM : RoomPet
 {
     /// <summary>Cooldown after the dog has fallen asleep or woken up, during which taps do not change its state, in seconds.</summary>
     const float PauseTime = 5;
@@ -30,9 +30,6 @@ public sealed class Pug_ROOM : RoomTottle
     {
         if (IsAsleep) TrySetState(new IdleState());
     }
-
-    public override bool CanEnterState(ITottleState? state) =>
-        state is JumpingState ? !IsHoldingProp && !IsDragging : base.CanEnterState(state);
 
     protected override void HandleTap()
     {

@@ -103,15 +103,24 @@ public sealed class PathFollowingPedestrian : PathFollowerController
     protected override void SetPosition(Vector3 position)
     {
         base.SetPosition(position);
-        if (!doFollowPath) return;
+        if (doFollowPath && FindObstacleAhead(position) is { } obstacle) ReactTo(obstacle);
+    }
+
+    SceneObject? FindObstacleAhead(Vector3 position)
+    {
         var ray = new Ray(position.Add(y: EyeLevel), Transform.Forward);
-        if (Physics.RayCast(ray, LookAhead, ObstacleMask) is not { } hit) return;
-        switch (hit.Object.Get<CrossingMarker>()?.type)
+        return Physics.RayCast(ray, LookAhead, ObstacleMask)?.Object;
+    }
+
+    /// <summary>Reacts to a marker on the path, or to another pedestrian.</summary>
+    void ReactTo(SceneObject obstacle)
+    {
+        switch (obstacle.Get<CrossingMarker>()?.type)
         {
             case CrossingMarker.MarkerType.Celebrate: HitCelebrateBlock(); break;
             case CrossingMarker.MarkerType.InTraffic: HitTrafficBlock(); break;
             case CrossingMarker.MarkerType.StopForTraffic: HitRoadBlock(); break;
-            default: HitOtherPedestrian(hit.Object.GetInParents<IPedestrian>()); break;
+            default: HitOtherPedestrian(obstacle.GetInParents<IPedestrian>()); break;
         }
     }
 
@@ -166,11 +175,13 @@ public sealed class PathFollowingPedestrian : PathFollowerController
         pedestrianPath.RemovePedestrianFromTraffic(this);
         pedestrian.State = PedestrianState.Celebrating;
         StopFollowing();
-        pedestrian.Celebrate(() =>
-        {
-            pedestrian.State = PedestrianState.WalkingAwayFromStreet;
-            StartFollowing();
-        });
+        pedestrian.Celebrate(WalkAway);
+    }
+
+    void WalkAway()
+    {
+        pedestrian.State = PedestrianState.WalkingAwayFromStreet;
+        StartFollowing();
     }
 
     void HitOtherPedestrian(IPedestrian? other)

@@ -9,6 +9,9 @@ sealed class FirePanic(Fireman fireman)
     /// <summary>Time for which the fireman stays calm before he panics again, in seconds.</summary>
     const float CalmTime = 6;
 
+    /// <summary>Time that the fireman, or his colleague whose turn it is, waves for help, in seconds.</summary>
+    const float WaveTime = 2;
+
     float turnVelocity;
 
     Fire Fire => fireman.fireRef;
@@ -44,14 +47,16 @@ sealed class FirePanic(Fireman fireman)
     /// <summary>Makes the fireman wave for help on every second call, because the two firemen take turns.</summary>
     IEnumerator<Wait> WaveEverySecondTime()
     {
-        if (fireman.firemanWave)
-        {
-            fireman.TurnToCamera();
-            fireman.WaveAtViewer();
-        }
-        yield return Wait.Seconds(2);
+        if (fireman.firemanWave) WaveForHelp();
+        yield return Wait.Seconds(WaveTime);
         if (fireman.firemanWave) yield return Wait.For(FaceTheFire());
         fireman.firemanWave = !fireman.firemanWave;
+    }
+
+    void WaveForHelp()
+    {
+        fireman.TurnToCamera();
+        fireman.WaveAtViewer();
     }
 
     IEnumerator<Wait> FaceTheFire()

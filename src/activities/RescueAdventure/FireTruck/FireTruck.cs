@@ -7,7 +7,7 @@ namespace Mobbi.RescueAdventure;
 public sealed class FireTruck : Component, IPointerDown, IPointerUp
 {
     /// <summary>Speed of the fire engine after the first tap, in the unit of <see cref="CurrentSpeed"/>.</summary>
-    const float FirstTapSpeed = 1.5f;
+    public const float FirstTapSpeed = 1.5f;
 
     /// <summary>Increase of the fire engine's speed with each further tap, in the unit of <see cref="CurrentSpeed"/>.</summary>
     const float SpeedPerTap = .5f;
@@ -26,12 +26,6 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
 
     /// <summary>Remaining driving time below which a fast trip of the fire engine slows down, in seconds.</summary>
     const float SlowProgressTime = 3;
-
-    /// <summary>Delay before the police bike can pass the fire engine for the first time, in seconds.</summary>
-    const float BikeDelaySeconds = 4.5f;
-
-    /// <summary>Progress from which the police bike waits twice as long before it appears, from 0 to 1.</summary>
-    const float LateBikeProgress = .12f;
 
     public Animator animator = null!;
 
@@ -67,7 +61,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     readonly ScreenDash dash;
     readonly CrewReactions crew;
     readonly TruckEffects effects;
-    Coroutine? driveBy;
+    readonly BikePassage bikePassage;
     PointerEvent? pressingPointer;
 
     /// <summary>Time that the fire engine keeps driving without another tap, in seconds.</summary>
@@ -80,6 +74,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         dash = new(this, onArrival: Arrive);
         crew = new(this, dash);
         effects = new(this);
+        bikePassage = new(this);
     }
 
     public TruckState State { get; private set; }
@@ -97,7 +92,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     public bool IsFinishing => State is TruckState.Finishing or TruckState.Celebrating;
 
     /// <summary>Whether the player has started to drive the fire engine, or has had enough time to do so.</summary>
-    public bool OnBoardingOver { get; private set; }
+    public bool OnBoardingOver { get; internal set; }
 
     /// <summary>Whether the fire engine has dashed ahead on the screen and has not returned yet.</summary>
     public bool IsDashing => dash.IsRunning;
@@ -150,7 +145,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         pressingPointer = null;
         dash.StopMoving();
         dash.Cancel();
-        driveBy?.Stop();
+        bikePassage.Stop();
         siren.TurnOffSiren();
         aSourceLoop.Stop();
     }
@@ -223,24 +218,26 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
 
     protected override void OnUpdate()
     {
-        if (game.IsTruckLoaded && driveBy is null) Restart(ref driveBy, LetBikePass());
+        if (game.IsTruckLoaded) bikePassage.BeginOnce();
         switch (State)
         {
             case TruckState.Driving:
                 Drive();
                 break;
             case TruckState.Finishing:
-                CurrentSpeed = MathF.Max(CurrentSpeed - FinishDeceleration * Time.Delta, 0);
+                SlowDown(FinishDeceleration);
                 trip.Advance();
                 break;
             case TruckState.Entering:
                 break;
             default:
-                CurrentSpeed = MathF.Max(CurrentSpeed - Deceleration * Time.Delta, 0);
+                SlowDown(Deceleration);
                 break;
         }
         effects.Update();
     }
+
+    void SlowDown(float deceleration) => CurrentSpeed = MathF.Max(CurrentSpeed - deceleration * Time.Delta, 0);
 
     void Drive()
     {
@@ -309,19 +306,9 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         ResetProgress();
         OnBoardingOver = false;
         isFirstTapOfTrip = true;
-        driveBy?.Stop();
-        driveBy = null;
+        bikePassage.Reset();
         crew.EndCooldown();
         if (game.firemanCorvane.IsOnTruck) TruckDrive();
         else game.firemanCorvane.JumpOnto(TruckDrive);
-    }
-
-    // Makes the police bike pass by after a delay, which is longer if the player has started early.
-    IEnumerator<Wait> LetBikePass()
-    {
-        yield return Wait.Seconds(BikeDelaySeconds);
-        if (Progress >= LateBikeProgress) yield return Wait.Seconds(BikeDelaySeconds);
-        if (CurrentSpeed < FirstTapSpeed) game.policeBike.Overtake();
-        OnBoardingOver = true;
     }
 }

@@ -68,15 +68,16 @@ public sealed class StopManager : Component
     public void Reset()
     {
         Hide();
-        foreach (var stop in stops)
-        {
-            // The stop is activated during the reset, because a child who was brought to school only becomes active again at an active
-            // stop.
-            stop.Object.IsActive = true;
-            stop.Reset();
-            stop.Object.IsActive = false;
-        }
+        foreach (var stop in stops) ResetWhileActive(stop);
         destination.Object.IsActive = false;
+    }
+
+    // A child who was brought to school only becomes active again at an active stop.
+    static void ResetWhileActive(Stop stop)
+    {
+        stop.Object.IsActive = true;
+        stop.Reset();
+        stop.Object.IsActive = false;
     }
 
     protected override void OnUpdate()

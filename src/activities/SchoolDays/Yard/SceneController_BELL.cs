@@ -31,10 +31,15 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
     public SoundSource music = null!;
 
     readonly YardSupervision supervision;
+    readonly YardEquipment equipment;
     NumberReader? numberReader;
     bool hasSettedScene;
 
-    public SceneController_BELL() => supervision = new(this);
+    public SceneController_BELL()
+    {
+        supervision = new(this);
+        equipment = new(this);
+    }
 
     /// <summary>Whether a disco is in progress in the school yard.</summary>
     public bool IsDiscoDancing { get; private set; }
@@ -108,23 +113,8 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
     }
 
     /// <summary>Returns a free attach point on a random piece of playground equipment, or null if all are occupied.</summary>
-    public (AttachPoint Point, PlaygroundArea Area)? GetRandomPlaygroundAreaAttachpoint(Tottle_BELL figure)
-    {
-        List<(AttachPoint Point, PlaygroundArea Area)> freeSpots = [];
-        AddFreeSpot(whaleSlide.AttachPoints, PlaygroundArea.Whale);
-        AddFreeSpot(seeSaw.Attachpoints, PlaygroundArea.SeeSaw);
-        AddFreeSpot([swing.attachPoint], PlaygroundArea.Swing);
-        // The teacher does not use the rocket, but is twice as likely to use the whale.
-        if (!figure.IsKid) AddFreeSpot(whaleSlide.AttachPoints, PlaygroundArea.Whale);
-        else if (rocket.CanTakeKids) AddFreeSpot([rocket.attachpoint], PlaygroundArea.Rocket);
-        return freeSpots.Count > 0 ? GameRandom.Pick(freeSpots) : null;
-
-        void AddFreeSpot(List<AttachPoint> points, PlaygroundArea area)
-        {
-            var freePoint = points.FindLast(static point => point.IsAvailable);
-            if (freePoint is not null) freeSpots.Add((freePoint, area));
-        }
-    }
+    public (AttachPoint Point, PlaygroundArea Area)? GetRandomPlaygroundAreaAttachpoint(Tottle_BELL figure) =>
+        equipment.PickFreeSpotFor(figure);
 
     public void AddKidAttachPoint(AttachPoint point)
     {

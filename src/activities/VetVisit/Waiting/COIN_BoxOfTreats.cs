@@ -17,7 +17,11 @@ sealed class COIN_BoxOfTreats : Component
 
     public void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
-        if (type is not (MobbiTouchInputType.Tap or MobbiTouchInputType.DragBegin)) return;
+        if (type is MobbiTouchInputType.Tap or MobbiTouchInputType.DragBegin) OfferTreat();
+    }
+
+    void OfferTreat()
+    {
         Object.TriggerAnimation("Wobble");
         if (COIN_SceneController.Yard.GetNearestPet(Transform.Position) is { } pet) RunCoroutine(FeedPet(pet));
     }
@@ -29,10 +33,15 @@ sealed class COIN_BoxOfTreats : Component
         yield return Wait.Seconds(wobbleStartDelay);
         while (true)
         {
-            Object.TriggerAnimation("Wobble");
-            COIN_SceneController.Yard.PlayAudio(SFX.rem_mobbi_prompt_01);
+            PromptPlayer();
             yield return Wait.Seconds(wobbleRepeatRate);
         }
+    }
+
+    void PromptPlayer()
+    {
+        Object.TriggerAnimation("Wobble");
+        COIN_SceneController.Yard.PlayAudio(SFX.rem_mobbi_prompt_01);
     }
 
     IEnumerator<Wait> FeedPet(COIN_Tottle pet)

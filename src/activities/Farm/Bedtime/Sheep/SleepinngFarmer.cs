@@ -8,9 +8,6 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class SleepinngFarmer : Human
 {
-    // Increase in the volume of the farmer's snoring for each level of sleep.
-    const float VolumeStep = .25f;
-
     // Increase in the emission rate of the letters above the sleeping farmer for each level of sleep, in particles per second.
     const float RateStep = .2f;
 
@@ -24,11 +21,13 @@ public sealed class SleepinngFarmer : Human
 
     public ParticleSystem sleepingEffectParticleSystem = null!;
 
-    Coroutine? snoring;
+    readonly FarmerSnoring snoring;
     double nextReactionTime;
 
     // Level of sleep, from 0 (awake) to MaxSleepDepth.
     int sleepDepth;
+
+    public SleepinngFarmer() => snoring = new(this);
 
     public bool IsAsleep => sleepDepth > 0;
 
@@ -46,7 +45,7 @@ public sealed class SleepinngFarmer : Human
         animator.SetTrigger(IsAsleep ? "FallingAsleep" : "StartSleeping");
         SetSleepDepth(Math.Min(sleepDepth + 1, MaxSleepDepth));
         ExpressionChange(GameRandom.Happens(.5f) ? HumanExpression.Silly : HumanExpression.Hungry, seconds: 4);
-        snoring = RunCoroutine(SnoreRepeatedly());
+        snoring.Start(sleepDepth);
     }
 
     void SetSleepDepth(int depth)
@@ -55,18 +54,7 @@ public sealed class SleepinngFarmer : Human
         animator.SetBool("IsSleeping", IsAsleep);
         ShowEyes(!IsAsleep);
         sleepingEffectParticleSystem.Rate = depth * RateStep;
-        snoring?.Stop();
-        Bedtime.StopVO(AudioVO.AdultVO_Snore);
-    }
-
-    IEnumerator<Wait> SnoreRepeatedly()
-    {
-        while (true)
-        {
-            Bedtime.PlayVO(AudioVO.AdultVO_Snore);
-            Bedtime.SetVolumeVO(AudioVO.AdultVO_Snore, sleepDepth * VolumeStep);
-            yield return Wait.Seconds(GameRandom.Range(6, 12f));
-        }
+        snoring.Stop();
     }
 
     public override void OnPointerClick(PointerEvent eventData)

@@ -1,0 +1,34 @@
+using static Mobbi.Farm.TimeForBedSceneController;
+
+namespace Mobbi.Farm;
+
+/// <summary>Snoring of the farmer, which becomes louder as he sleeps more deeply.</summary>
+sealed class FarmerSnoring(SleepinngFarmer farmer)
+{
+    /// <summary>Increase in the volume for each level of sleep.</summary>
+    const float VolumeStep = .25f;
+
+    Coroutine? repetition;
+
+    static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
+
+    /// <summary>Starts to snore at intervals.</summary>
+    /// <param name="sleepDepth">Level of sleep, from 1.</param>
+    public void Start(int sleepDepth) => repetition = farmer.RunCoroutine(SnoreRepeatedly(sleepDepth * VolumeStep));
+
+    public void Stop()
+    {
+        repetition?.Stop();
+        Bedtime.StopVO(AudioVO.AdultVO_Snore);
+    }
+
+    static IEnumerator<Wait> SnoreRepeatedly(float volume)
+    {
+        while (true)
+        {
+            Bedtime.PlayVO(AudioVO.AdultVO_Snore);
+            Bedtime.SetVolumeVO(AudioVO.AdultVO_Snore, volume);
+            yield return Wait.Seconds(GameRandom.Range(6, 12f));
+        }
+    }
+}
