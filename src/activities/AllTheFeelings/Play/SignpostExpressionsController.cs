@@ -41,7 +41,7 @@ public sealed class SignpostExpressionsController : AbstractTappable
         SelectAnotherFace();
         if (currentIndex < 0) return;
         OnTextureExpressionSelected?.Invoke(spriteList[currentIndex]);
-        ShowCurrentFace();
+        GenerateNewExpression();
         Sound.PlayIfIdle(expressionSound[currentIndex]);
     }
 
@@ -60,13 +60,11 @@ public sealed class SignpostExpressionsController : AbstractTappable
         return -1;
     }
 
-    void ShowCurrentFace()
+    /// <summary>Shows the picture of the current face on the signpost.</summary>
+    public void GenerateNewExpression()
     {
         if (currentIndex >= 0) expressionSpriteFrame.Texture = GetExpressionTextureByIndex(currentIndex);
     }
-
-    /// <summary>Shows the picture of the current face on the signpost.</summary>
-    public void GenerateNewExpression() => ShowCurrentFace();
 
     public Texture? GetExpressionTextureByIndex(int index)
     {

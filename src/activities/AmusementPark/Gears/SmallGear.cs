@@ -15,19 +15,20 @@ sealed class SmallGear : BoardGear
     /// <summary>Distance from a peg within which a dragged gear snaps to the peg, in units.</summary>
     const float SnapDistance = .6f;
 
-    /// <summary>Duration of the gear's flight to a peg or to the tray, in seconds.</summary>
-    const float FlightTime = .35f;
-
     /// <summary>Ring that is visible while the gear is selected.</summary>
     public SceneObject gearOutline = null!;
 
     readonly TeethAlignment teeth;
+    readonly GearFlight flight;
     GearPeg? activeGearPeg;
     GearUIOption? activeGearUIOption;
-    Coroutine? flight;
     Coroutine? wiggle;
 
-    public SmallGear() => teeth = new(this);
+    public SmallGear()
+    {
+        teeth = new(this);
+        flight = new(this);
+    }
 
     /// <summary>Whether the gear rests on a peg.</summary>
     public bool IsPlaced { get; private set; }
@@ -58,23 +59,12 @@ sealed class SmallGear : BoardGear
         option.SetActive(false);
         option.SetActiveTapOption(false);
         Transform.Position = Transform.Position with { X = option.Transform.Position.X, Y = option.Transform.Position.Y };
-        Restart(ref flight, GoToSnapPeg(peg));
+        flight.FlyToPeg(peg);
     }
 
-    IEnumerator<Wait> GoToSnapPeg(GearPeg peg)
+    /// <summary>Places the gear on the peg to which it has flown.</summary>
+    public void Land()
     {
-        const float ArcHeight = 350;
-        var start = Transform.LocalPosition;
-        var target = Transform.WorldToParent(GetPosition(peg));
-        SetCanvasLayer(GearsPuzzleController.LiftedOffset);
-        Game.PlayAudio(GearsPuzzleController.AudioID.Item_Transition);
-        yield return Over(FlightTime, progress =>
-        {
-            var arcOffset = GearsPuzzleController.ToBoardPosition(0, ArcHeight * MathF.Sin(MathF.PI * progress));
-            Transform.LocalPosition = Vector3.Lerp(start, target, progress) + arcOffset;
-            Transform.LocalScale = new(float.Lerp(1.3f, 1, progress));
-        });
-        Transform.LocalPosition = target;
         PlaceOnPeg();
         Game.CheckLevelComplete();
     }
@@ -89,7 +79,7 @@ sealed class SmallGear : BoardGear
         SetSelectedGear(false);
         Game.ToggleOffTappedOptions();
         Game.RemoveGear(this);
-        Restart(ref flight, GoToSnapPeg(peg));
+        flight.FlyToPeg(peg);
     }
 
     protected override void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
@@ -165,7 +155,7 @@ sealed class SmallGear : BoardGear
     void TakeControl()
     {
         // Stop the flight. Otherwise, the gear would disappear in the tray, even if the player has placed it on a peg in the meantime.
-        flight?.Stop();
+        flight.Stop();
         Transform.LocalScale = Vector3.One;
         Game.ResetTimeout();
         if (Game.ActiveGear is null) Game.SetActiveGear(this);
@@ -206,7 +196,7 @@ sealed class SmallGear : BoardGear
     float GetDistance(GearPeg peg, Vector3 point) => ToBoard(GetPosition(peg) - point).Length();
 
     /// <summary>Returns the position of this gear when it is on the given peg.</summary>
-    Vector3 GetPosition(GearPeg peg) => peg.Transform.Position with { Z = Transform.Position.Z };
+    public Vector3 GetPosition(GearPeg peg) => peg.Transform.Position with { Z = Transform.Position.Z };
 
     void Claim(GearPeg peg)
     {
@@ -246,7 +236,7 @@ sealed class SmallGear : BoardGear
         Game.SetActiveDragSmallGear(null);
         if (activeGearPeg is null)
         {
-            Restart(ref flight, ReturnToUI());
+            flight.FlyToTray(activeGearUIOption!);
             return;
         }
         Transform.Position = GetPosition(activeGearPeg);
@@ -261,22 +251,6 @@ sealed class SmallGear : BoardGear
         SetCanvasLayer(0);
         Game.AddGear(this, activeGearPeg!);
         if (alignsTeeth) SnapDirection();
-    }
-
-    IEnumerator<Wait> ReturnToUI()
-    {
-        const float ArcHeight = 1.5f;
-        Game.PlayAudio(GearsPuzzleController.AudioID.Item_Transition);
-        var start = Transform.Position;
-        var option = activeGearUIOption!;
-        yield return Over(FlightTime, progress =>
-        {
-            var target = option.Transform.Position with { Z = start.Z };
-            var arcOffset = new Vector3(0, ArcHeight * MathF.Sin(MathF.PI * progress), 0);
-            Transform.Position = Vector3.Lerp(start, target, progress) + arcOffset;
-        });
-        option.SetActive(true);
-        Game.RemoveSmallGear(this);
     }
 
     public void SetActiveGerUIOption(GearUIOption option) => activeGearUIOption = option;

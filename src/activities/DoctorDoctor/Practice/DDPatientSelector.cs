@@ -14,10 +14,8 @@ public static class DDPatientSelector
 
     static readonly CharacterId[] childIds = Array.ConvertAll(parentChildPairs, static pair => pair.Child);
 
-    /// <summary>Parent of the family that the doctor last called in from the waiting room. <c>None</c> if there is none.</summary>
-    static CharacterId parentId;
-
-    static CharacterId childId;
+    /// <summary>Family that the doctor last called in from the waiting room. Both are <c>None</c> if there is none.</summary>
+    static (CharacterId Parent, CharacterId Child) calledFamily;
 
     /// <summary>Index in <see cref="parentChildPairs"/> of the next family that is treated. Negative for a random one.</summary>
     static int pairIndex = -1;
@@ -43,24 +41,19 @@ public static class DDPatientSelector
     public static bool IsChild(CharacterId id) => Array.IndexOf(childIds, id) >= 0;
 
     /// <summary>Forgets which family the doctor has called in from the waiting room.</summary>
-    public static void Reset()
-    {
-        parentId = CharacterId.None;
-        childId = CharacterId.None;
-    }
+    public static void Reset() => calledFamily = default;
 
     /// <summary>Stores the family that the doctor has called in from the waiting room.</summary>
     public static void SetParentAndChild(CharacterId parent, CharacterId child)
     {
-        parentId = parent;
-        childId = child;
-        pairIndex = Array.IndexOf(parentChildPairs, (parent, child));
+        calledFamily = (parent, child);
+        pairIndex = Array.IndexOf(parentChildPairs, calledFamily);
     }
 
     /// <summary>Returns the family that the doctor last called in from the waiting room, or a random family if there is none.</summary>
     public static (CharacterId Parent, CharacterId Child) GetParentAndChild()
     {
-        pairIndex = Array.IndexOf(parentChildPairs, (parentId, childId));
+        pairIndex = Array.IndexOf(parentChildPairs, calledFamily);
         return GetNext();
     }
 

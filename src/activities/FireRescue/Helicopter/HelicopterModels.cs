@@ -54,14 +54,9 @@ static class HelicopterModels
     {
         mesh.Paint = yellow.WithGloss(1);
         mesh.AddSphere(default, new Vector3(.42f, .42f, .26f), detail: 6);
-        for (int i = 0; i < 4; i++)
-            using (mesh.PushTransform(Vector3.Zero, roll: 45 + 90 * i))
-            {
-                mesh.Paint = cream.WithGloss(.8f);
-                mesh.AddBox(new Vector3(2.1f, 0, 0), new(3.6f, .58f, .12f), edgeRadius: .055f);
-                mesh.Paint = red.WithGloss(.8f);
-                mesh.AddBox(new Vector3(3.75f, 0, 0), new(.75f, .6f, .14f), edgeRadius: .06f);
-            }
+        const int BladeCount = 4;
+        for (int i = 0; i < BladeCount; i++)
+            using (mesh.PushTransform(Vector3.Zero, roll: 45 + 360 / BladeCount * i)) DrawBlade(mesh);
     });
 
     public static readonly Model TailRotor = Model.Create(static mesh =>
@@ -69,8 +64,9 @@ static class HelicopterModels
         mesh.Paint = yellow.WithGloss(1);
         mesh.AddSphere(default, new Vector3(.16f, .2f, .2f), detail: 5);
         mesh.Paint = cream.WithGloss(.8f);
-        for (int i = 0; i < 3; i++)
-            using (mesh.PushTransform(new Vector3(.12f, 0, 0), pitch: i * 120))
+        const int BladeCount = 3;
+        for (int i = 0; i < BladeCount; i++)
+            using (mesh.PushTransform(new Vector3(.12f, 0, 0), pitch: i * 360 / BladeCount))
             using (mesh.PushTransform(0, .55f, 0))
                 mesh.AddBox(new(.08f, 1, .3f), edgeRadius: .035f, steps: 1);
     });
@@ -96,11 +92,20 @@ static class HelicopterModels
             new(.16f, .9f), new(0, .9f));
     });
 
+    // Adds a blade of the main rotor with a red tip, which points along the x axis.
+    static void DrawBlade(MeshBuilder mesh)
+    {
+        mesh.Paint = cream.WithGloss(.8f);
+        mesh.AddBox(new Vector3(2.1f, 0, 0), new(3.6f, .58f, .12f), edgeRadius: .055f);
+        mesh.Paint = red.WithGloss(.8f);
+        mesh.AddBox(new Vector3(3.75f, 0, 0), new(.75f, .6f, .14f), edgeRadius: .06f);
+    }
+
     static void DrawTailFins(MeshBuilder mesh)
     {
         mesh.Paint = red.WithGloss(1);
         var fin = mesh.RoundedOutline(.25f, new(-.75f, 1.5f), new(-.1f, 1.5f), new(.75f, 0), new(.3f, -.6f), new(-.45f, -.6f));
-        using (mesh.PushTransform(new Vector3(0, 4.2f, -5), yaw: -90)) mesh.AddExtruded(fin, thickness: .3f, edgeRadius: .12f);
+        using (mesh.PushTransform(TailRotorPosition with { X = 0 }, yaw: -90)) mesh.AddExtruded(fin, thickness: .3f, edgeRadius: .12f);
         using (mesh.PushTransform(0, 3.95f, -3.9f)) mesh.AddBox(new(2.5f, .18f, .75f), edgeRadius: .08f);
     }
 

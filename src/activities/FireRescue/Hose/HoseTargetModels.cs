@@ -62,16 +62,17 @@ static class HoseTargetModels
         for (int i = 1; i <= step; i++) mesh.AddSphere(new(0, -BlossomSpacing * i, 0), radius: .2f, detail: 5);
         mesh.SetPaint(Paint.Tinted.WithGloss(.3f));
         // The flower spins, so two crossed blossoms make it visible from all sides.
-        DrawPetals(mesh, petals: isTop ? 8 : 5, size, yaw: 0);
-        DrawPetals(mesh, petals: isTop ? 8 : 5, size, yaw: 90);
+        int petalCount = isTop ? 8 : 5;
+        DrawPetals(mesh, petalCount, size, yaw: 0);
+        DrawPetals(mesh, petalCount, size, yaw: 90);
         mesh.SetPaint(Palette.Honey.Mix(Palette.Milk, .3f)).AddSphere(default, size * .36f, detail: 5);
         if (isTop) DrawFace(mesh);
     });
 
-    static void DrawPetals(MeshBuilder mesh, int petals, float size, float yaw)
+    static void DrawPetals(MeshBuilder mesh, int count, float size, float yaw)
     {
         using var blossom = mesh.PushTransform(0, 0, 0, yaw);
-        foreach (var direction in Angle.Directions(petals, startAngle: 90))
+        foreach (var direction in Angle.Directions(count, startAngle: 90))
         {
             float angle = float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X));
             using var petal = mesh.PushTransform(new Vector3(direction.X, direction.Y, 0) * size * .62f, roll: angle);

@@ -11,14 +11,6 @@ public sealed class CakeSelectionScreen : BakingComponent
     const float OpenSize = 1.92f;
     const float PickedSize = 2.6f;
 
-    /// <summary>Initial rotation speed of the selection wheel, in degrees per second.</summary>
-    const float RotationSpeed = 9 * 60;
-
-    /// <summary>Deceleration of the selection wheel, in degrees per second squared.</summary>
-    const float Deceleration = 3 * 60;
-
-    static readonly float[] randomRotations = [-75, 100, 190];
-
     /// <summary>Parents of the cakes on the selection wheel, which stay upright while the wheel rotates.</summary>
     public Transform[] cakeChoicePositions = [];
 
@@ -51,19 +43,8 @@ public sealed class CakeSelectionScreen : BakingComponent
     IEnumerator<Wait> RotateSelectionScreen()
     {
         IsSpinning = true;
-        SpinBy(GameRandom.Pick(randomRotations));
-        for (float speed = RotationSpeed; speed > 0; speed -= Deceleration * Time.Delta)
-        {
-            SpinBy(speed * Time.Delta);
-            yield return Wait.NextFrame;
-        }
+        yield return Wait.For(new WheelSpin(this).Play());
         IsSpinning = false;
-    }
-
-    void SpinBy(float degrees)
-    {
-        selectionGroup.Rotate(z: -degrees);
-        foreach (var holder in cakeChoicePositions) holder.Rotation = Transform.Rotation;
     }
 
     public void SetCakeChoice(TimeToBakeChoice choice)

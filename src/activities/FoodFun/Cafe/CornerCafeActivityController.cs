@@ -79,36 +79,10 @@ public sealed class CornerCafeActivityController : AbstractSceneController<Corne
     {
         KitchenStations = [MixerStation, OvenStation, TakeAwayServingPoint, StaffTakeAwayServingPoint, ServingTable];
         RegisterTimeOutHandler(Grandchild);
-        RunCoroutine(SendPedestrians());
-        RunCoroutine(SendSportsCars());
+        var traffic = new CafeTraffic(this);
+        RunCoroutine(traffic.SendPedestrians());
+        RunCoroutine(traffic.SendSportsCars());
         base.OnStarted();
-    }
-
-    IEnumerator<Wait> SendPedestrians()
-    {
-        var templates = new CustomerRotation(pedestrianPrefabs);
-        while (true)
-        {
-            while (!IsActiveScene) yield return Wait.Seconds(1);
-            var path = GameRandom.Pick(PedestrianPaths);
-            var pedestrian = templates.PickNext().Copy(position: path[0], isActive: true).Require<CafeCustomer>();
-            pedestrian.AddSnapPegs(SnapPegsAtTable);
-            pedestrian.WalkPath(path);
-            yield return Wait.Seconds(pedestrianInterval);
-        }
-    }
-
-    IEnumerator<Wait> SendSportsCars()
-    {
-        float driveSeconds = SportsCar.GetDriveSeconds(squareRadius);
-        var templates = new CustomerRotation(driverPrefabs);
-        while (true)
-        {
-            var driver = Spawn<CafeCustomer>(templates.PickNext());
-            int direction = GameRandom.Happens(.5f) ? -1 : 1;
-            SportsCar.DriveAround(squareCenter.Position, squareRadius, direction, driver);
-            yield return Wait.Seconds(driveSeconds * GameRandom.Range(1.1f, 2));
-        }
     }
 
     public override void HandleTransitionInComplete()

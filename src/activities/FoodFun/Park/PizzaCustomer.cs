@@ -99,28 +99,7 @@ public sealed class PizzaCustomer : PizzaParkHuman
     public void EatPizza(Pizza pizza, bool eatEntireThing)
     {
         if (HeldPizza != pizza) HoldPizza(pizza);
-        RunCoroutine(TakeBite(pizza, eatEntireThing));
-    }
-
-    IEnumerator<Wait> TakeBite(Pizza pizza, bool eatEntireThing)
-    {
-        var task = StartBite();
-        eatingParticles?.SetColors(PizzaParticleSkinColor, PizzaParticlePulpColor);
-        animator.SetTrigger("Eat");
-        Park.PlayAudio(AudioId.Character_Munch);
-        yield return Wait.Seconds(2.5f);
-        if (!task.IsCurrent) yield break;
-        EndBite();
-        if (HeldPizza != pizza) yield break;
-        pizza.servings--;
-        if (pizza.servings > 0 && !eatEntireThing)
-        {
-            Park.PlayAudio(AudioId.Character_Tasty);
-            yield break;
-        }
-        Park.PlayAudio(AudioId.Character_Burp);
-        FinishPizza();
-        LookAtCamera(3);
+        RunCoroutine(new PizzaMeal(this, pizza).TakeBite(eatEntireThing));
     }
 
     /// <summary>

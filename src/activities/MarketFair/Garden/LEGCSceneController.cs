@@ -136,15 +136,20 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
     {
         if (veggie is null) return;
         veggie.Wet();
-        growSystem.GetPlinthByGrowable(veggie)?.PlaySparkles(play: false);
-        GrowVeggies();
+        HandleCare(veggie);
     }
 
     void HandleWaterHit(Transform target)
     {
-        if (target.Get<LEGCPlinth>() is not { Growable: { } veggie } plinth) return;
+        if (target.Get<LEGCPlinth>() is not { Growable: { } veggie }) return;
         veggie.Fertilize();
-        plinth.PlaySparkles(play: false);
+        HandleCare(veggie);
+    }
+
+    // Called when a vegetable has had rain or water: its bed no longer needs to attract attention, and the vegetable may grow.
+    void HandleCare(LEGCGrowable veggie)
+    {
+        growSystem.GetPlinthByGrowable(veggie)?.PlaySparkles(play: false);
         GrowVeggies();
     }
 
@@ -229,10 +234,12 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
 
     void WobbleRandomTool()
     {
+        const float RainLimit = -.4f;
+        const float SunLimit = .4f;
         switch (GameRandom.Range(-1, 1f))
         {
-            case < -.4f: rainBrick.Signal(); break;
-            case < .4f: sunBrick.Signal(); break;
+            case < RainLimit: rainBrick.Signal(); break;
+            case < SunLimit: sunBrick.Signal(); break;
             default: waterBrick.AttractAttention(); break;
         }
     }

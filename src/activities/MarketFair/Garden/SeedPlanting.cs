@@ -54,15 +54,10 @@ sealed class SeedPlanting(LEGCPlantSequence sequence)
         for (int i = Seeds.Count - 1; i >= 0; i--) ThrowSeed(Seeds[i], sequence.plinths[i]);
         float hiddenAfter = sequence.throwDuration + sequence.hideDelay;
         yield return Wait.Seconds(hiddenAfter);
-        HideSeeds();
+        foreach (var seed in Seeds) Hide(seed);
         float remainingPause = 2 * Pause - sequence.throwDuration - sequence.hideDelay;
         yield return Wait.Seconds(remainingPause);
         onSeedPlanted();
-    }
-
-    void HideSeeds()
-    {
-        foreach (var seed in Seeds) Hide(seed);
     }
 
     void Hide(BaseProp seed)

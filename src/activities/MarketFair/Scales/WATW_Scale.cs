@@ -11,24 +11,6 @@ public sealed class WATW_Scale : AbstractTappable
     /// <summary>Maximum number of weights on the scale. When there are more, the scale shakes them off.</summary>
     const int MaxBricks = 9;
 
-    /// <summary>Time that the weighing scales take to tip after a weight or vegetable has been added or removed, in seconds.</summary>
-    const float TipSeconds = 1.2f;
-
-    /// <summary>Time that the scales take to tip to each side after a tap, in seconds.</summary>
-    const float QuickTipSeconds = .5f;
-
-    /// <summary>Duration of the swing that shakes off the weights, in seconds.</summary>
-    const float ShakeSeconds = .4f;
-
-    /// <summary>Time that the scale takes to settle after shaking off the weights, in seconds.</summary>
-    const float SettleSeconds = 2;
-
-    /// <summary>Amplitude of the scale's wobble when a weight is added or removed, in degrees.</summary>
-    const float WeightWobble = 2.5f;
-
-    /// <summary>Amplitude of the scale's wobble after events other than a change of the weights, in degrees.</summary>
-    const float StrongWobble = 5;
-
     /// <summary>Delay after the last change of the weights before the balance is checked, in seconds.</summary>
     const float IdleSeconds = 3;
 
@@ -111,7 +93,7 @@ public sealed class WATW_Scale : AbstractTappable
 
     IEnumerator<Wait> Settle(WATW_KiroBrick brick)
     {
-        yield return brick is WATW_VeggieBrick ? WobbleForVegetable(brick.IsAttached) : WobbleForWeight(brick);
+        yield return TipToBalance(ChooseSwing(brick));
         yield return Wait.Seconds(IdleSeconds);
         // Wait until the sub-scene is active, because the player should see the result.
         yield return Wait.Until(static () => Controller.IsActiveScene);
@@ -124,11 +106,12 @@ public sealed class WATW_Scale : AbstractTappable
         Controller.CorrectBallance();
     }
 
-    // Tips the scale after the vegetable has been added or removed. The scale only wobbles if the vegetable has been added.
-    Wait WobbleForVegetable(bool isAdded) => TipTo(GetScaleBalanceRotation(), TipSeconds, isAdded ? StrongWobble : 0, swings: 6);
-
-    Wait WobbleForWeight(WATW_KiroBrick brick) =>
-        TipTo(GetScaleBalanceRotation(), TipSeconds, WeightWobble * GetTiltDirection(brick), swings: 2);
+    // Returns the movement of the beam after a change. Without the vegetable, the scale tips but does not wobble.
+    BeamSwing ChooseSwing(WATW_KiroBrick brick)
+    {
+        if (brick is not WATW_VeggieBrick) return BeamSwing.WeightChanged.Towards(GetTiltDirection(brick));
+        return brick.IsAttached ? BeamSwing.VegetableAdded : BeamSwing.VegetableRemoved;
+    }
 
     IEnumerator<Wait> Break(WATW_KiroBrick brick)
     {
@@ -137,10 +120,10 @@ public sealed class WATW_Scale : AbstractTappable
         Controller.UpdateTouch();
         try
         {
-            yield return TipTo(GetScaleBalanceRotation(), ShakeSeconds, StrongWobble * GetTiltDirection(brick), swings: 1);
+            yield return TipToBalance(BeamSwing.Overloaded.Towards(GetTiltDirection(brick)));
             Controller.JudgesScaredScaleBreak();
             yield return Wait.For(ThrowOffWeights());
-            yield return TipTo(GetScaleBalanceRotation(), SettleSeconds, 2 * StrongWobble, swings: 4);
+            yield return TipToBalance(BeamSwing.Relieved);
         }
         finally
         {
@@ -165,21 +148,17 @@ public sealed class WATW_Scale : AbstractTappable
     {
         Sound.PlayIfIdle(SFX.default_spring_02, Transform);
         arrow.HandleOnTapScale(() => (GetAmountWeightBricksAttached(), TargetWeight));
-        yield return TipTo(angle: 0, QuickTipSeconds, StrongWobble, swings: 6);
-        yield return TipTo(GetScaleBalanceRotation(), QuickTipSeconds, StrongWobble, swings: 6);
+        yield return TipTo(angle: 0, BeamSwing.Tapped);
+        yield return TipToBalance(BeamSwing.Tapped);
     }
 
-    /// <summary>Tips the scale's beam to a new angle, with a damped wobble.</summary>
-    /// <param name="amplitude">Initial amplitude of the wobble, in degrees.</param>
-    /// <param name="swings">Number of half oscillations.</param>
-    /// <param name="angle">New angle, in degrees.</param>
-    Wait TipTo(float angle, float seconds, float amplitude, int swings)
+    Wait TipToBalance(BeamSwing swing) => TipTo(GetScaleBalanceRotation(), swing);
+
+    // Tips the scale's beam to a new angle in degrees, with a damped wobble.
+    Wait TipTo(float angle, BeamSwing swing)
     {
         float startAngle = Angle.Difference(0, scaleGroup.LocalEulerAngles.Z);
-        return Over(seconds, progress =>
-        {
-            float wobble = amplitude * (1 - progress * progress) * MathF.Sin(swings * MathF.PI * progress);
-            scaleGroup.LocalRotation = Angle.Euler(0, 0, float.Lerp(startAngle, angle, progress) + wobble);
-        });
+        return Over(swing.Seconds, progress =>
+            scaleGroup.LocalRotation = Angle.Euler(0, 0, float.Lerp(startAngle, angle, progress) + swing.GetWobble(progress)));
     }
 }

@@ -6,6 +6,9 @@ sealed class WeightThrowing(WATW_SceneController game)
     /// <summary>Distance from the machine at which the first child takes a weight, in units.</summary>
     const float ThrowDistance = 1.5f;
 
+    /// <summary>Time in which a weight jumps into the child's hands, and the child looks at it, in seconds.</summary>
+    const float CatchSeconds = 1;
+
     /// <summary>Whether a child is throwing a weight. In the meantime, the player cannot take weights off the scale.</summary>
     public bool IsThrowing { get; private set; }
 
@@ -30,7 +33,7 @@ sealed class WeightThrowing(WATW_SceneController game)
             // The player may have taken the weight in the meantime.
             if (brick.IsDragging || brick.IsOnScale) yield break;
             brick.JumpAndAttachTo(kid.HoldPoint);
-            yield return Wait.Seconds(1);
+            yield return Wait.Seconds(CatchSeconds);
             // Turn the child to the scale, to show the player where the weight belongs.
             yield return task.TurnTo(game.scale.Transform);
         }

@@ -9,20 +9,8 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     /// <summary>Delay before confetti falls after the vegetables' music has started, in seconds.</summary>
     const float PartyDelay = 2.3f;
 
-    /// <summary>Time that a vegetable shows each expression during the celebration, in seconds.</summary>
-    const float ExpressionSeconds = .6f;
-
-    /// <summary>Maximum rotation of the tractor driver's head, in degrees.</summary>
-    const float LookAngle = 45;
-
     /// <summary>Time that the camera takes to move back to show more trailers, in seconds.</summary>
     const float CameraTime = .5f;
-
-    /// <summary>
-    /// Index of the next driver of the tractor. Null before the player's first visit to the sub-scene. The index is kept after the player
-    /// has left.
-    /// </summary>
-    static int? figIndex;
 
     /// <summary>All vegetables of the tractor sub-scene. Each level uses some of them.</summary>
     public List<Vegetable_STAT> allVegetables = [];
@@ -59,11 +47,13 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
 
     readonly List<Vegetable_STAT> vegetables = [];
     readonly TrailerLoad load;
-    MarketFairTottle? currentDriver;
+    readonly TractorDrivers crew;
 
-    static SceneController_STAT() => World.Ended += static () => figIndex = null;
-
-    public SceneController_STAT() => load = new(vegetables);
+    public SceneController_STAT()
+    {
+        load = new(vegetables);
+        crew = new(this);
+    }
 
     /// <summary>Vegetables that the player loads in the current level.</summary>
     public IReadOnlyList<Vegetable_STAT> Vegetables => vegetables;
@@ -82,7 +72,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     {
         base.HandleTransitionInComplete();
         tractor.SetVisible(true);
-        SetUpDriver();
+        crew.SetUpDriver();
         RideTractor();
     }
 
@@ -140,12 +130,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         base.OnStarted();
         greenCheckButton.Clicked += GreenButtonClicked;
         tractor.OnComplete += HandleTractorComplete;
-        foreach (var driver in drivers)
-        {
-            driver.head.lookRangeMaxAngle = LookAngle;
-            driver.IsDraggable = false;
-            driver.OnTap += _ => HandleFigTap(driver);
-        }
+        crew.PrepareAll();
         foreach (var vegetable in allVegetables)
         {
             foreach (var piece in vegetable.pieces)
@@ -161,21 +146,6 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     {
         GoButtonUI.IsActive = isShown;
         greenCheckButton.IsInteractable = isShown;
-    }
-
-    /// <summary>Seats the next driver on the tractor.</summary>
-    void SetUpDriver()
-    {
-        int next = figIndex ?? GameRandom.Range(0, drivers.Count);
-        foreach (var driver in drivers)
-        {
-            driver.Detach();
-            driver.Object.IsActive = driver == drivers[next];
-        }
-        currentDriver = drivers[next];
-        currentDriver.AttachToPoint(driverAttachPoint);
-        currentDriver.animator.IsSitting = true;
-        figIndex = (next + 1) % drivers.Count;
     }
 
     /// <summary>Starts the next level: the tractor arrives, and then the vegetables fall from the sky.</summary>
@@ -243,36 +213,32 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
 
     void Celebrate()
     {
-        ReadOnlySpan<Vector3> expressions =
-            [VeggieExpression.Laughing, VeggieExpression.LaughingX, VeggieExpression.Surprised, VeggieExpression.SurprisedX];
-        foreach (var vegetable in vegetables)
-            foreach (var expression in expressions)
-                vegetable.vegExpression.PushExpression(expression, ExpressionSeconds, overwriteAllPrevious: false);
+        foreach (var vegetable in vegetables) vegetable.Rejoice();
         var singer = GameRandom.Pick(vegetables);
         Sound.PlayIfIdle(singer.stingSound, singer.Transform);
-        Routines.Add(After(PartyDelay, () =>
-        {
-            DriveAway();
-            Sound.PlayIfIdle(SFX.mf_fireworks_mixed);
-            Sound.PlayIfIdle(SFX.mf_kids_cheer);
-            confettiEffect.Play();
-            foreach (var vegetable in vegetables) vegetable.vegExpression.SetExpression(VeggieExpression.BrickDefault);
-        }));
+        Routines.Add(After(PartyDelay, LeaveWithFireworks));
+    }
+
+    void LeaveWithFireworks()
+    {
+        DriveAway();
+        Sound.PlayIfIdle(SFX.mf_fireworks_mixed);
+        Sound.PlayIfIdle(SFX.mf_kids_cheer);
+        confettiEffect.Play();
+        foreach (var vegetable in vegetables) vegetable.vegExpression.SetExpression(VeggieExpression.BrickDefault);
     }
 
     /// <summary>Makes the tractor leave for the fair, while its driver waves goodbye.</summary>
     void DriveAway()
     {
-        currentDriver!.WhenIdle(WaveGoodbye);
+        crew.WaveGoodbye();
         tractor.FollowTrackToEnd(Ride.ReachPoint);
     }
-
-    void WaveGoodbye() => currentDriver!.TrySetState(new RightHandSittingWavingState(new IdleState()));
 
     void HandleTractorComplete(VehiclePathFollower_STAT tractor)
     {
         ResetVeggies();
-        SetUpDriver();
+        crew.SetUpDriver();
         ResetTimeout();
         RideTractor();
     }
@@ -281,12 +247,5 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     {
         foreach (var vegetable in vegetables) TrailerLoad.Reassemble(vegetable);
         vegetables.Clear();
-    }
-
-    void HandleFigTap(MarketFairTottle figure)
-    {
-        ResetTimeout();
-        figure.IsTapHandled = true;
-        figure.WaveAtWhileDriving();
     }
 }

@@ -52,6 +52,16 @@ public sealed class Vegetable_STAT : Component
         fall.Start(OffscreenPosition, ground: targetPos.Position.Y, BreakApart);
     }
 
+    /// <summary>Makes the vegetable laugh and look surprised in turn. Called when it is on its way to the fair.</summary>
+    public void Rejoice()
+    {
+        const float ExpressionSeconds = .6f;
+        ReadOnlySpan<Vector3> expressions =
+            [VeggieExpression.Laughing, VeggieExpression.LaughingX, VeggieExpression.Surprised, VeggieExpression.SurprisedX];
+        foreach (var expression in expressions)
+            vegExpression.PushExpression(expression, ExpressionSeconds, overwriteAllPrevious: false);
+    }
+
     /// <summary>
     /// Breaks the vegetable into its slices. The lowest slice stays in place, and the others fly alternately to the right and to the left.
     /// </summary>

@@ -63,7 +63,7 @@ public abstract class BrickRowStation : TrainStation
     /// <summary>Returns the position of a brick in the row. The spacing is larger on wide screens.</summary>
     /// <param name="index">Zero-based index of the brick, from the left.</param>
     /// <param name="count">Number of bricks in the row.</param>
-    protected Vector3 GetPositionInRow(int index, int count)
+    protected internal Vector3 GetPositionInRow(int index, int count)
     {
         const int CarriageCount = 3;
         const float BrickSpacingFactor = 1.2f;

@@ -6,15 +6,6 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPointerUp, IDragBegin, IDrag
 {
-    /// <summary>Duration of a brick's hop per unit of distance, in seconds.</summary>
-    const float SecondsPerUnit = .1f;
-
-    /// <summary>Duration of a brick's hop on the spot, in seconds.</summary>
-    const float HopOnSpotSeconds = 1;
-
-    /// <summary>Height of the brick's bounce after a landing, as a fraction of the hop's height.</summary>
-    const float BounceFraction = .25f;
-
     /// <summary>Station that this brick's row belongs to.</summary>
     public BrickRowStation station = null!;
 
@@ -43,11 +34,9 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
     /// <summary>Pointer with which the player holds the brick, or null.</summary>
     protected PointerEvent? touchEventData;
 
-    /// <summary>Coroutine of the brick's current hop.</summary>
-    Coroutine? flight;
+    readonly BrickHops hops;
 
-    /// <summary>Coroutine of the brick's last hop back to its row.</summary>
-    Coroutine? returnFlight;
+    protected RowBrick() => hops = new(this);
 
     public BaseSnapPeg SnapPegForHuman { get; set; } = null!;
 
@@ -110,29 +99,20 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
         Interactable = true;
         Transform.Parent = null;
         Transform.LocalScale = Vector3.One;
-        returnFlight = Restart(ref flight, FlyHome());
+        hops.ReturnToRow();
     }
 
     /// <summary>Stops the current hop of the brick.</summary>
-    public void StopSnapBackCoroutine() => flight?.Stop();
+    public void StopSnapBackCoroutine() => hops.Stop();
 
     /// <summary>Makes the brick hop on the spot.</summary>
-    public void HopOnSpot()
-    {
-        var ground = Transform.LocalPosition with { Y = 0 };
-        if (Transform.Parent is null) ground.Y = InitPos.Y;
-        Over(ref flight, HopOnSpotSeconds, progress =>
-        {
-            Transform.LocalPosition = ground.Add(y: skipHeight * skipCurve.Evaluate(progress));
-            station.RestartPromptDelay();
-        });
-    }
+    public void HopOnSpot() => hops.HopOnSpot();
 
     /// <summary>Makes the brick hop on the spot with a sound, as a hint that it can be dragged.</summary>
     public void DoPrompt()
     {
         // A brick that hops on the spot on its way back would never reach its row.
-        if (returnFlight is { IsRunning: true }) return;
+        if (hops.IsReturning) return;
         HopOnSpot();
         aSource.PlayOneShot(promptClip);
     }
@@ -158,29 +138,5 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
     }
 
     /// <summary>Starts a coroutine that moves the brick, and stops the current hop.</summary>
-    protected void StartFlight(IEnumerator<Wait> steps) => Restart(ref flight, steps);
-
-    // Coroutine in which the brick hops back to its row, with one bounce. The arc is high if the brick starts near the ground, and flat if
-    // it starts high up.
-    IEnumerator<Wait> FlyHome()
-    {
-        var start = Transform.Position;
-        var rotation = Transform.Rotation;
-        float distance = Vector3.Distance(start, InitPos);
-        var groundBetween = new Vector3((start.X + InitPos.X) / 2, 0, (start.Z + InitPos.Z) / 2);
-        float angle = Angle.Between(start - groundBetween, InitPos - groundBetween);
-        float height = distance * Math.Clamp((angle - 90) / 90, 0, 1) * .5f;
-        yield return Over((distance + height) * SecondsPerUnit, progress =>
-        {
-            Transform.SetPose(Curves.GetThrowPosition(start, InitPos, height, progress), Blend.Lerp(rotation, InitialRotation, progress));
-            station.RestartPromptDelay();
-        });
-        aSource.PlayOneShot(landClip);
-        float fallHeight = height + MathF.Max(start.Y, 0);
-        yield return Over(fallHeight * SecondsPerUnit, progress =>
-        {
-            Transform.Position = InitPos.Add(y: height * BounceFraction * Curves.Arc(progress));
-            station.RestartPromptDelay();
-        });
-    }
+    protected void StartFlight(IEnumerator<Wait> steps) => hops.Start(steps);
 }

@@ -101,21 +101,27 @@ public sealed class LoadUpBrick : RowBrick
 
     IEnumerator<Wait> HopInto(Carriage carriage)
     {
-        // Time that the brick stays in a wrong carriage, in seconds.
-        const float RejectionDelay = .67f;
-        const float JumpOutSeconds = .1f;
         Interactable = false;
         // A cargo box that was already open stays open while there are bricks for it.
         bool closesBox = !carriage.IsCargoOpen || Station.GetAvailableBrickOfColor(carriage.ColorIndex) is null;
         carriage.OpenCabins();
         yield return HopAbove(carriage, closesBox);
         PutInto(carriage);
-        if (carriage.ColorIndex == ColorIndex)
+        if (carriage.ColorIndex != ColorIndex)
         {
-            Train.PlayCorrectSFX();
-            Station.CorrectDrop();
+            yield return Wait.For(JumpOutOf(carriage));
             yield break;
         }
+        Train.PlayCorrectSFX();
+        Station.CorrectDrop();
+    }
+
+    // Coroutine in which the brick jumps out of the carriage for another colour, and hops back to its row.
+    IEnumerator<Wait> JumpOutOf(Carriage carriage)
+    {
+        // Time that the brick stays in the wrong carriage, in seconds.
+        const float RejectionDelay = .67f;
+        const float JumpOutSeconds = .1f;
         Train.PlayIncorrectSFX();
         yield return Wait.Seconds(RejectionDelay);
         Station.IncorrectDrop();

@@ -54,7 +54,8 @@ public sealed class LoadUpStation : BrickRowStation
         base.ResetTrain();
         SetUpTier();
         foreach (var carriage in CarriagesInUse) carriage.ShowCargoCabins();
-        foreach (var kid in Train.trainKids) PrepareKid(kid);
+        // Riders on the engine or in a cargo box travel with the train.
+        foreach (var kid in Train.trainKids) PrepareKid(kid, travelsAlong: IsPermanent(kid.SnapPeg));
         PrepareCat();
         foreach (var carriage in Train.carriages) carriage.CloseCabins();
         Train.CurrentTargetStation = Train.TargetStation;
@@ -115,16 +116,6 @@ public sealed class LoadUpStation : BrickRowStation
         nextCarriage?.DoPrompt();
     }
 
-    // Prepares a rider for the arrival of the train at this station. Riders on the engine or in a cargo box travel with the train. The
-    // others wait off the screen.
-    void PrepareKid(TrainKid kid)
-    {
-        bool travelsAlong = kid.SnapPeg is { } seat && IsPermanent(seat);
-        bool isWaitingOnGround = kid.SnapPeg is null && kid.IsVisible;
-        if (travelsAlong) Building.AnchoredHumanBricks.AddIfMissing(kid);
-        else if (!isWaitingOnGround) kid.Hide();
-    }
-
     void PrepareCat()
     {
         var cat = Train.trainCat.AliveOrNull();
@@ -139,9 +130,8 @@ public sealed class LoadUpStation : BrickRowStation
         if (!cat.IsVisible && Train.CurrentTargetStation != this) cat.AttachToRoof();
     }
 
-    // Whether a seat remains available at this station. False for the seats on the plates, which are replaced by cargo boxes.
-    static bool IsPermanent(BaseSnapPeg seat) =>
-        Train.IsOnEngine(seat) || seat.GetInParents<Cabin>() is not null;
+    // Whether a seat remains available at this station. False for null, and for the seats on the plates, which are replaced by cargo boxes.
+    static bool IsPermanent(BaseSnapPeg? seat) => Train.IsOnEngine(seat) || seat?.GetInParents<Cabin>() is not null;
 
     /// <summary>Starts the next sorting task.</summary>
     void UpdateTier()

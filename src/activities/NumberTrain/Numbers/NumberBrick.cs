@@ -6,9 +6,6 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 public sealed class NumberBrick : RowBrick
 {
-    /// <summary>Maximum distance from a peg at which the brick snaps onto it, as a fraction of the screen height.</summary>
-    const float SnapDistance = .1f;
-
     /// <summary>Maximum distance from its position in the row at which the brick counts as being in the row, in units.</summary>
     const float RowTolerance = .1f;
 
@@ -106,33 +103,11 @@ public sealed class NumberBrick : RowBrick
     /// <summary>
     /// Whether the brick is the next number in order: all lower numbers are on their pegs, and the brick's own peg is free.
     /// </summary>
-    public bool IsCorrectForAutoSnap()
-    {
-        for (int number = 1; number < Number; number++)
-        {
-            if (GetPeg(number) is not { HasCorrectBrick: true }) return false;
-        }
-        return GetPeg(Number) is { IsOccupied: false };
-    }
+    public bool IsCorrectForAutoSnap() =>
+        NumberPegs.AreAllNumbersPlacedBelow(Number) && NumberPegs.Find(Number) is { IsOccupied: false };
 
     /// <summary>Returns the closest free peg on the screen, regardless of its number. Null if no peg is close enough.</summary>
-    public static NumberPeg? GetSnappingNumberPeg(Vector3 draggingPosition)
-    {
-        var screenPosition = Camera.GetCameraOf(Train).ToScreen(draggingPosition).AsVector2();
-        float minDistanceSquared = MathF.Pow(SnapDistance * Screen.Height, 2);
-        NumberPeg? nearest = null;
-        foreach (var peg in Train.NumberPegs)
-        {
-            if (!peg.IsActiveAndEnabled || peg.IsOccupied) continue;
-            float distanceSquared = Vector2.DistanceSquared(screenPosition, peg.GetScreenPos());
-            if (distanceSquared < minDistanceSquared)
-            {
-                nearest = peg;
-                minDistanceSquared = distanceSquared;
-            }
-        }
-        return nearest;
-    }
+    public static NumberPeg? GetSnappingNumberPeg(Vector3 draggingPosition) => NumberPegs.FindNearestFree(draggingPosition);
 
     protected override void HandlePickUp(PointerEvent pointer)
     {
@@ -146,7 +121,7 @@ public sealed class NumberBrick : RowBrick
         bool wasDragged = pointer.IsDragging;
         var peg = FindPegNear(Transform.Position, pointer);
         if (peg is not null) DropOn(peg);
-        else if (IsCorrectForAutoSnap()) StartFlight(SnapToPeg(GetPeg(Number)!));
+        else if (IsCorrectForAutoSnap()) StartFlight(SnapToPeg(NumberPegs.Find(Number)!));
         else SnapBack();
         if (wasDragged) Station.NumberBrickDragEnd();
     }
@@ -172,9 +147,6 @@ public sealed class NumberBrick : RowBrick
         return isTapInRow ? null : GetSnappingNumberPeg(position);
     }
 
-    static NumberPeg? GetPeg(int number) =>
-        Array.Find(Train.NumberPegs, peg => peg.IsActiveAndEnabled && peg.TargetNumber == number);
-
     void AttachTo(NumberPeg peg)
     {
         Transform.SetParent(peg.Transform, keepWorld: false);
@@ -188,15 +160,7 @@ public sealed class NumberBrick : RowBrick
     static void CheckForBricksToRemove()
     {
         bool canRiderHelp = Train.trainKids.Any(static kid => kid.SnapPeg is null && !kid.IsInAir && !kid.IsDragged);
-        if (!canRiderHelp) SendWrongBricksBack();
-    }
-
-    static void SendWrongBricksBack()
-    {
-        foreach (var peg in Train.NumberPegs)
-        {
-            if (peg is { HasWrongBrick: true, AttachedBrick: { } brick }) brick.SnapBack();
-        }
+        if (!canRiderHelp) NumberPegs.SendWrongBricksBack();
     }
 
     static void ClearTrainOfAnimals()

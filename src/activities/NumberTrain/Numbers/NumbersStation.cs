@@ -27,11 +27,15 @@ public sealed class NumbersStation : BrickRowStation
     /// <summary>Sound source for the spoken numbers.</summary>
     public SoundSource aSource = null!;
 
+    readonly NumberRow row;
+
     /// <summary>One-based number of the current round, and also the number of carriages.</summary>
     int currentTier = 1;
 
     // Whether the numbers on the train are being counted aloud at the end of a round.
     bool spellingOut;
+
+    public NumbersStation() => row = new(this);
 
     public static NumbersStation Instance => instances.Current!;
 
@@ -60,7 +64,7 @@ public sealed class NumbersStation : BrickRowStation
     public override void ResetStation()
     {
         base.ResetStation();
-        LayOutRow(ChooseNumberOrder());
+        row.LayOut(RowLength);
         HandBricksToWoman(numberBricks.Take(RowLength));
         bigBalloon.Object.IsActive = false;
     }
@@ -174,41 +178,6 @@ public sealed class NumbersStation : BrickRowStation
         if (Train.IsCatOnBrickOnTrain<NumberPeg>()) Train.trainCat?.JumpOffTrain();
     }
 
-    // Places the number bricks of the next round in their row, and deactivates the others.
-    void LayOutRow(List<int> order)
-    {
-        for (int i = 0; i < numberBricks.Length; i++)
-        {
-            var brick = numberBricks[i];
-            brick.StopSnapBackCoroutine();
-            brick.Detach();
-            bool isUsed = i < RowLength;
-            brick.Object.IsActive = isUsed;
-            if (!isUsed) continue;
-            PlaceInRow(brick, i);
-            brick.SetNumber(order[i] + 1);
-        }
-    }
-
-    void PlaceInRow(NumberBrick brick, int index)
-    {
-        brick.InitPos = GetPositionInRow(index, RowLength);
-        brick.InitialRotation = Angle.LookRotation(new(GameRandom.Range(-.25f, .25f), 0, 1));
-        brick.Transform.Position = brick.InitPos;
-    }
-
-    // Returns the zero-based numbers for the row of bricks, from left to right.
-    List<int> ChooseNumberOrder()
-    {
-        List<int> order;
-        do
-        {
-            order = RandomExtension.GetRandomNumbers(RowLength, RowLength, allowRepeat: false);
-        }
-        while (!IsNumberSequenceRandomEnough(order));
-        return order;
-    }
-
     // The last carriage is on the left, so it gets the lowest numbers.
     void AssignNumbersToPegs()
     {
@@ -238,7 +207,7 @@ public sealed class NumbersStation : BrickRowStation
     IEnumerator<Wait> NextTierCoroutine()
     {
         if (Train.IsCatOnBrickOnTrain<NumberPeg>()) Train.trainCat?.OnBlocksHappy();
-        yield return Wait.For(CountAloud());
+        yield return Wait.For(row.CountAloud());
         MakeCatJumpOff();
         yield return Wait.For(LeaveAndReturn(AdvanceTier, onTheWay: MakeCatJumpOff));
         spellingOut = false;
@@ -253,7 +222,7 @@ public sealed class NumbersStation : BrickRowStation
     IEnumerator<Wait> CelebrationCoroutine()
     {
         const int CheerCount = 3;
-        yield return Wait.For(CountAloud());
+        yield return Wait.For(row.CountAloud());
         confettis.Play();
         bigBalloon.Object.IsActive = true;
         bigBalloon.AnimateIn(playVO: true);
@@ -267,20 +236,5 @@ public sealed class NumbersStation : BrickRowStation
         UnlockTrain();
         // The train may have departed while the last number was put on its peg.
         Train.GoToStation(this);
-    }
-
-    // Coroutine that counts the numbers on the train aloud. Each number brick hops while its number is spoken.
-    IEnumerator<Wait> CountAloud()
-    {
-        const float ExtraCameraDistance = 2;
-        CameraEffects.Instance?.SetCameraOffset(new(0, 0, -ExtraCameraDistance), duration: 1);
-        yield return Wait.Seconds(1);
-        var row = numberBricks.Where(static brick => brick.IsActiveAndEnabled).OrderBy(static brick => brick.Number);
-        foreach (var brick in row)
-        {
-            float seconds = brick.SpellOut();
-            brick.HopOnSpot();
-            yield return Wait.Seconds(seconds);
-        }
     }
 }

@@ -59,7 +59,7 @@ public sealed class CelebrationStation : TrainStation
         base.ResetTrain();
         Train.carriages[0].SetColours(0);
         Train.carriages[0].ShowFixed123Bricks();
-        foreach (var kid in Train.trainKids) PrepareKid(kid);
+        foreach (var kid in Train.trainKids) PrepareKid(kid, travelsAlong: Train.IsOnEngine(kid.SnapPeg));
         if (Train.trainCat.AliveOrNull() is { } cat) PrepareCat(cat);
         foreach (var kid in Train.trainKids) kid.OverrideZDragPos(kid.SnapPeg is CabinSnapPeg ? BoxDepth : RiderDepth);
         Building.AddSeat(chairSnapPeg);
@@ -122,14 +122,6 @@ public sealed class CelebrationStation : TrainStation
     }
 
     protected override void OnDestroyed() => instances.Remove(this);
-
-    // Prepares a rider for the arrival of the train at this station. Riders on the engine travel with the train. The others wait off the
-    // screen.
-    void PrepareKid(TrainKid kid)
-    {
-        if (Train.IsOnEngine(kid.SnapPeg)) Building.AnchoredHumanBricks.AddIfMissing(kid);
-        else if (kid.SnapPeg is not null || !kid.IsVisible) kid.Hide();
-    }
 
     void PrepareCat(TrainCat cat)
     {

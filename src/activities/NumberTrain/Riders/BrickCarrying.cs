@@ -85,20 +85,25 @@ public sealed class BrickCarrying(TrainKid kid) : BrickTask(kid)
                 yield return task.PlayAnimation("PutDownBlock");
                 yield break;
             }
-            TakeOffPeg(brick);
-            yield return task.PlayAnimation("PickUpBlock");
-            PickUpBlockAnimationEvent();
-            Kid.animator.SetBool("isHoldingBlock", true);
-            yield return task.GoTo(GetPositionBeside(brick.InitPos), Speed);
-            Kid.Transform.Rotation = Angle.LookRotation(-Vector3.UnitZ);
-            Kid.Say(Kid.oofClips);
-            yield return task.PlayAnimation("PutDownBlock");
+            yield return Wait.For(CarryToRow(task, brick));
         }
         finally
         {
             StopUnloading();
         }
         CheckForBricksToUnload();
+    }
+
+    IEnumerator<Wait> CarryToRow(CharacterTask task, NumberBrick brick)
+    {
+        TakeOffPeg(brick);
+        yield return task.PlayAnimation("PickUpBlock");
+        PickUpBlockAnimationEvent();
+        Kid.animator.SetBool("isHoldingBlock", true);
+        yield return task.GoTo(GetPositionBeside(brick.InitPos), Speed);
+        Kid.Transform.Rotation = Angle.LookRotation(-Vector3.UnitZ);
+        Kid.Say(Kid.oofClips);
+        yield return task.PlayAnimation("PutDownBlock");
     }
 
     bool IsBeside(NumberBrick brick) => MathF.Abs(Kid.Transform.Position.X - brick.Transform.Position.X) <= ArrivalDistance;

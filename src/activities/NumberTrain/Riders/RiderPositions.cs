@@ -57,7 +57,9 @@ static class RiderPositions
     static float GetOffset(TrainKid kid, TrainStation station)
     {
         float firstOffset = (OffsetWithOneCarriage + OffsetPerCarriage * (station.noOfCarriages - 1)) * station.SpacingFactor;
-        float spacing = station.noOfCarriages == 1 ? KidSpacing : -KidSpacing;
+        // Beside a long train, there is more room towards the station than towards the edge of the screen.
+        bool waitsFurtherAway = station.noOfCarriages == 1;
+        float spacing = waitsFurtherAway ? KidSpacing : -KidSpacing;
         return firstOffset + spacing * CountKidsAhead(kid);
     }
 

@@ -3,8 +3,38 @@ namespace Mobbi.NumberTrain;
 /// <summary>Makes a child who waits at a station wave to the player when the train arrives, and wave goodbye when it leaves.</summary>
 sealed class StationGreeting(TrainKid kid)
 {
-    /// <summary>Coroutine in which the rider walks to a place at the station, from off the screen if necessary, and waves.</summary>
-    public IEnumerator<Wait> WalkInAndWave(CharacterTask task, TrainStation station)
+    /// <summary>Distance from the edge of the screen within which a rider is partly hidden, in units.</summary>
+    const float EdgeMargin = .4f;
+
+    /// <summary>Called when the train has arrived at a station.</summary>
+    public void HandleArrival(TrainStation station)
+    {
+        bool wasOnGround = kid.SnapPeg is null;
+        kid.JumpOffCarriage();
+        bool isJumpingOff = kid.SnapPeg is null && !wasOnGround;
+        bool isAtStation = kid.IsVisible && RiderPositions.IsAtWaitingDistance(kid, station);
+        if (kid.IsFree && !isAtStation) kid.StartTask(task => WalkInAndWave(task, station));
+        // A rider who jumps off the train waves after landing.
+        else if (!isJumpingOff) kid.WaveAt(Camera.GetCameraOf(kid).Transform);
+    }
+
+    /// <summary>Called when the train has returned to a station after a short absence.</summary>
+    public void HandleReturn(TrainStation station) => kid.After(TrainKid.CameraRestDelay, () =>
+    {
+        if (Train.Instance.CurrentStation != station || !kid.IsFree || kid.IsBusy) return;
+        bool isInView = Camera.GetCameraOf(kid).IsInView(kid.Transform.Position, EdgeMargin);
+        if (!isInView) kid.StartTask(task => WalkInAndWave(task, station));
+    });
+
+    /// <summary>Called when the train leaves a station.</summary>
+    public void HandleDeparture()
+    {
+        if (kid.SnapPeg is not null) kid.SetTriggerBriefly("Wave", resetAfter: .5f);
+        else if (kid.IsFree) kid.StartTask(WaveGoodbye);
+    }
+
+    // Coroutine in which the rider walks to a place at the station, from off the screen if necessary, and waves.
+    IEnumerator<Wait> WalkInAndWave(CharacterTask task, TrainStation station)
     {
         var camera = Camera.GetCameraOf(kid);
         if (!kid.IsVisible) kid.Transform.Position = RiderPositions.GetEntryPosition(kid, station);
@@ -17,8 +47,8 @@ sealed class StationGreeting(TrainKid kid)
         if (station is NumbersStation) kid.BrickCarrying.CheckForBricksToUnload();
     }
 
-    /// <summary>Coroutine in which the rider turns to the departing train and waves.</summary>
-    public IEnumerator<Wait> WaveGoodbye(CharacterTask task)
+    // Coroutine in which the rider turns to the departing train and waves.
+    IEnumerator<Wait> WaveGoodbye(CharacterTask task)
     {
         var funnel = Train.Instance.funnel.Transform;
         kid.SetTemporaryObjectOfInterest(funnel, timeOut: 3, overrideCurrent: true);

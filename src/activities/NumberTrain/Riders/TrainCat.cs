@@ -8,21 +8,16 @@ public sealed class TrainCat : AnimalBrick, ITrainFigure
     const float HopTime = .5f;
     const float HopHeight = 1;
 
-    /// <summary>Horizontal distance between a station and the cat that stands there, in units.</summary>
-    const float StationOffsetX = 1.5f;
-
-    /// <summary>
-    /// Z coordinate of the cat at stations with a row of bricks, relative to the station. Chosen so that the cat is visible above the row.
-    /// </summary>
-    const float StationOffsetZ = -1.2f;
-
     /// <summary>Z coordinate at which the cat is dragged and stands.</summary>
     public float zPos = -2.89f;
 
     public SoundClip[] happyClips = [];
     public SoundClip[] unhappyClips = [];
 
+    readonly CatStationVisits visits;
     float initZPos;
+
+    public TrainCat() => visits = new(this);
 
     static Train Train => Train.Instance;
 
@@ -61,19 +56,10 @@ public sealed class TrainCat : AnimalBrick, ITrainFigure
     }
 
     /// <summary>Moves the cat to a station immediately.</summary>
-    public void AppearAtStation(TrainStation station)
-    {
-        float x = station.Transform.Position.X + StationOffsetX;
-        StandAt(station.Transform.Position with { X = x, Z = zPos });
-    }
+    public void AppearAtStation(TrainStation station) => StandAt(visits.GetPlace(station));
 
     /// <summary>Called when the train has arrived at a station: makes the cat walk there if it did not travel on the train.</summary>
-    public void TrainArrivedAtStation(TrainStation station) => After(TrainKid.CameraRestDelay, () =>
-    {
-        if (Train.CurrentStation != station) return;
-        bool isLeftBehind = SnapPeg is null && !isDragged && !IsBusy && !IsVisible;
-        if (isLeftBehind) StartTask(task => WalkToStation(task, station));
-    });
+    public void TrainArrivedAtStation(TrainStation station) => visits.HandleArrival(station);
 
     /// <summary>Moves the cat off the screen.</summary>
     public void Hide() => StandAt(OffscreenStorage.GetPosition(this));
@@ -170,22 +156,13 @@ public sealed class TrainCat : AnimalBrick, ITrainFigure
         Transform.SetPose(position, Angle.LookRotation(-Vector3.UnitZ));
     }
 
-    IEnumerator<Wait> WalkToStation(CharacterTask task, TrainStation station)
-    {
-        var camera = Camera.GetCameraOf(this);
-        var position = station.Transform.Position + new Vector3(StationOffsetX, 0, StationOffsetZ);
-        Transform.Position = camera.GetLeftEdge(position, distance: .6f);
-        yield return task.GoTo(position);
-        yield return task.TurnTo(camera.Transform);
-    }
-
     IEnumerator<Wait> JumpOffTheTrainCoroutine(CharacterTask task)
     {
         LeaveSeat();
         BrickBuilding.Instance.ReleaseBrick(this);
         var start = Transform.Position;
         var rotation = Transform.Rotation;
-        float endZ = Train.TargetStation is BrickRowStation ? StationOffsetZ : zPos;
+        float endZ = Train.TargetStation is BrickRowStation ? CatStationVisits.RowOffsetZ : zPos;
         Vector3 end = new(start.X, floorLevel, endZ);
         SetTriggerBriefly("Jump", resetAfter: .25f);
         try

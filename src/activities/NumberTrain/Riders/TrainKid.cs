@@ -9,9 +9,6 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
     /// <summary>Minimum interval between greetings, in seconds. Shared by all riders.</summary>
     const float HelloPause = 1;
 
-    /// <summary>Distance from the edge of the screen within which a rider is partly hidden, in units.</summary>
-    const float EdgeMargin = .4f;
-
     /// <summary>Maximum height above the floor at which a rider still counts as standing on it, in units.</summary>
     const float MaxStandingHeight = .05f;
 
@@ -81,7 +78,8 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
 
     bool IsOnFloor => SnapPeg is null && !isInAir;
 
-    bool IsFree => IsOnFloor && !isDragged;
+    /// <summary>Whether the rider stands on the floor, and is not being dragged.</summary>
+    internal bool IsFree => IsOnFloor && !isDragged;
 
     /// <summary>Seat in a cargo box on which the rider sits, or null.</summary>
     CabinSnapPeg? CabinSeat => SnapPeg as CabinSnapPeg;
@@ -134,26 +132,13 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
     /// Called when the train has arrived at a station. Riders on carriages jump off, riders who are too far away walk to their places, and
     /// all others wave.
     /// </summary>
-    public void TrainArrivedAtStation(TrainStation station)
-    {
-        bool wasOnGround = SnapPeg is null;
-        JumpOffCarriage();
-        bool isJumpingOff = SnapPeg is null && !wasOnGround;
-        bool isAtStation = IsVisible && RiderPositions.IsAtWaitingDistance(this, station);
-        if (IsFree && !isAtStation) StartTask(task => greeting.WalkInAndWave(task, station));
-        // A rider who jumps off the train waves after landing.
-        else if (!isJumpingOff) WaveAt(Camera.GetCameraOf(this).Transform);
-    }
+    public void TrainArrivedAtStation(TrainStation station) => greeting.HandleArrival(station);
 
     /// <summary>
     /// Called when the train has returned to a station after a short absence: makes riders who are off the screen walk in as soon as the
     /// camera is at rest.
     /// </summary>
-    public void HandleTrainReturned(TrainStation station) => After(CameraRestDelay, () =>
-    {
-        if (Train.CurrentStation != station || !IsFree || IsBusy) return;
-        if (!Camera.GetCameraOf(this).IsInView(Transform.Position, EdgeMargin)) StartTask(task => greeting.WalkInAndWave(task, station));
-    });
+    public void HandleTrainReturned(TrainStation station) => greeting.HandleReturn(station);
 
     void ITrainFigure.JumpOffTrain() => JumpOff();
 
@@ -166,11 +151,7 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
     }
 
     /// <summary>Called when the train leaves a station: makes the rider wave.</summary>
-    public void TrainDepartedStation()
-    {
-        if (SnapPeg is not null) SetTriggerBriefly("Wave", resetAfter: .5f);
-        else if (IsFree) StartTask(greeting.WaveGoodbye);
-    }
+    public void TrainDepartedStation() => greeting.HandleDeparture();
 
     /// <summary>Makes the rider wave at a target. If several riders wave at the same time, only one of them says hello.</summary>
     public override void WaveAt(Transform waveTarget)

@@ -3,6 +3,7 @@ namespace Mobbi.NumberTrain;
 /// <summary>Adds the balloon in the shape of a ten, which appears at the numbers station after the last round.</summary>
 static class BigBalloonSetup
 {
+    /// <summary>Adds the inactive balloon above the numbers station.</summary>
     /// <param name="bubbles">Source of the bubbles that the balloon releases when it deflates.</param>
     public static void AddBigBalloon(this Scene scene, NumbersStation numbers, BubbleSquirter bubbles)
     {

@@ -8,17 +8,6 @@ public sealed class TrainCameraController : Component
     /// <summary>Smoothing time while the camera follows the moving train, in seconds.</summary>
     const float FollowSmoothTime = .05f;
 
-    /// <summary>Aspect ratio at or above which a long train needs no additional camera distance.</summary>
-    const float WideAspect = 16f / 9;
-
-    /// <summary>
-    /// Aspect ratio at or below which the camera moves back by the whole <see cref="ExtraDistanceForLongTrain"/> for a long train.
-    /// </summary>
-    const float NarrowAspect = 4f / 3;
-
-    /// <summary>Additional camera distance for a train with three carriages on a narrow screen, in units.</summary>
-    const float ExtraDistanceForLongTrain = 4.6f;
-
     /// <summary>Look-at target of the camera.</summary>
     public Transform gyroPivot = null!;
 
@@ -27,6 +16,7 @@ public sealed class TrainCameraController : Component
     /// <summary>Smoothing time while the camera comes to rest at a station, in seconds.</summary>
     public float settleInStationSmoothTime = 1.5f;
 
+    readonly TrainView view;
     float targetXPos;
     float currentXPos;
     float xVelocity;
@@ -45,6 +35,8 @@ public sealed class TrainCameraController : Component
     // Additional camera distance for the current length of the train, in units.
     float extraDistance;
     float extraDistanceVelocity;
+
+    public TrainCameraController() => view = new(this);
 
     // Makes the camera rig update before all components that depend on the camera.
     protected override int Order => -1000;
@@ -115,34 +107,11 @@ public sealed class TrainCameraController : Component
     void Follow()
     {
         float maxSpeed = 1.5f * train.topSpeed;
-        var (height, pivot) = GetView();
+        var (height, pivot) = view.GetHeightAndPivot();
         currentXPos = Smooth.DampWithMaxSpeed(maxSpeed, currentXPos, targetXPos, ref xVelocity, smoothedSmoothTime);
         currentYPos = Smooth.Damp(currentYPos, pivot.Y, ref yVelocity, smoothedSmoothTime);
-        extraDistance = Smooth.Damp(extraDistance, GetExtraDistance(), ref extraDistanceVelocity, settleInStationSmoothTime / 2);
+        extraDistance = Smooth.Damp(extraDistance, view.GetExtraDistance(), ref extraDistanceVelocity, settleInStationSmoothTime / 2);
         Transform.Position = new(currentXPos, height, initialZ - extraDistance);
         gyroPivot.Position = new(currentXPos, currentYPos, pivot.Z);
     }
-
-    float GetExtraDistance()
-    {
-        if (train.TargetStation.noOfCarriages <= 2) return 0;
-        float narrowness =
-            GeometryClasses.GetNormalizedProgressValue(Camera.GetCameraOf(this).Aspect, WideAspect, NarrowAspect, clamp: true);
-        return narrowness * ExtraDistanceForLongTrain;
-    }
-
-    // Returns the height of the camera and the point at which it looks. Both are interpolated between two stations.
-    (float Height, Vector3 Pivot) GetView()
-    {
-        if (train.TargetStation is { OverrideFocus: true } focus) return (focus.camGyroPosRef.Position.Y, focus.camGyroPivotRef.Position);
-        float trackPosition = train.FloatTransitionValue;
-        float progress = trackPosition - MathF.Floor(trackPosition);
-        TrainStation left = GetStation(MathF.Floor(trackPosition));
-        TrainStation right = GetStation(MathF.Ceiling(trackPosition));
-        float height = float.Lerp(left.camGyroPosRef.Position.Y, right.camGyroPosRef.Position.Y, progress);
-        var pivot = Vector3.Lerp(left.camGyroPivotRef.Position, right.camGyroPivotRef.Position, progress);
-        return (height, pivot);
-    }
-
-    TrainStation GetStation(float index) => train.stations[Utils.Mod((int)index, train.stations.Length)];
 }

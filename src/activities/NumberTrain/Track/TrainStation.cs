@@ -140,6 +140,16 @@ public abstract class TrainStation : Component
     /// </summary>
     protected virtual void RemoveFittings() { }
 
+    /// <summary>
+    /// Prepares a rider for the arrival of the train. Riders who do not travel with the train wait off the screen, unless they already
+    /// stand in view.
+    /// </summary>
+    protected static void PrepareKid(TrainKid kid, bool travelsAlong)
+    {
+        if (travelsAlong) Building.AnchoredHumanBricks.AddIfMissing(kid);
+        else if (kid.SnapPeg is not null || !kid.IsVisible) kid.Hide();
+    }
+
     /// <summary>Returns the additional camera distance for a row of bricks, in units.</summary>
     internal static float GetCameraDistance(int bricksCount) => CameraDistancePerBrick * (bricksCount - BricksInView);
 

@@ -32,9 +32,12 @@ public sealed class BrickHeadFace : Component
     public float blissDuration = 1;
     public float sadDuration = 1;
 
+    // Time since the current expression or the resting face appeared, in seconds.
     float blinkTimer;
     float blinkInterval = 1;
     float actionDuration = .3f;
+
+    // Whether the face shows an expression instead of the resting face.
     bool isBlinking;
 
     // Whether the face has just blinked, and the next blink is the second one of a double blink.
@@ -78,11 +81,10 @@ public sealed class BrickHeadFace : Component
     protected override void OnUpdate()
     {
         blinkTimer += Time.Delta;
-        if (isBlinking)
-        {
-            if (blinkTimer >= actionDuration) ReturnToRestingFace();
-        }
-        else if (blinkTimer >= blinkInterval) Blink();
+        float duration = isBlinking ? actionDuration : blinkInterval;
+        if (blinkTimer < duration) return;
+        if (isBlinking) ReturnToRestingFace();
+        else Blink();
     }
 
     // Shows an expression for a while. It also cancels the second blink of a double blink.

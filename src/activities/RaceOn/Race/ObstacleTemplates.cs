@@ -92,7 +92,8 @@ sealed class ObstacleTemplates(Scene scene)
         var post = light.Object.AddChild("Post", new(-5.95f, 0, 1.2f), new(0, -14, 0));
         post.Transform.Sizing = Sizing.Toy;
         post.AddRenderer(TracksideModels.LightPost);
-        light.lightRenderer = post.AddPart("Lamp", TracksideModels.LightPostLamp, new(0, 5.5f, -.55f)).Require<ModelRenderer>();
+        Vector3 lampPosition = new(0, TracksideModels.LampHeight, -.55f);
+        light.lightRenderer = post.AddPart("Lamp", TracksideModels.LightPostLamp, lampPosition).Require<ModelRenderer>();
         return light;
     }
 

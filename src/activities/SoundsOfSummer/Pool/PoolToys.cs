@@ -6,7 +6,7 @@ static class PoolToys
     /// <summary>Height of the electric fan's axis above the ground, in units.</summary>
     public const float FanHeight = 1.7f;
 
-    /// <summary>Height of the spinning flower above the ground, in units.</summary>
+    /// <summary>Height of the spinning flower above the bottom of its pot, in units.</summary>
     public const float FlowerHeight = 1.75f;
 
     /// <summary>Height of the soil in the flower pot, in units.</summary>

@@ -113,7 +113,7 @@ public sealed class SequenceManager_UNDE : Component
         Controller.ResetTimeout();
     }
 
-    /// <summary>Sets the sea creature that the player has to tap next.</summary>
+    /// <summary>Highlights the icon of the next note, and lets the player tap the sea creatures.</summary>
     void WaitForNextNote()
     {
         Notes.HighlightNext();

@@ -48,7 +48,12 @@ public class RailRoad : Component
         var lastSegment = last - beforeLast;
         bool isBeyondEnd = Intersect(new(last, lastSegment.Normalized()), plane) is not null;
         if (isBeyondEnd) return new(last, lastSegment, mainSpline.Length);
+        return FindCrossing(plane) ?? new(FindClosestPointOnPath(positions, ray.Origin), Orientation: default, GetSampledLength());
+    }
 
+    // Returns the first position where the track crosses a plane, or null.
+    TrackPoint? FindCrossing(Plane plane)
+    {
         float distance = 0;
         for (int i = 1; i < positions.Length; i++)
         {
@@ -59,7 +64,15 @@ public class RailRoad : Component
                 return new(segmentRay.PointAt(hitDistance), segment, distance + hitDistance);
             distance += length;
         }
-        return new(FindClosestPointOnPath(positions, ray.Origin), Orientation: default, distance);
+        return null;
+    }
+
+    // Returns the sum of the distances between neighbouring samples.
+    float GetSampledLength()
+    {
+        float length = 0;
+        for (int i = 1; i < positions.Length; i++) length += (positions[i] - positions[i - 1]).Length();
+        return length;
     }
 
     static Plane CreatePlaneThrough(Vector3 point, Vector3 normal) => new(normal, -Vector3.Dot(normal, point));

@@ -11,9 +11,6 @@ namespace Mobbi.TrainSetGo;
 /// </summary>
 public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
 {
-    /// <summary>Z coordinate of the platform in front of the train, where riders get off.</summary>
-    const float PlatformZ = 5;
-
     static readonly int needToPee = Animator.Hash("NeedToPee");
 
     public SteeredAiAgent? SteeredAiAgent;
@@ -33,7 +30,7 @@ public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
     /// <summary>Animals with which the figure celebrates when the player puts them into its arms.</summary>
     public List<TSG_Tottle> pets = [];
 
-    Transform jumpOffTrainTarget = null!;
+    Descent descent = null!;
     TSG_Tottle? _celebrationPet;
 
     /// <summary>Raised when the figure starts to celebrate with a pet in its arms.</summary>
@@ -81,7 +78,7 @@ public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
     protected override void OnCreated()
     {
         base.OnCreated();
-        jumpOffTrainTarget = new SceneObject(name: "JumpFromTrainTarget").Transform;
+        descent = new(this);
         SceneController_TSG.Instance.AliveOrNull()?.RegisterTottle(this);
         if (petHoldPoint is null) return;
         petHoldPoint.OnItemAttached += (item, _) =>
@@ -138,26 +135,18 @@ public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
     }
 
     /// <summary>Makes the figure jump from its seat to the ground in front of the train.</summary>
-    public void JumpOffTrain(Action? doOnComplete = null)
-    {
-        jumpOffTrainTarget.Position = new(Transform.Position.X, 0, PlatformZ);
-        this.JumpUninterrupted(jumpOffTrainTarget, doAlways: doOnComplete);
-    }
+    public void JumpOffTrain(Action? doOnComplete = null) => descent.JumpOffTrain(doOnComplete);
 
     /// <summary>Makes the figure jump from its seat to the ground in front of the train, as a step of a task.</summary>
-    public Wait JumpToPlatform(FigureTask task) => JumpDown(task, Transform.Position with { Z = PlatformZ });
+    public Wait JumpToPlatform(FigureTask task) => descent.JumpToPlatform(task);
 
     /// <summary>Makes the figure jump from its seat to a position on the ground, as a step of a task.</summary>
-    public Wait JumpDown(FigureTask task, Vector3 to) => task.Step(onComplete =>
-    {
-        jumpOffTrainTarget.Position = to with { Y = groundLevel };
-        return this.JumpUninterrupted(jumpOffTrainTarget, doOnComplete: onComplete);
-    });
+    public Wait JumpDown(FigureTask task, Vector3 to) => descent.JumpDown(task, to);
 
     /// <summary>Makes the figure fall to the ground in front of the train. Called when its seat has been removed.</summary>
     public void FallOutOfTrainPart()
     {
-        Transform.Position = Transform.Position with { Z = PlatformZ };
+        descent.MoveToPlatform();
         Detach();
         TrySetState(new FallingState(FacingCamera));
     }
@@ -205,6 +194,6 @@ public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        jumpOffTrainTarget.AliveOrNull()?.Object.Destroy();
+        descent?.RemoveTarget();
     }
 }

@@ -17,9 +17,10 @@ sealed class PlotLayout(int index)
     const float MiddleFlowerDistance = 7.6f;
     const float OuterFlowerDistance = 8.2f;
 
-    // Distance between a landmark and the middle of its plot, in units. It stands further out beside a station or another place, and
-    // further in on open land.
+    // Distance by which a landmark is moved away from a station or another place in the middle of the section, in units.
     const float OutwardShift = 3;
+
+    // Distance by which a landmark is moved towards the middle of the section on open land, in units.
     const float InwardShift = 6;
 
     static readonly Toy track = new()

@@ -12,17 +12,24 @@ sealed class LuggageSway(PropTowerController tower)
     const float LeanAngle = 18;
     const float LeanFrequency = .14f;
 
-    // Duration of a hop, and delay between the hops of two neighbouring pieces of luggage, in seconds.
     const float HopSeconds = .4f;
+
+    // Delay between the hops of two neighbouring pieces of luggage, in seconds.
     const float HopDelay = .05f;
 
-    // Height of a hop in units, for the lowest piece of luggage and for the pieces above it, from the lowest to the highest.
+    // Height to which the lowest piece of luggage hops, in units.
     const float LowestPieceHopHeight = .05f;
+
+    // Minimum height to which the pieces of luggage above the lowest one hop, in units.
     const float MinHopHeight = .18f;
+
+    // Additional height of a hop for a piece of luggage high up in the tower, in units.
     const float HopHeightRange = .72f;
 
-    // Strength of the swaying, as a fraction of the maximum angles. It decreases with the height of the piece.
+    // Maximum strength of the swaying, as a fraction of the maximum angles.
     const float MaxSway = .85f;
+
+    // Reduction of the strength for a piece of luggage high up in the tower.
     const float SwayRange = .75f;
 
     /// <summary>Whether the pieces of luggage are hopping to prompt the player.</summary>

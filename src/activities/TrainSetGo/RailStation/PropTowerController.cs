@@ -1,6 +1,3 @@
-using Mobbi.Tottle;
-using static Mobbi.TrainSetGo.Audio_TrainSetGo;
-
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
@@ -14,13 +11,6 @@ public class PropTowerController : Component
 
     // Yaw of each piece of luggage relative to the piece below, in degrees.
     internal const float TowerYaw = 5;
-
-    const float DropHeight = 2;
-    const float DropSeconds = .4f;
-    const float ArrivalDistance = .5f;
-
-    // Duration of the strained expression on the face of the passenger who carries the tower, in seconds.
-    const float StrainedSeconds = 4;
 
     /// <summary>
     /// Inactive prefabs of the luggage. Each tower consists of copies of all prefabs in this order, starting with a random prefab.
@@ -58,6 +48,7 @@ public class PropTowerController : Component
     public int towerHeight = 6;
     readonly LuggagePile pile;
     readonly LuggageSway sway;
+    readonly TowerDelivery delivery;
     bool hasSpawnedTower;
     int propsThrown;
 
@@ -65,6 +56,7 @@ public class PropTowerController : Component
     {
         pile = new(this);
         sway = new(this);
+        delivery = new(this, pile, sway);
     }
 
     /// <summary>Raised when all luggage of the tower is in the train.</summary>
@@ -96,39 +88,14 @@ public class PropTowerController : Component
         bool isComplete = propsThrown >= towerHeight;
         if (isComplete) OnActivityComplete?.Invoke();
         bool needsNewTower = isComplete || !hasSpawnedTower;
-        if (needsNewTower) passenger.StartTask(SpawnPropTowerSequence);
+        if (needsNewTower) passenger.StartTask(delivery.SpawnPropTowerSequence);
     }
 
-    IEnumerator<Wait> SpawnPropTowerSequence(FigureTask task)
+    /// <summary>Called when the passenger sets off to fetch a new tower.</summary>
+    internal void HandleTowerStarted()
     {
-        if (propPrefabs.Count == 0)
-        {
-            Log.Error("No prop prefabs assigned.");
-            yield break;
-        }
         ForgetTower();
         hasSpawnedTower = true;
-        try
-        {
-            passenger.IsTouchable = false;
-            yield return Wait.Seconds(.5f);
-            if (passenger.IsAttached) yield return passenger.JumpToPlatform(task);
-            // The end of the jump makes the passenger touchable again.
-            passenger.IsTouchable = false;
-            yield return task.Seek(spawnPoint, ArrivalDistance);
-            LiftTower();
-            yield return task.Seek(tottleTargetPoint, ArrivalDistance);
-            yield return Wait.For(LowerToGround(Pieces[0]));
-            IsTowerDropped = true;
-            StartSwaying();
-        }
-        finally
-        {
-            passenger.IsTouchable = true;
-            passenger.IsDraggable = true;
-        }
-        passenger.Require<FigureSounds>().PlayUtterance("relief");
-        passenger.TurnTo(Camera.GetCameraOf(this).Transform);
     }
 
     void ForgetTower()
@@ -138,32 +105,8 @@ public class PropTowerController : Component
         propsThrown = 0;
     }
 
-    // Puts a new luggage tower into the arms of the passenger.
-    void LiftTower()
-    {
-        station.newspaper.TakeFrom(passenger);
-        pile.BuildOn(passenger.LuggageHoldPoint!);
-        PlaySoundOnTransform(SFX.tsg_conductor_whistle, passenger.Transform);
-        passenger.PushExpression(HumanExpression.ScaredNervous, StrainedSeconds, overwritePreviousExpressions: true);
-    }
-
-    Tweener LowerToGround(WobblingTowerProp lowest)
-    {
-        lowest.Detach();
-        lowest.Transform.RotateLocalTo(new Vector3(0, GroundYaw, 0), DropSeconds);
-        PlaySoundOnTransform(SFX.rem_brick_drop, lowest.Transform);
-        worker.Greet();
-        return lowest.Transform.JumpTo(dropPoint.Position, DropHeight, DropSeconds);
-    }
-
-    void StartSwaying()
-    {
-        foreach (var piece in Pieces)
-        {
-            piece.IsTouchable = true;
-            piece.RunCoroutine(sway.WobblePropCoroutine(piece));
-        }
-    }
+    /// <summary>Called when the tower stands on the platform.</summary>
+    internal void HandleTowerDropped() => IsTowerDropped = true;
 
     void CallWorker()
     {

@@ -17,7 +17,7 @@ public abstract class TwoHandedProp : BaseProp
     protected TwoHandedProp() => holdPosition = HoldPosition.BothHands;
 
     /// <summary>Figure that holds the prop, or null.</summary>
-    public TSG_Tottle? Holder => (AttachPoint.AliveOrNull() as PropHoldPoint)?.GetInParents<TSG_Tottle>();
+    public TSG_Tottle? Holder => this.FindHolder();
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {

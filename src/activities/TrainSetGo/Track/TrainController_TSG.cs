@@ -54,7 +54,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     readonly StationTravel travel;
     readonly Speedometer speedometer;
     readonly TrainDrag drag;
-    Tweener? speedTween;
+    readonly Throttle throttle;
     Tweener? parkingTween;
     TrainStationTrigger_TSG? currentStation;
     float? leftLimit;
@@ -66,6 +66,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         travel = new(this, route);
         speedometer = new(this);
         drag = new(this);
+        throttle = new(this);
     }
 
     /// <summary>Raised when the train has stopped at a station or a barrier. The argument is the station, or null at a barrier.</summary>
@@ -143,27 +144,12 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     public void AccelerateBackwards() => Accelerate(-sAcceleration);
 
     /// <summary>Changes the speed of the train smoothly by the given amount, up to the top speed.</summary>
-    public void Accelerate(float amount) => ChangeSpeed(ClampSpeed(sSpeed + amount), accelerationDurationInSeconds);
-
-    void ChangeSpeed(float to, float seconds)
-    {
-        // A parking train stops anyway, and must not start rolling again afterwards.
-        if (IsParking) return;
-        speedTween?.Kill();
-        speedTween = Tweening.FromTo(this, sSpeed, to, seconds, speed => sSpeed = speed).WithEase(Ease.OutQuad);
-    }
-
-    float ClampSpeed(float speed) => Math.Clamp(speed, -sMaxSpeed, sMaxSpeed);
+    public void Accelerate(float amount) => throttle.Accelerate(amount);
 
     /// <summary>Accelerates the train. Call this in each frame while the Go button is held.</summary>
-    public void ContinuousAcceleration()
-    {
-        const float TenthsPerSecond = 10;
-        if (speedTween is { IsAlive: true }) return;
-        sSpeed = ClampSpeed(sSpeed + sContinuousAcceleration * TenthsPerSecond * Time.Delta);
-    }
+    public void ContinuousAcceleration() => throttle.AccelerateContinuously();
 
-    public void Brake() => ChangeSpeed(0, brakingDurationInSeconds);
+    public void Brake() => throttle.Brake();
 
     /// <summary>Limits the movement of the train to positions between two points on the line. Null means no limit.</summary>
     public void SetLimits(float? left, float? right)
@@ -222,7 +208,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     /// <summary>Stops the train's acceleration and braking, and ends a drag.</summary>
     internal void StopSpeedChanges()
     {
-        speedTween?.Kill();
+        throttle.StopSpeedChange();
         if (IsDragging) CancelDrag();
     }
 
@@ -288,8 +274,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
         bool isRolling = MathF.Abs(sSpeed) > sMinSpeed;
         MainScene.SetStopButtonActive(isRolling);
         if (IsDragging || !isRolling) return;
-        float friction = sFriction * Time.Delta;
-        sSpeed = MathF.Abs(sSpeed) <= friction + sMinSpeed ? 0 : ClampSpeed(sSpeed - MathF.Sign(sSpeed) * friction);
+        throttle.ApplyFriction();
         MoveBy(sSpeed * Time.Delta);
     }
 
@@ -320,7 +305,7 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     {
         OnTrainDragged?.Invoke();
         Audio_TrainSetGo.PlaySoundOnTransform(Audio_TrainSetGo.SFX.tsg_train_part_drag, Transform);
-        speedTween?.Kill();
+        throttle.StopSpeedChange();
         drag.Begin(eventData.Position);
     }
 
@@ -333,6 +318,6 @@ public class TrainController_TSG : TrainCarts, IGivesWay
     // The released train keeps rolling at the speed of the drag.
     protected override void HandleDragEnd(PointerEvent eventData)
     {
-        if (!IsParking) sSpeed = ClampSpeed(drag.Speed);
+        if (!IsParking) sSpeed = throttle.ClampSpeed(drag.Speed);
     }
 }

@@ -5,17 +5,14 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Controls the washing of the train at the train wash: each muddy cart is scrubbed with the brush, and then rinsed.</summary>
 sealed class CartWashing(SceneController_TWSH wash)
 {
-    const int CartSlots = 3;
+    // Offset of the rising bubbles from a freshly scrubbed cart.
+    static readonly Vector3 bubbleOffset = new(0, 1.5f, -1);
 
-    // For each train cart, whether it has been scrubbed since the train arrived, or did not need it.
-    readonly bool[] sudsCompleted = new bool[CartSlots];
+    readonly WashProgress progress = new();
 
-    // For each train cart, whether it has been rinsed since the train arrived, or did not need it.
-    readonly bool[] rinsesCompleted = new bool[CartSlots];
+    public bool AreAllSudsComplete => progress.AreAllSudsComplete;
 
-    public bool AreAllSudsComplete => !sudsCompleted.Contains(false);
-
-    public bool AreAllRinsesComplete => !rinsesCompleted.Contains(false);
+    public bool AreAllRinsesComplete => progress.AreAllRinsesComplete;
 
     /// <summary>Tool that the train carts need next, or null if they are all clean.</summary>
     public WashTool? NextTool
@@ -30,7 +27,7 @@ sealed class CartWashing(SceneController_TWSH wash)
     static TrainController_TSG Train => TrainController_TSG.Instance;
 
     /// <summary>Whether a train cart has been scrubbed clean, but is still covered in suds.</summary>
-    public bool NeedsWater(int cart) => Train.MudControllers[cart].IsClean && !rinsesCompleted[cart];
+    public bool NeedsWater(int cart) => Train.MudControllers[cart].IsClean && !progress.IsRinsed(cart);
 
     public void Subscribe()
     {
@@ -38,20 +35,25 @@ sealed class CartWashing(SceneController_TWSH wash)
         {
             mud.OnCleaned += _ => HandleTrainCleaned(cart);
             mud.OnRinsed += _ => HandleTrainRinsed(cart);
-            mud.OnHitByBrush += _ => rinsesCompleted[cart] = false;
+            mud.OnHitByBrush += _ => progress.MarkSoapy(cart);
         }
         wash.waterGun.waterStream.OnStreamHit += HandleHitByWater;
     }
 
     void HandleTrainCleaned(int cart)
     {
-        if (sudsCompleted[cart]) return;
-        sudsCompleted[cart] = true;
+        if (progress.IsScrubbed(cart)) return;
+        progress.MarkScrubbed(cart);
         wash.Celebrate();
-        var bubbles = wash.bubbleBurstParticles[cart];
-        bubbles.Transform.Position = Train.GetCartTransform(cart).Position + new Vector3(0, 1.5f, -1);
-        bubbles.Play();
+        ReleaseBubbles(cart);
         wash.RunCoroutine(BubbleAndAskForWater());
+    }
+
+    void ReleaseBubbles(int cart)
+    {
+        var bubbles = wash.bubbleBurstParticles[cart];
+        bubbles.Transform.Position = Train.GetCartTransform(cart).Position + bubbleOffset;
+        bubbles.Play();
     }
 
     IEnumerator<Wait> BubbleAndAskForWater()
@@ -68,8 +70,8 @@ sealed class CartWashing(SceneController_TWSH wash)
 
     void HandleTrainRinsed(int cart)
     {
-        if (!wash.IsActiveScene || !sudsCompleted[cart] || rinsesCompleted[cart]) return;
-        rinsesCompleted[cart] = true;
+        if (!wash.IsActiveScene || !progress.IsScrubbed(cart) || progress.IsRinsed(cart)) return;
+        progress.MarkRinsed(cart);
         Train.MudControllers[cart].PlaySparkle();
         Train.MudControllers[cart].ResetSuds();
         wash.Celebrate();
@@ -90,8 +92,7 @@ sealed class CartWashing(SceneController_TWSH wash)
         {
             mud.SetupSuds();
             bool isAlreadyClean = !mud.Object.IsActiveInHierarchy || mud.IsClean;
-            sudsCompleted[cart] = isAlreadyClean;
-            rinsesCompleted[cart] = isAlreadyClean;
+            progress.Reset(cart, isAlreadyClean);
         }
     }
 }

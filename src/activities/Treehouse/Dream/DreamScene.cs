@@ -1,5 +1,5 @@
 using Toybox.Toys.Thoughts;
-using Connection = Mobbi.Treehouse.DreamTreeBuilder.FloorConnection;
+using Connection = Mobbi.Treehouse.FloorConnection;
 
 namespace Mobbi.Treehouse;
 

@@ -6,9 +6,6 @@ namespace Mobbi.Treehouse;
 /// </summary>
 sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
 {
-    /// <summary>Types of connections from one floor of a dream tree to the next.</summary>
-    public enum FloorConnection { Ladder, Winch, Portal }
-
     /// <summary>Vertical distance between two floors, in units.</summary>
     public const float StoreyHeight = DreamToys.StoreyHeight / 2;
 
@@ -22,6 +19,9 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
 
     const float BridgeEndX = .8f;
 
+    /// <summary>Minimum distance of the dreaming child from the edge of a floor, in units.</summary>
+    const float EdgeMargin = .35f;
+
     /// <summary>
     /// Animals in the nesting boxes of the trees, with the animation and the sound that an animal plays when its window is tapped.
     /// </summary>
@@ -32,18 +32,16 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
         (4, "duck", "Spin", SFX.th_duck_quack),
     ];
 
-    SceneObject tree = null!;
-
     /// <summary>Builds a dream tree.</summary>
     /// <param name="bridgeFloor">Index of the floor that has a bridge in the middle.</param>
     /// <param name="connections">Connection from each floor to the next one, from bottom to top.</param>
     public DRTR_Tree AddTree(string name, int bridgeFloor, params FloorConnection[] connections)
     {
         int topFloor = connections.Length;
-        tree = scene.AddEmpty(name);
+        var tree = scene.AddEmpty(name);
         var dreamTree = tree.Add<DRTR_Tree>();
         scene.AddToySizedObject("Trunk", parent: tree).AddRenderer(DreamToys.CreateTrunk(topFloor + 1, palette));
-        for (int floor = 0; floor <= topFloor; floor++) dreamTree.treeBlocks.Add(AddFloor(floor, hasBridge: floor == bridgeFloor));
+        for (int floor = 0; floor <= topFloor; floor++) dreamTree.treeBlocks.Add(AddFloor(tree, floor, hasBridge: floor == bridgeFloor));
         var connector = new FloorConnector(scene, palette);
         for (int floor = 0; floor < topFloor; floor++)
             connector.Connect(connections[floor], dreamTree.treeBlocks[floor], dreamTree.treeBlocks[floor + 1], GetSide(floor));
@@ -53,13 +51,13 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
         return dreamTree;
     }
 
-    TreeBlock AddFloor(int floorIndex, bool hasBridge)
+    TreeBlock AddFloor(SceneObject tree, int floorIndex, bool hasBridge)
     {
         var (left, right) = GetFloorEnds(floorIndex);
         var floor = scene.AddEmpty($"Floor {floorIndex}", new(0, floorIndex * StoreyHeight, 0), tree).Add<TreeBlock>(block =>
         {
-            block.leftBoundry = scene.AddMarkerTo("Left end", new(left + .35f, 0, 0), block.Transform);
-            block.rightBoundry = scene.AddMarkerTo("Right end", new(right - .35f, 0, 0), block.Transform);
+            block.leftBoundry = scene.AddMarkerTo("Left end", new(left + EdgeMargin, 0, 0), block.Transform);
+            block.rightBoundry = scene.AddMarkerTo("Right end", new(right - EdgeMargin, 0, 0), block.Transform);
         });
         (float Left, float Right)[] sections = hasBridge ? [(left, -BridgeEndX), (BridgeEndX, right)] : [(left, right)];
         foreach (var section in sections)
@@ -90,9 +88,9 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
         scene.AddToy(Toy.RopeBridge(length: 4), new(0, -.1f, 0), floor.Object, scale: .82f);
         floor.bridges.Add(scene.AddEmpty("Bridge", default, floor.Object).Add<DRTRBridge>(bridge =>
         {
-            bridge.left = scene.AddCheckPoint(floor, "Left of the bridge", -BridgeEndX - .35f);
+            bridge.left = scene.AddCheckPoint(floor, "Left of the bridge", -BridgeEndX - EdgeMargin);
             bridge.middle = scene.AddCheckPoint(floor, "On the bridge", 0);
-            bridge.right = scene.AddCheckPoint(floor, "Right of the bridge", BridgeEndX + .35f);
+            bridge.right = scene.AddCheckPoint(floor, "Right of the bridge", BridgeEndX + EdgeMargin);
         }));
     }
 

@@ -11,24 +11,33 @@ sealed class FloorConnector(DreamScene scene, DreamPalette palette)
 
     const float StoreyHeight = DreamTreeBuilder.StoreyHeight;
 
+    // Horizontal distances from the trunk of the tree, in units.
+    const float LadderX = 3.55f;
+    const float BasketX = 3.75f;
+    const float BasketEntryX = 2.35f;
+    const float PortalX = 3.3f;
+
     /// <summary>Horizontal distance from the tree's trunk at which the dreaming child appears on a floor, in units.</summary>
     const float ArrivalX = 1.65f;
 
+    /// <summary>Height of the cloud from which a basket hangs, in units.</summary>
+    const float CloudHeight = 2 * StoreyHeight;
+
     /// <summary>Adds a connection between two floors.</summary>
     /// <param name="side">Side of the tree on which the connection begins: 1 for the right side, -1 for the left side.</param>
-    public void Connect(DreamTreeBuilder.FloorConnection connection, TreeBlock lower, TreeBlock upper, float side)
+    public void Connect(FloorConnection connection, TreeBlock lower, TreeBlock upper, float side)
     {
         switch (connection)
         {
-            case DreamTreeBuilder.FloorConnection.Ladder: lower.ladders.Add(AddLadder(lower, upper, side)); break;
-            case DreamTreeBuilder.FloorConnection.Winch: lower.winches.Add(AddWinch(lower, upper, side)); break;
-            case DreamTreeBuilder.FloorConnection.Portal: AddPortal(lower, upper, side); break;
+            case FloorConnection.Ladder: lower.ladders.Add(AddLadder(lower, upper, side)); break;
+            case FloorConnection.Winch: lower.winches.Add(AddWinch(lower, upper, side)); break;
+            case FloorConnection.Portal: AddPortal(lower, upper, side); break;
         }
     }
 
     Ladder AddLadder(TreeBlock lower, TreeBlock upper, float side)
     {
-        float x = side * 3.55f;
+        float x = side * LadderX;
         var sceneObject = scene.AddToySizedObject("Ladder", new(x, 0, .25f), lower.Object);
         sceneObject.AddRenderer(DreamToys.CreateLadder(palette.Ladder));
         sceneObject.AddTouchArea(new Vector3(2.4f, DreamToys.StoreyHeight, .6f), new(0, DreamToys.StoreyHeight / 2, 0));
@@ -43,12 +52,12 @@ sealed class FloorConnector(DreamScene scene, DreamPalette palette)
 
     WinchSystem_TH AddWinch(TreeBlock lower, TreeBlock upper, float side)
     {
-        Vector3 bottom = new(side * 3.75f, .05f, -.1f);
+        Vector3 bottom = new(side * BasketX, .05f, -.1f);
         var basket = scene.AddToySizedObject("Basket", bottom, lower.Object);
         basket.AddRenderer(CampsiteToys.Basket);
         basket.Transform.LocalScale = new(1.1f);
         basket.AddTouchArea(new Vector3(2.6f, 2.9f, 2.2f), new(0, 1.3f, 0));
-        scene.AddToy(Toy.Cloud(), new(bottom.X, 2 * StoreyHeight - .15f, .35f), lower.Object, scale: .75f);
+        scene.AddToy(Toy.Cloud(), new(bottom.X, CloudHeight - .15f, .35f), lower.Object, scale: .75f);
         return basket.Add<WinchSystem_TH>(winch =>
         {
             winch.bottomPos = scene.AddMarkerTo("Basket down", bottom, lower.Transform);
@@ -56,9 +65,9 @@ sealed class FloorConnector(DreamScene scene, DreamPalette palette)
             winch.winchAttachPoint = scene.AddMarkerTo("In the basket", new(0, .25f, 0), basket.Transform).Add<AttachPoint>();
             winch.winchAttachPoint.Transform.RestoreUnitScale();
             winch.lineRenderer = TreehouseSubScene.AddRope(basket);
-            winch.stringStart = scene.AddMarkerTo("Cloud", new(bottom.X, 2 * StoreyHeight - .05f, .1f), lower.Transform);
+            winch.stringStart = scene.AddMarkerTo("Cloud", new(bottom.X, CloudHeight - .05f, .1f), lower.Transform);
             winch.hookTop = scene.AddMarkerTo("Handle", new(0, 2.9f, 0), basket.Transform);
-            winch.jumpPoint0 = scene.AddCheckPoint(lower, "Before the basket", side * 2.35f);
+            winch.jumpPoint0 = scene.AddCheckPoint(lower, "Before the basket", side * BasketEntryX);
             winch.jumpPoint1 = scene.AddCheckPoint(upper, "Beside the basket", side * ArrivalX);
         });
     }
@@ -66,7 +75,7 @@ sealed class FloorConnector(DreamScene scene, DreamPalette palette)
     void AddPortal(TreeBlock lower, TreeBlock upper, float side)
     {
         var arrival = AddPortalBox(upper, side * ArrivalX, palette.Edge);
-        var start = AddPortalBox(lower, side * 3.3f, palette.Box);
+        var start = AddPortalBox(lower, side * PortalX, palette.Box);
         start.destinations = [arrival];
         lower.portals.Add(start);
         upper.portals.Add(arrival);

@@ -9,12 +9,10 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
 {
     // Speeds of the fish, as fractions of its maximum speed.
     const float PatrolPace = .15f;
-    const float KnockBackPace = .33f;
     const float CelebrationPace = .5f;
 
     static readonly int swimSpeedHash = Animator.Hash("swimSpeed");
     static readonly int loopHash = Animator.Hash("Loop");
-    static readonly int knockHash = Animator.Hash("Knock");
 
     public SceneObject flowerPrefab = null!;
     public SceneObject slotPrefab = null!;
@@ -78,7 +76,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
 
     public void PositiveReaction() => animator.SetTrigger(loopHash);
 
-    public void KnockBack(Flower flower) => TryStartBehaviour(KnockBackCoroutine(flower));
+    public void KnockBack(Flower flower) => TryStartBehaviour(new FlowerKnock(this, flower).Play());
 
     public void RoundCompleteCelebration(float celebDuration)
     {
@@ -115,7 +113,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         Motion.TurnSmoothing = FishMotion.DefaultTurnSmoothing;
     }
 
-    void PatrolSlowly() => Patrol(maxSwimSpeed * PatrolPace, smoothTimeForRotation: .3f);
+    internal void PatrolSlowly() => Patrol(maxSwimSpeed * PatrolPace, smoothTimeForRotation: .3f);
 
     void ResumeTask()
     {
@@ -123,7 +121,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         else PatrolSlowly();
     }
 
-    void SetAnimationSpeed(float speed) => animator.SetFloat(swimSpeedHash, speed);
+    internal void SetAnimationSpeed(float speed) => animator.SetFloat(swimSpeedHash, speed);
 
     /// <summary>Moves the fish's swim target to a point, in a straight line at maximum speed.</summary>
     internal Wait SwimTo(Vector3 target)
@@ -204,43 +202,6 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         aSource.PlayOneShot(correctClip);
         yield return Wait.Seconds(.75f);
         ResumeTask();
-    }
-
-    IEnumerator<Wait> KnockBackCoroutine(Flower flower)
-    {
-        const float RestSeconds = 1;
-        yield return SwimBehindFlower(flower);
-        Motion.TurnTarget = flower.Transform;
-        SetAnimationSpeed(maxSwimSpeed * KnockBackPace);
-        while (Motion.HasToTurn) yield return Wait.NextFrame;
-
-        SetAnimationSpeed(0);
-        animator.SetTrigger(knockHash);
-        aSource.PlayOneShot(incorrectClip);
-        yield return Wait.Seconds(.15f);
-        if (flower.Slot is { IsCorrect: false }) flower.KnockBack();
-        if (Game.FindIncorrectFlower() is { } next)
-        {
-            KnockBack(next);
-            Game.UpdateActiveSlotHighlight();
-            yield break;
-        }
-        // The empty slot lights up even if the player interrupts the fish.
-        After(RestSeconds, Game.UpdateActiveSlotHighlight);
-        yield return Wait.Seconds(RestSeconds);
-        PatrolSlowly();
-    }
-
-    // Makes the fish swim in an arc to the far side of a flower, so that it knocks the flower back to where it came from.
-    Wait SwimBehindFlower(Flower flower)
-    {
-        var position = flower.Transform.Position;
-        var target = (position + (position - flower.dropPos).Normalized()) with { Y = patternSlotsRef.Position.Y + .75f };
-        Vector3 startOffset = SwimTarget - position;
-        Vector3 targetOffset = target - position;
-        SetAnimationSpeed(maxSwimSpeed);
-        return Over(Vector3.Distance(SwimTarget, target) / maxSwimSpeed,
-            progress => SwimTarget = flower.Transform.Position + Blend.Slerp(startOffset, targetOffset, progress));
     }
 
     /// <summary>Makes the fish patrol fast and swim loops, until it is interrupted or the time is over.</summary>

@@ -68,7 +68,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
         StopSwimming();
         turns.Cancel();
         ResetTimer();
-        Perform(Circle(Sea.snapHappyDiver.Transform));
+        Perform(Circle());
     }
 
     public override void Exit(SnapHappySeaController.Direction direction)
@@ -182,37 +182,21 @@ public sealed class BabyWhaleCameo : WhaleCameo
         ResetTimer();
     }
 
+    IEnumerator<Wait> Circle()
+    {
+        CloseEyesFor(2.4f);
+        SetTrailDensity(DenseTrail);
+        Sea.Play(whaleCorkscrew);
+        yield return new DiverOrbit(this, Sea.snapHappyDiver.Transform).Play();
+        SetTrailDensity(NormalTrail);
+        SwimToWaitingPosition(closerPoint: false, speedMultiplier: .6f);
+    }
+
     IEnumerator<Wait> FlipSequence()
     {
         yield return Wait.For(new CalfLeap(this).Play());
         SwimToWaitingPosition(closerPoint: true, speedMultiplier: .6f);
         SetTrailDensity(NormalTrail);
         yield return Wait.Seconds(2);
-    }
-
-    IEnumerator<Wait> Circle(Transform diver)
-    {
-        float side = Transform.GetFacingSide();
-        CloseEyesFor(2.4f);
-        SetTrailDensity(DenseTrail);
-        Sea.Play(whaleCorkscrew);
-        yield return Over(1.5f, _ => MoveAroundDiver(diver, side));
-        SetTrailDensity(NormalTrail);
-        SwimToWaitingPosition(closerPoint: false, speedMultiplier: .6f);
-    }
-
-    // Moves the calf on its orbit around the diver for one frame.
-    void MoveAroundDiver(Transform diver, float side)
-    {
-        const float Radius = 1.65f;
-        const float DegreesPerFrame = 3.8f;
-        // Angle between the calf's heading and the direction to the diver.
-        const float HeadingAngle = 75;
-        float yawToDiver = Transform.GetHeading(diver.Position - Transform.Position).ToEuler().Y;
-        TurnTowards(Angle.Euler(0, yawToDiver - HeadingAngle * side, 0), seconds: .3f);
-        var centre = circleCentre.Position;
-        var orbitRotation = Angle.Euler(0, DegreesPerFrame * side, 0);
-        var position = centre + Vector3.Transform(Transform.Position - centre, orbitRotation);
-        Transform.Position = diver.Position + (position - diver.Position).Normalized() * Radius;
     }
 }

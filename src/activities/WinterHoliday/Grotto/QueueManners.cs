@@ -16,11 +16,14 @@ sealed class QueueManners(QueueingHuman kid)
     /// <summary>Coroutine in which the first child of the queue turns to Santa, or another child partly to the viewer.</summary>
     public IEnumerator<Wait> TurnInLine()
     {
+        // Range of the turn, as a fraction of the angle between Santa and the viewer.
+        const float MinTurn = .1f;
+        const float MaxTurn = .67f;
         var direction = -Queue.Transform.Forward;
         if (!kid.IsFirstInQueue)
         {
             var towardsCamera = (Camera.GetCameraOf(kid).Transform.Position - kid.Transform.Position).Normalized();
-            direction = Blend.Slerp(direction, towardsCamera, GameRandom.Range(.1f, .67f));
+            direction = Blend.Slerp(direction, towardsCamera, GameRandom.Range(MinTurn, MaxTurn));
         }
         bool turnsWithSteps = Angle.Between(kid.Transform.Forward, direction with { Y = 0 }) <= MaxStepTurn;
         yield return Wait.For(turnsWithSteps ? kid.TurnWithSteps(direction, kid.walkMaxSpeed) : JumpRound(direction));
@@ -41,6 +44,11 @@ sealed class QueueManners(QueueingHuman kid)
     /// <summary>Coroutine in which the waiting child calls Santa and looks impatient in turn, with growing pauses.</summary>
     public IEnumerator<Wait> WaitInQueue()
     {
+        // Duration of the child's call to Santa, in seconds.
+        const float CallSeconds = 1;
+        // Range of the first pause after the call, in seconds.
+        const float MinPatience = 3;
+        const float MaxPatience = 6;
         // Time that each pause is longer than the one before, in seconds.
         const int PauseIncrease = 2;
         int extraWaitSeconds = 0;
@@ -48,7 +56,7 @@ sealed class QueueManners(QueueingHuman kid)
         {
             if (kid.IsFirstInQueue) CallSanta(isGreeting: greetSanta);
             greetSanta = false;
-            yield return Wait.Seconds(GameRandom.Range(3, 6f) + extraWaitSeconds + 1);
+            yield return Wait.Seconds(GameRandom.Range(MinPatience, MaxPatience) + extraWaitSeconds + CallSeconds);
             extraWaitSeconds += PauseIncrease;
             kid.SetTriggerBriefly(GameRandom.Happens(.5f) ? QueueingHuman.Impatient1 : QueueingHuman.Impatient2, resetAfter: .3f);
             kid.PlayOnce(GameRandom.Pick(kid.impatientClips));

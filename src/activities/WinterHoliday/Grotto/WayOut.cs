@@ -11,7 +11,13 @@ sealed class WayOut(QueueingHuman kid)
     /// </summary>
     const float ExitOffsetX = 6;
 
-    // Offset of the point at which the child is removed from the left edge of the screen.
+    // Speed on the way to the point where the child shows its present, in units per second.
+    const float WalkSpeed = 3;
+
+    // Speed at which the child then leaves the screen, in units per second.
+    const float ExitSpeed = 2;
+
+    // Offset from the left edge of the screen to the point at which the child is removed.
     static readonly Vector3 exitOffset = new(-2, 0, -10);
 
     static SantaGrottoActivityController Grotto => SantaGrottoActivityController.Instance;
@@ -27,7 +33,7 @@ sealed class WayOut(QueueingHuman kid)
         bool leavesOnLeft = Grotto.IsExitOnLeft;
         yield return Wait.For(kid.WaitUntilLifted());
         CameraEffects.Instance.AliveOrNull()?.ResetCamera();
-        yield return task.GoTo(FindStopOnWayOut(leavesOnLeft), speed: 3);
+        yield return task.GoTo(FindStopOnWayOut(leavesOnLeft), speed: WalkSpeed);
         Queue.RemoveQueueingHuman(kid);
         yield return Wait.For(kid.TurnWithSteps(-Vector3.UnitZ, kid.walkMaxSpeed));
         kid.SetTriggerBriefly("CatReunite", resetAfter: .3f);
@@ -35,7 +41,7 @@ sealed class WayOut(QueueingHuman kid)
         yield return Wait.Seconds(.5f);
         while (!kid.animator.IsInState(GrottoPerson.HoldingState)) yield return Wait.NextFrame;
         if (Queue.QueueingHumans.Count < Queue.maxQueueLength) Grotto.SpawnNewKid();
-        kid.Motions.GoTo(Animal.ScreenLeftPosition(kid.Transform) + exitOffset, speed: 2);
+        kid.Motions.GoTo(Animal.ScreenLeftPosition(kid.Transform) + exitOffset, speed: ExitSpeed);
         while (kid.IsVisible && kid.Motions.IsMoving) yield return Wait.NextFrame;
         kid.Object.Destroy();
     }

@@ -6,10 +6,34 @@ sealed class PairSpin(Skater skater, SkatingMotion motion)
     /// <summary>Distance between two skaters who spin together, in units.</summary>
     const float Radius = 1;
 
+    /// <summary>Probability that a clumsy skater loses his balance instead of spinning with a partner.</summary>
+    const float ClumsyChance = .8f;
+
+    const float MinSeconds = 2;
+    const float MaxSeconds = 3.5f;
+
     static readonly int isSpinningHash = Animator.Hash("isSpinningWithPartner");
 
     /// <summary>Partner with whom the skater is spinning, or null if the skater is not spinning.</summary>
     public Skater? Partner { get; private set; }
+
+    /// <summary>
+    /// Makes the skater spin with another skater. Returns false if the other skater is clumsy and loses his balance.
+    /// </summary>
+    /// <param name="direction">Direction seen from above: 1 for clockwise, -1 for anticlockwise.</param>
+    public bool TryStartWith(Skater other, float direction)
+    {
+        if (other is ClumsySkater && GameRandom.Happens(ClumsyChance))
+        {
+            other.SetTriggerBriefly("LooseBalance", resetAfter: .5f);
+            return false;
+        }
+        float seconds = GameRandom.Range(MinSeconds, MaxSeconds);
+        skater.PlayRandom(skater.joyClips);
+        other.TurnAroundSkater(skater, direction, seconds);
+        skater.TurnAroundSkater(other, direction, seconds);
+        return true;
+    }
 
     /// <summary>Coroutine in which the skater circles around another skater, and then skates on alone.</summary>
     /// <param name="direction">Direction seen from above: 1 for clockwise, -1 for anticlockwise.</param>

@@ -153,16 +153,16 @@ public class Skater : Human, IClipEventListener, IRepositionable
         {
             while (true)
             {
-                if (!IsTired) skating.PushOff();
-                skating.SlowDown(IsTired ? TiredFriction : 1);
+                PushOffOrSlowDown();
                 if (HasStopped && IsTired)
                 {
                     StopSkating();
                     yield break;
                 }
-                if (IsInRing && soloTime > MinSoloTime && GetOtherSkaterWithinDistance(PartnerDistance) is { } other)
+                bool isReadyForPartner = IsInRing && soloTime > MinSoloTime;
+                if (isReadyForPartner && GetOtherSkaterWithinDistance(PartnerDistance) is { } other)
                 {
-                    if (TryDanceWith(other)) yield break;
+                    if (spin.TryStartWith(other, skateDirection)) yield break;
                     soloTime = 0;
                 }
                 skating.SteerAround(Lake.Transform.Position, arc.Radius, skateDirection, smoothTime: .5f);
@@ -178,6 +178,13 @@ public class Skater : Human, IClipEventListener, IRepositionable
             IsSkating = false;
             skating.ResetLean();
         }
+    }
+
+    // Keeps the skater moving. A tired skater only glides, and soon stops.
+    void PushOffOrSlowDown()
+    {
+        if (!IsTired) skating.PushOff();
+        skating.SlowDown(IsTired ? TiredFriction : 1);
     }
 
     /// <summary>Stops the skater, who then waves at the player until the player taps him.</summary>
@@ -211,25 +218,6 @@ public class Skater : Human, IClipEventListener, IRepositionable
     /// <summary>Returns another skater within a distance who is free for a spin, or null.</summary>
     public virtual Skater? GetOtherSkaterWithinDistance(float minDistance) => Array.Find(Controller.skaters,
         other => other != this && other.IsFree && Vector3.Distance(Transform.Position, other.Transform.Position) < minDistance);
-
-    // Makes the skater spin with another skater. Returns false if the other skater is clumsy and loses his balance.
-    bool TryDanceWith(Skater other)
-    {
-        const float ClumsyChance = .8f;
-        const float MinSpinSeconds = 2;
-        const float MaxSpinSeconds = 3.5f;
-        if (other is ClumsySkater && GameRandom.Happens(ClumsyChance))
-        {
-            other.SetTriggerBriefly("LooseBalance", resetAfter: .5f);
-            return false;
-        }
-        float seconds = GameRandom.Range(MinSpinSeconds, MaxSpinSeconds);
-        float direction = skateDirection;
-        PlayRandom(joyClips);
-        other.TurnAroundSkater(this, direction, seconds);
-        TurnAroundSkater(other, direction, seconds);
-        return true;
-    }
 
     /// <summary>Makes the skater spin hand in hand with another skater.</summary>
     public virtual void TurnAroundSkater(Skater otherSkater, float direction, float spinTime) =>
@@ -290,7 +278,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
         }
     }
 
-    protected void PlayRandom(SoundClip[] clips)
+    internal void PlayRandom(SoundClip[] clips)
     {
         if (clips.Length > 0) PlayOnce(GameRandom.Pick(clips));
     }

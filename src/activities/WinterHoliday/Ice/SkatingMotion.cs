@@ -76,10 +76,15 @@ sealed class SkatingMotion(Skater skater)
 
     void LeanIntoBend(Vector3 previousVelocity)
     {
+        // Minimum divisors, for a skater who hardly moves and for very short frames.
+        const float MinSpeed = .5f;
+        const float MinDelta = .001f;
+        // Rate at which the body approaches the lean that fits the bend, as a fraction of the difference per second.
+        const float LeanRate = 6;
         float turn = previousVelocity.X * Velocity.Z - previousVelocity.Z * Velocity.X;
-        float turnRate = -turn / MathF.Max(Speed, .5f) / MathF.Max(Time.Delta, .001f);
+        float turnRate = -turn / MathF.Max(Speed, MinSpeed) / MathF.Max(Time.Delta, MinDelta);
         float bend = Math.Clamp(turnRate * LeanPerTurnRate, -MaxLean, MaxLean);
-        lean += (Upright + bend - lean) * MathF.Min(6 * Time.Delta, 1);
+        lean += (Upright + bend - lean) * MathF.Min(LeanRate * Time.Delta, 1);
         skater.animator.SetFloat(leanHash, lean);
     }
 

@@ -9,6 +9,9 @@ sealed class CarriedSnowball(SnowbuildingKid kid, KiroBrick ball)
     /// <summary>Maximum horizontal distance at which the child can reach the ball of snow, in units.</summary>
     const float ReachDistance = .56f;
 
+    /// <summary>Height above the child's hands up to which the child can reach the ball of snow, in units.</summary>
+    const float HandReach = .3f;
+
     /// <summary>Minimum speed at which the ball of snow counts as falling, in units per second.</summary>
     const float MinFallSpeed = .2f;
 
@@ -28,7 +31,7 @@ sealed class CarriedSnowball(SnowbuildingKid kid, KiroBrick ball)
         yield return Wait.Seconds(ReactionDelay);
         yield return Wait.For(kid.TurnToObject(ball.Transform, seconds: .3f));
         var besideBall = ball.Transform.Position with { Y = home.Y, Z = home.Z };
-        yield return Wait.For(WalkCarefully(besideBall, kid.walkMaxSpeed, () => IsInReach()));
+        yield return Wait.For(WalkCarefully(besideBall, kid.walkMaxSpeed, IsInReach));
         while (!IsInReach() && CanFallFurther()) yield return Wait.NextFrame;
         yield return Wait.For(CatchBall());
 
@@ -39,7 +42,7 @@ sealed class CarriedSnowball(SnowbuildingKid kid, KiroBrick ball)
     bool IsInReach()
     {
         var offset = ball.Transform.Position - kid.Transform.Position;
-        float maxHeight = kid.holdingBlockPos.Position.Y - kid.Transform.Position.Y + .3f;
+        float maxHeight = kid.holdingBlockPos.Position.Y - kid.Transform.Position.Y + HandReach;
         return MathF.Abs(offset.X) < ReachDistance && offset.Y < maxHeight;
     }
 
@@ -103,9 +106,12 @@ sealed class CarriedSnowball(SnowbuildingKid kid, KiroBrick ball)
 
     void TurnTowards(Vector3 position)
     {
+        // Rate at which the child turns, as a fraction of the remaining angle per second.
+        const float TurnRate = 8;
+        const float MinDistanceSquared = 1e-8f;
         var offset = (position - kid.Transform.Position).With(y: 0);
-        if (offset.LengthSquared() <= 1e-8f) return;
-        kid.Transform.Rotation = Blend.Lerp(kid.Transform.Rotation, Angle.LookRotation(offset), MathF.Min(8 * Time.Delta, 1));
+        if (offset.LengthSquared() <= MinDistanceSquared) return;
+        kid.Transform.Rotation = Blend.Lerp(kid.Transform.Rotation, Angle.LookRotation(offset), MathF.Min(TurnRate * Time.Delta, 1));
     }
 
     /// <summary>Moves the ball with the child's hands. Called in each frame.</summary>

@@ -15,14 +15,6 @@ public sealed class GiraffeCalf : Giraffe
     /// </summary>
     const float DropDistance = 1;
 
-    /// <summary>Rotation speed of the calf, in degrees per second.</summary>
-    const float TurnSpeed = 300;
-
-    const float ArrivalDistance = .1f;
-
-    /// <summary>Speed of the calf's walking animation while the calf turns, as a fraction of its maximum.</summary>
-    const float TurningSpeedFraction = .67f;
-
     public GiraffeAdult adultGiraffe = null!;
 
     /// <summary>Distance from the calf's position to its head while it kisses, in units.</summary>
@@ -31,14 +23,18 @@ public sealed class GiraffeCalf : Giraffe
     /// <summary>Distance from the mother's position to her head while she kisses, in units.</summary>
     public float adultHeadFwdOffset = 1.25f;
 
+    readonly KissWalk kissWalk;
     Coroutine? goKissMom;
 
-    Vector3 MotherHeadPosition => adultGiraffe.Transform.Position + adultGiraffe.Transform.Forward * adultHeadFwdOffset;
+    public GiraffeCalf() => kissWalk = new(this);
+
+    internal Vector3 MotherHeadPosition => adultGiraffe.Transform.Position + adultGiraffe.Transform.Forward * adultHeadFwdOffset;
 
     /// <summary>Whether the calf can walk to its mother and kiss her after the player has dropped one of them.</summary>
     internal bool CanKiss => CanWalk() && SnapPeg is null && IsMotherFree && DistanceToKissPose < DropDistance;
 
-    bool HasSpaceForKiss => CanEasilyWalkToKissPose(float.PositiveInfinity, canTurn: true);
+    /// <summary>Whether the calf's head is far enough from its mother's head for a kiss.</summary>
+    internal bool HasSpaceForKiss => CanEasilyWalkToKissPose(float.PositiveInfinity, canTurn: true);
 
     bool IsMotherFree => adultGiraffe.Seat is null && adultGiraffe.IsIdle();
 
@@ -55,28 +51,12 @@ public sealed class GiraffeCalf : Giraffe
     }
 
     /// <summary>Makes the calf walk to its mother and kiss her.</summary>
-    public void GoKissMom() => Restart(ref goKissMom, WalkToMother());
+    public void GoKissMom() => Restart(ref goKissMom, WalkAndKiss());
 
-    IEnumerator<Wait> WalkToMother()
+    IEnumerator<Wait> WalkAndKiss()
     {
-        yield return Wait.For(MakeSpaceForKiss());
-        var motherHead = MotherHeadPosition with { Z = Transform.Position.Z };
-        yield return TurnTo(motherHead);
-        yield return Wait.For(WalkToKissPose(motherHead));
+        yield return Wait.For(kissWalk.Run());
         kissActivityController!.GiraffesKissKiss();
-    }
-
-    /// <summary>Coroutine that makes the calf walk straight ahead until its head is far enough from its mother's head for a kiss.</summary>
-    IEnumerator<Wait> MakeSpaceForKiss()
-    {
-        var rotation = GetSideRotation(Transform.Forward.X >= 0 ? 1 : -1);
-        Transform.Rotation = rotation;
-        while (!HasSpaceForKiss)
-        {
-            Accelerate(acceleration);
-            Transform.Position += Vector3.Transform(Vector3.UnitZ, rotation) * (currentWalkSpeed * Time.Delta);
-            yield return Wait.NextFrame;
-        }
     }
 
     /// <summary>Whether the calf can reach its kissing position.</summary>
@@ -94,33 +74,6 @@ public sealed class GiraffeCalf : Giraffe
         float gap = MathF.Max(distanceFromLeft, distanceFromRight);
         return gap > 0 && gap <= maxDistance;
     }
-
-    Wait TurnTo(Vector3 target)
-    {
-        var start = Transform.Rotation;
-        var end = Angle.LookRotation((target - Transform.Position) with { Y = 0 });
-        return Over(Angle.Between(start, end) / TurnSpeed, progress =>
-        {
-            Transform.Rotation = Blend.Lerp(start, end, progress);
-            CurrentWalkSpeed = TurningSpeedFraction * walkMaxSpeed;
-        });
-    }
-
-    IEnumerator<Wait> WalkToKissPose(Vector3 motherHead)
-    {
-        var kissPosition = motherHead + (Transform.Position - motherHead).Normalized() * headFwdOffset;
-        kissPosition.Y = Transform.Position.Y;
-        while (Vector3.Distance(Transform.Position, kissPosition) > ArrivalDistance)
-        {
-            bool mustBrake = ShouldBreak(Vector3.Distance(Transform.Position, kissPosition));
-            Accelerate(mustBrake ? -breakingForce : acceleration);
-            Transform.Position = Transform.Position.MoveToward(kissPosition, currentWalkSpeed * Time.Delta);
-            yield return Wait.NextFrame;
-        }
-        CurrentWalkSpeed = 0;
-    }
-
-    void Accelerate(float change) => CurrentWalkSpeed = Math.Clamp(currentWalkSpeed + change * Time.Delta, 0, walkMaxSpeed);
 
     public void StopGoKissMomCoroutine()
     {

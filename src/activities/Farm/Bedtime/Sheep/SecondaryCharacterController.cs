@@ -110,9 +110,7 @@ public sealed class SecondaryCharacterController : Component
     /// <summary>
     /// Makes the farmer sleep more deeply, and calls the next sheep. Called when a sheep has landed in the field behind the fence.
     /// </summary>
-    public void InsideField() => HandleSheepArrived();
-
-    internal void HandleSheepArrived()
+    public void InsideField()
     {
         activePug.AliveOrNull()?.ExitScene();
         sleepinngFarmer.IncreaseSleeping();

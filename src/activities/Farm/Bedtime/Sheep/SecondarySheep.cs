@@ -112,7 +112,7 @@ public sealed class SecondarySheep : FieldAnimal
         CurrentBehaviour = Behaviour.Collected;
         if (Field.GrazingSpots.TryReserve(this) is { } target) WalkToPosition(target.Position, StartEating);
         else ExitScene();
-        Field.HandleSheepArrived();
+        Field.InsideField();
     }
 
     public void StartEating()

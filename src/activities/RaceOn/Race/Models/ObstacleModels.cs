@@ -5,9 +5,10 @@ static class ObstacleModels
 {
     public static readonly Model BananaPeel = Model.Create(static mesh =>
     {
-        for (int i = 0; i < 4; i++)
+        const int StripCount = 4;
+        for (int i = 0; i < StripCount; i++)
         {
-            using (mesh.PushTransform(Vector3.Zero, yaw: i * 90 + 20)) AddPeelStrip(mesh);
+            using (mesh.PushTransform(Vector3.Zero, yaw: i * 360 / StripCount + 20)) AddPeelStrip(mesh);
         }
         // Stalk.
         mesh.SetPaint(Palette.Cocoa).AddTube(8, static t => .17f - .04f * t, new(0, .95f, 0), new(.1f, 1.55f, 0));
@@ -15,15 +16,12 @@ static class ObstacleModels
 
     public static readonly Model Ramp = Model.Create(static mesh =>
     {
+        const float HalfLength = 2.6f;
+        const float Height = 1.7f;
         using var forward = mesh.PushTransform(Vector3.Zero, yaw: -90);
-        var wedge = mesh.RoundedOutline(.12f, new(-2.6f, 0), new(2.6f, 0), new(2.6f, 1.7f));
+        var wedge = mesh.RoundedOutline(.12f, new(-HalfLength, 0), new(HalfLength, 0), new(HalfLength, Height));
         mesh.SetPaint(Palette.Ocean).AddExtruded(wedge, thickness: 4.6f, edgeRadius: .1f);
-        for (int i = 0; i < 3; i++)
-        {
-            Vector3 position = new(-1.4f + i * 1.4f, .42f + i * .46f, 0);
-            mesh.SetPaint(i == 1 ? Palette.Milk : Palette.Honey);
-            using (mesh.PushTransform(position, roll: 18)) AddRampChevron(mesh);
-        }
+        AddRampChevrons(mesh);
     });
 
     public static readonly Model Puddle = Model.Create(static mesh =>
@@ -36,11 +34,14 @@ static class ObstacleModels
     public static readonly Model SpeedBooster = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Plum).AddStandingBox(0, 0, 0, new(5, .14f, 6.4f), edgeRadius: .07f);
-        for (int i = 0; i < 3; i++)
+        const int ArrowCount = 3;
+        const float ArrowSpacing = 1.9f;
+        const float FirstArrowZ = -2.1f;
+        for (int i = 0; i < ArrowCount; i++)
         {
             var colour = i % 2 == 0 ? Palette.Honey : Palette.Sky;
             mesh.SetPaint(colour.Unlit());
-            using (mesh.PushTransform(0, .18f, i * 1.9f - 2.1f)) AddBoosterArrow(mesh);
+            using (mesh.PushTransform(0, .18f, i * ArrowSpacing + FirstArrowZ)) AddBoosterArrow(mesh);
         }
     });
 
@@ -54,6 +55,21 @@ static class ObstacleModels
             .AddTube(segments: 10, static t => .3f * (1 - .75f * t), Splines.CreateCatmullRomCurve(outside, stepCount));
         mesh.SetPaint(new Colour(0xFFF3C9))
             .AddTube(segments: 8, static t => .2f * (1 - .8f * t), Splines.CreateCatmullRomCurve(inside, stepCount));
+    }
+
+    /// <summary>Adds three chevrons that point up the slope of the ramp.</summary>
+    static void AddRampChevrons(MeshBuilder mesh)
+    {
+        const float Slope = 18;
+        const float Spacing = 1.4f;
+        const float Rise = .46f;
+        const float LowestY = .42f;
+        for (int i = 0; i < 3; i++)
+        {
+            Vector3 position = new((i - 1) * Spacing, LowestY + i * Rise, 0);
+            mesh.SetPaint(i == 1 ? Palette.Milk : Palette.Honey);
+            using (mesh.PushTransform(position, roll: Slope)) AddRampChevron(mesh);
+        }
     }
 
     static void AddRampChevron(MeshBuilder mesh)

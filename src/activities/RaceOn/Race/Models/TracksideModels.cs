@@ -5,16 +5,22 @@ namespace Mobbi.RacingCars;
 /// </summary>
 static class TracksideModels
 {
+    /// <summary>Height of the lamp on the post at the start of the race, in toy units.</summary>
+    public const float LampHeight = 5.5f;
+
     /// <summary>3D model of a post with a single large lamp, for the start of the race.</summary>
     public static readonly Model LightPost = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .3f)).AddCylinder(radius: 1.1f, height: .3f, edgeRadius: .1f, segments: 24);
         mesh.AddTube(radius: .2f, segments: 10, new(0, .2f, 0), new(0, 4.2f, 0));
-        mesh.SetPaint(Palette.Honey).AddStandingBox(0, 4, 0, new(3, 3, 1), edgeRadius: .5f, steps: 3);
+        const float CaseSize = 3;
+        mesh.SetPaint(Palette.Honey)
+            .AddStandingBox(0, LampHeight - CaseSize / 2, 0, new(CaseSize, CaseSize, 1), edgeRadius: .5f, steps: 3);
         // The dark disc behind the lamp, and the visor above it.
         mesh.SetPaint(Palette.Night);
-        using (mesh.PushTransform(0, 5.5f, -.48f)) mesh.AddUprightDisc(radius: 1.24f, thickness: .1f);
-        using (mesh.PushTransform(new Vector3(0, 6.75f, -.8f), pitch: 14)) mesh.AddBox(new(2.6f, .12f, .9f), edgeRadius: .05f, steps: 1);
+        using (mesh.PushTransform(0, LampHeight, -.48f)) mesh.AddUprightDisc(radius: 1.24f, thickness: .1f);
+        using (mesh.PushTransform(new Vector3(0, LampHeight + 1.25f, -.8f), pitch: 14))
+            mesh.AddBox(new(2.6f, .12f, .9f), edgeRadius: .05f, steps: 1);
     });
 
     public static readonly Model LightPostLamp =
@@ -53,10 +59,12 @@ static class TracksideModels
     public static readonly Model HelpFlag = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Milk).AddTube(radius: .1f, segments: 8, new(0, 0, 0), new(0, 3.6f, 0));
+        const float ClothWidth = 2;
+        const float ClothY = 2.95f;
         mesh.SetPaint(Palette.Poppy);
-        using (mesh.PushTransform(1, 2.95f, 0)) mesh.AddBox(new(2, 1.3f, .12f), edgeRadius: .05f, steps: 1);
+        using (mesh.PushTransform(ClothWidth / 2, ClothY, 0)) mesh.AddBox(new(ClothWidth, 1.3f, .12f), edgeRadius: .05f, steps: 1);
         mesh.SetPaint(Palette.Milk);
-        using (mesh.PushTransform(1, 2.95f, -.08f))
+        using (mesh.PushTransform(ClothWidth / 2, ClothY, -.08f))
             mesh.AddExtruded(Symbols.CreatePlus(mesh, halfWidth: .42f, thickness: .26f), thickness: .1f, edgeRadius: .03f);
     });
 
@@ -68,11 +76,12 @@ static class TracksideModels
 
     static void AddGrandstandRoof(MeshBuilder mesh)
     {
+        const int StripeCount = 10;
         const float StripeWidth = 1.2f;
-        for (int i = 0; i < 10; i++)
+        for (int i = 0; i < StripeCount; i++)
         {
             mesh.SetPaint(i % 2 == 0 ? Palette.Poppy : Palette.Milk);
-            using (mesh.PushTransform(new Vector3((i - 4.5f) * StripeWidth, 6.4f, 1.5f), pitch: 10))
+            using (mesh.PushTransform(new Vector3((i - (StripeCount - 1) / 2f) * StripeWidth, 6.4f, 1.5f), pitch: 10))
                 mesh.AddBox(new(StripeWidth, .18f, 5), edgeRadius: .06f, steps: 1);
         }
     }

@@ -50,7 +50,7 @@ sealed class CartSuds(TrainMudController_TWSH cart)
         ResetSize();
     }
 
-    // Returns the particle system with an index. Creates the next one if the pool has only fewer.
+    // Returns the particle system with an index. Creates it if the pool is not large enough.
     ParticleSystem GetFromPool(int index)
     {
         if (index == sudsParticlePool.Count) sudsParticlePool.Add(Suds.ClingingFoam.Instantiate(cart.Transform).Require<ParticleSystem>());

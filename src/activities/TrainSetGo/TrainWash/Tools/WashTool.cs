@@ -22,7 +22,7 @@ public abstract class WashTool : BaseProp, ITouchedBeforeTrain
     Collider bodyCollider = null!;
 
     /// <summary>Figure that holds the tool, or null.</summary>
-    public TSG_Tottle? Holder => (AttachPoint.AliveOrNull() as PropHoldPoint)?.GetInParents<TSG_Tottle>();
+    public TSG_Tottle? Holder => this.FindHolder();
 
     /// <summary>Whether a finger is touching the tool, even if it is not moving.</summary>
     public bool IsPressed => touchInput.TouchData is not null;

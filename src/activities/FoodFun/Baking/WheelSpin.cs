@@ -1,0 +1,30 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>Spin of the selection wheel, which starts at a random rotation and slows down until it stands still.</summary>
+sealed class WheelSpin(CakeSelectionScreen wheel)
+{
+    /// <summary>Initial rotation speed, in degrees per second.</summary>
+    const float RotationSpeed = 540;
+
+    /// <summary>Deceleration, in degrees per second squared.</summary>
+    const float Deceleration = 180;
+
+    static readonly float[] randomRotations = [-75, 100, 190];
+
+    public IEnumerator<Wait> Play()
+    {
+        SpinBy(GameRandom.Pick(randomRotations));
+        for (float speed = RotationSpeed; speed > 0; speed -= Deceleration * Time.Delta)
+        {
+            SpinBy(speed * Time.Delta);
+            yield return Wait.NextFrame;
+        }
+    }
+
+    /// <summary>Rotates the wheel. The cakes on it stay upright.</summary>
+    void SpinBy(float degrees)
+    {
+        wheel.selectionGroup.Rotate(z: -degrees);
+        foreach (var holder in wheel.cakeChoicePositions) holder.Rotation = wheel.Transform.Rotation;
+    }
+}

@@ -1,0 +1,34 @@
+namespace Mobbi.FoodFun;
+
+/// <summary>Pedestrians who cross the square in front of the café, and the sports car that drives around it.</summary>
+sealed class CafeTraffic(CornerCafeActivityController cafe)
+{
+    /// <summary>Coroutine that sends one pedestrian after another while the player is here.</summary>
+    public IEnumerator<Wait> SendPedestrians()
+    {
+        var templates = new CustomerRotation(cafe.pedestrianPrefabs);
+        while (true)
+        {
+            while (!cafe.IsActiveScene) yield return Wait.Seconds(1);
+            var path = GameRandom.Pick(cafe.PedestrianPaths);
+            var pedestrian = templates.PickNext().Copy(position: path[0], isActive: true).Require<CafeCustomer>();
+            pedestrian.AddSnapPegs(cafe.SnapPegsAtTable);
+            pedestrian.WalkPath(path);
+            yield return Wait.Seconds(cafe.pedestrianInterval);
+        }
+    }
+
+    /// <summary>Coroutine that sends the sports car around the square, each time with another driver.</summary>
+    public IEnumerator<Wait> SendSportsCars()
+    {
+        float driveSeconds = cafe.SportsCar.GetDriveSeconds(cafe.squareRadius);
+        var templates = new CustomerRotation(cafe.driverPrefabs);
+        while (true)
+        {
+            var driver = cafe.Spawn<CafeCustomer>(templates.PickNext());
+            int direction = GameRandom.Happens(.5f) ? -1 : 1;
+            cafe.SportsCar.DriveAround(cafe.squareCenter.Position, cafe.squareRadius, direction, driver);
+            yield return Wait.Seconds(driveSeconds * GameRandom.Range(1.1f, 2));
+        }
+    }
+}

@@ -1,0 +1,49 @@
+namespace Mobbi.NumberTrain;
+
+/// <summary>Searches the pegs for number bricks on the train.</summary>
+static class NumberPegs
+{
+    /// <summary>Maximum distance from a peg at which a brick snaps onto it, as a fraction of the screen height.</summary>
+    const float SnapDistance = .1f;
+
+    static NumberPeg[] All => Train.Instance.NumberPegs;
+
+    /// <summary>Returns the peg for a number, or null if it is not in use.</summary>
+    public static NumberPeg? Find(int number) => Array.Find(All, peg => peg.IsActiveAndEnabled && peg.TargetNumber == number);
+
+    /// <summary>Whether the bricks of all lower numbers are on their pegs.</summary>
+    public static bool AreAllNumbersPlacedBelow(int limit)
+    {
+        for (int number = 1; number < limit; number++)
+        {
+            if (Find(number) is not { HasCorrectBrick: true }) return false;
+        }
+        return true;
+    }
+
+    /// <summary>Returns the free peg that is closest on the screen, regardless of its number. Null if no peg is close enough.</summary>
+    public static NumberPeg? FindNearestFree(Vector3 position)
+    {
+        var screenPosition = Camera.GetCameraOf(Train.Instance).ToScreen(position).AsVector2();
+        float minDistanceSquared = MathF.Pow(SnapDistance * Screen.Height, 2);
+        NumberPeg? nearest = null;
+        foreach (var peg in All)
+        {
+            if (!peg.IsActiveAndEnabled || peg.IsOccupied) continue;
+            float distanceSquared = Vector2.DistanceSquared(screenPosition, peg.GetScreenPos());
+            if (distanceSquared >= minDistanceSquared) continue;
+            nearest = peg;
+            minDistanceSquared = distanceSquared;
+        }
+        return nearest;
+    }
+
+    /// <summary>Makes all bricks on wrong pegs hop back to their row.</summary>
+    public static void SendWrongBricksBack()
+    {
+        foreach (var peg in All)
+        {
+            if (peg is { HasWrongBrick: true, AttachedBrick: { } brick }) brick.SnapBack();
+        }
+    }
+}

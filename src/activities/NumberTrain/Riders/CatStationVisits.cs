@@ -1,0 +1,37 @@
+namespace Mobbi.NumberTrain;
+
+/// <summary>Makes the cat come to the stations of the train, even if it did not travel on the train.</summary>
+sealed class CatStationVisits(TrainCat cat)
+{
+    /// <summary>
+    /// Z coordinate of the cat at stations with a row of bricks, relative to the station. Chosen so that the cat is visible above the row.
+    /// </summary>
+    public const float RowOffsetZ = -1.2f;
+
+    /// <summary>Horizontal distance between a station and the cat that stands there, in units.</summary>
+    const float StationOffsetX = 1.5f;
+
+    /// <summary>Returns the place of a cat that appears at a station, in world space.</summary>
+    public Vector3 GetPlace(TrainStation station)
+    {
+        float x = station.Transform.Position.X + StationOffsetX;
+        return station.Transform.Position with { X = x, Z = cat.zPos };
+    }
+
+    /// <summary>Makes the cat walk to a station if it has been left behind. Called when the train has arrived there.</summary>
+    public void HandleArrival(TrainStation station) => cat.After(TrainKid.CameraRestDelay, () =>
+    {
+        if (Train.Instance.CurrentStation != station) return;
+        bool isLeftBehind = cat.SnapPeg is null && !cat.IsDragged && !cat.IsBusy && !cat.IsVisible;
+        if (isLeftBehind) cat.StartTask(task => WalkToStation(task, station));
+    });
+
+    IEnumerator<Wait> WalkToStation(CharacterTask task, TrainStation station)
+    {
+        var camera = Camera.GetCameraOf(cat);
+        var position = station.Transform.Position + new Vector3(StationOffsetX, 0, RowOffsetZ);
+        cat.Transform.Position = camera.GetLeftEdge(position, distance: .6f);
+        yield return task.GoTo(position);
+        yield return task.TurnTo(camera.Transform);
+    }
+}

@@ -1,0 +1,11 @@
+using Mobbi.AttachPoints;
+using Mobbi.Props;
+
+namespace Mobbi.TrainSetGo;
+
+static class PropExtensions
+{
+    /// <summary>Returns the figure in whose hand a prop is, or null.</summary>
+    public static TSG_Tottle? FindHolder(this BaseProp prop) =>
+        (prop.AttachPoint.AliveOrNull() as PropHoldPoint)?.GetInParents<TSG_Tottle>();
+}

@@ -1,0 +1,36 @@
+namespace Mobbi.TrainSetGo;
+
+/// <summary>Records which train carts have been scrubbed and rinsed since the train arrived at the train wash.</summary>
+sealed class WashProgress
+{
+    const int CartSlots = 3;
+
+    // For each train cart, whether it has been scrubbed since the train arrived, or did not need it.
+    readonly bool[] sudsCompleted = new bool[CartSlots];
+
+    // For each train cart, whether it has been rinsed since the train arrived, or did not need it.
+    readonly bool[] rinsesCompleted = new bool[CartSlots];
+
+    public bool AreAllSudsComplete => !sudsCompleted.Contains(false);
+
+    public bool AreAllRinsesComplete => !rinsesCompleted.Contains(false);
+
+    public bool IsScrubbed(int cart) => sudsCompleted[cart];
+
+    public bool IsRinsed(int cart) => rinsesCompleted[cart];
+
+    public void MarkScrubbed(int cart) => sudsCompleted[cart] = true;
+
+    public void MarkRinsed(int cart) => rinsesCompleted[cart] = true;
+
+    /// <summary>Records that a cart is covered in suds again, and has to be rinsed. Called when the brush touches it.</summary>
+    public void MarkSoapy(int cart) => rinsesCompleted[cart] = false;
+
+    /// <summary>Starts again for a cart. Called when the train arrives.</summary>
+    /// <param name="isClean">Whether the cart needs no washing.</param>
+    public void Reset(int cart, bool isClean)
+    {
+        sudsCompleted[cart] = isClean;
+        rinsesCompleted[cart] = isClean;
+    }
+}
