@@ -26,6 +26,7 @@ public abstract class Cabin : StationWithDoor
 
     IEnumerator<Wait> JumpOut(AirportVisitor visitor)
     {
+        const float CelebrationSeconds = 1.5f;
         var token = visitor.CreateTaskToken();
         Open();
         visitor.SetSitPoseActive(false);
@@ -40,12 +41,17 @@ public abstract class Cabin : StationWithDoor
         yield return LeapForward(visitor, token);
         // A drag that interrupts the jump also detaches the visitor from the peg.
         if (!token.IsCurrent) yield break;
+        HandleLanded(visitor);
+        yield return Wait.Seconds(CelebrationSeconds);
+        if (token.IsCurrent) visitor.GoToStation(visitor.airport.gateArriveStation);
+    }
+
+    void HandleLanded(AirportVisitor visitor)
+    {
         visitor.DetachFromBaseSnapPeg(visitor.SnapPeg, shouldDragDetach: false);
         visitor.IsInAir = false;
         if (StationPeg is { AttachedItem: null }) Close();
         visitor.Celebrate();
-        yield return Wait.Seconds(1.5f);
-        if (token.IsCurrent) visitor.GoToStation(visitor.airport.gateArriveStation);
     }
 
     static Wait LeapForward(AirportVisitor visitor, GenerationCounter.Generation token)

@@ -104,8 +104,8 @@ public sealed class LuggageMovement : Component
     IEnumerator<Wait> DropAndCirculate(BaseSnapPeg peg, Vector3 target)
     {
         yield return Wait.For(DropLuggage(target));
-        if (peg == Belt.SlideStartSnapPeg)
-            yield return Wait.For(SendDownSlide(Belt.ActiveSlideLuggage is null ? 0 : slideDelay));
+        bool isSlideFree = Belt.ActiveSlideLuggage is null;
+        if (peg == Belt.SlideStartSnapPeg) yield return Wait.For(SendDownSlide(isSlideFree ? 0 : slideDelay));
         yield return Wait.For(MoveAlongConveyorBelt());
         yield return Wait.For(Circulate());
     }

@@ -53,13 +53,9 @@ public sealed class TottleOrbitalBehaviour : Component
     {
         if (tottle.IsAttached) return;
         drift.Throw();
-        if (Gravity == GravityState.Zero)
-        {
-            Float();
-            return;
-        }
         bool isAboveGround = tottle.Transform.Position.Y > tottle.groundLevel + tottle.dragHengHeight;
-        if (isAboveGround) Fall();
+        if (Gravity == GravityState.Zero) Float();
+        else if (isAboveGround) Fall();
     }
 
     void Float() => tottle.TrySetState(new OrbitingIdleState(drift));

@@ -14,14 +14,18 @@ static class BeeHeading
     /// </summary>
     const float MinSideways = 2;
 
+    /// <summary>Distance by which the bee aims in front of its target, so that it turns slightly to the camera, in units.</summary>
+    const float CameraOffset = .1f;
+
     /// <summary>Downward tilt of the bee on a level flight, in degrees.</summary>
     const float LevelFlightTilt = 10;
 
     /// <summary>Returns the rotation of a bee that flies towards a target.</summary>
     public static Quaternion GetRotation(Vector3 bee, Vector3 target)
     {
-        var direction = target.Add(z: -.1f) - bee;
-        if (MathF.Abs(direction.X) < MinSideways) direction.X += target.X >= 0 ? MinSideways : -MinSideways;
+        var direction = target.Add(z: -CameraOffset) - bee;
+        bool isTooSteep = MathF.Abs(direction.X) < MinSideways;
+        if (isTooSteep) direction.X += target.X >= 0 ? MinSideways : -MinSideways;
         var angles = Angle.LookRotation(direction).ToEuler().Add(x: LevelFlightTilt);
         angles.X = LimitPitch(angles.X.Wrapped(360));
         return Angle.Euler(angles);

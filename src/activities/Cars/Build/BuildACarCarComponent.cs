@@ -19,9 +19,6 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     const float FlightSeconds = .45f;
     const float FlightHeight = .5f;
 
-    /// <summary>Minimum time between two sounds of a tapped car part, in seconds.</summary>
-    const float BeepCooldown = .3f;
-
     public BaseSnapHole SnapHole { get; set; } = null!;
 
     /// <summary>Picture of the car part for the selection panel.</summary>
@@ -32,16 +29,18 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     /// <summary>Target position of the car part: the building spot for a base, or the peg on the base for a top.</summary>
     protected Transform buildTargetPosition = null!;
 
+    readonly TapSound tapSound;
     Coroutine? goToPosition;
     Coroutine? driveOff;
     Coroutine? scaleAppearance;
-    bool isBeepAvailable = true;
 
     /// <summary>
     /// Horizontal movement of the pointer in the last frame of the drag, in pixels. Stored, because the pointer no longer moves in the
     /// frame in which it is released.
     /// </summary>
     float lastDragDelta;
+
+    protected BuildACarCarComponent() => tapSound = new(this);
 
     /// <summary>Whether the part can still be used. False once the car that it belongs to drives off.</summary>
     public bool IsActive { get; private set; } = true;
@@ -81,13 +80,8 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     /// <summary>Sounds the horn if the car is finished. Otherwise, rattles the car part.</summary>
     public void OnPointerClick(PointerEvent pointer)
     {
-        bool isCarComplete = Controller.IsBuildComplete;
-        bool isPartDragged = !isCarComplete && pointer.IsDragging;
-        if (!isBeepAvailable || isPartDragged) return;
-        isBeepAvailable = false;
-        After(BeepCooldown, () => isBeepAvailable = true);
-        if (isCarComplete) SoundHorn();
-        else Rattle();
+        bool isPartDragged = !Controller.IsBuildComplete && pointer.IsDragging;
+        if (!isPartDragged) tapSound.Play();
     }
 
     /// <summary>Makes the car drive off. Has no effect until the car has a top.</summary>
@@ -186,17 +180,6 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
             var position = Vector3.Lerp(start, target.Position, progress);
             Transform.Position = position.Add(y: height * MathF.Sin(MathF.PI * progress));
         });
-    }
-
-    void SoundHorn()
-    {
-        if (Controller.ActiveTopCarComponent is { } top) Controller.PlayAudio(top.componentTypeTop.HornSound, Transform);
-    }
-
-    void Rattle()
-    {
-        Transform.PunchRotation(new(0, 0, 4), seconds: .4f);
-        Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_connect, Transform);
     }
 
     void Appear(Vector3 position)

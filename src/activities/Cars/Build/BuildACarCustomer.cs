@@ -115,10 +115,10 @@ public sealed class BuildACarCustomer : Customer
     {
         SetTriggerBriefly("Impressed", resetAfter: .3f);
         Head.SetTemporaryObjectOfInterest(car, timeOut: 2, overrideCurrent: true);
-        humanFace.PushExpression(HumanExpression.InLove, duration: 2, overwriteAllPrevious: true);
+        ShowExpression(HumanExpression.InLove, seconds: 2);
         After(2, () =>
         {
-            humanFace.PushExpression(HumanExpression.Excited, duration: 1.5f, overwriteAllPrevious: true);
+            ShowExpression(HumanExpression.Excited, seconds: 1.5f);
             Head.SetTemporaryObjectOfInterest(MainCam, timeOut: 1.5f, overrideCurrent: true);
         });
     }
@@ -276,10 +276,10 @@ public sealed class BuildACarCustomer : Customer
             controller.PlayAudio(BuildACarController.AudioId.Mobbi_transition, Transform);
             yield return task.HopTo(customerWaitingPosition, jump);
         }
-        humanFace.PushExpression(HumanExpression.Surprised, duration: 1.5f, overwriteAllPrevious: true);
+        ShowExpression(HumanExpression.Surprised, seconds: 1.5f);
         yield return Wait.For(TurnToExit());
         yield return Wait.Until(IsIdle);
-        humanFace.PushExpression(HumanExpression.Singing, duration: 1.5f, overwriteAllPrevious: true);
+        ShowExpression(HumanExpression.Singing, seconds: 1.5f);
         Head.SetTemporaryObjectOfInterest(MainCam, timeOut: 2, overrideCurrent: true);
         yield return Wait.For(RunOffScreen());
         Object.Destroy();
@@ -298,8 +298,10 @@ public sealed class BuildACarCustomer : Customer
 
     IEnumerator<Wait> RunOffScreen()
     {
-        CurrentWalkSpeed = 2;
-        while (Transform.Position.X < controller.ScreenRightPosition.X + 1.5f)
+        const float StartSpeed = 2;
+        const float OffscreenMargin = 1.5f;
+        CurrentWalkSpeed = StartSpeed;
+        while (Transform.Position.X < controller.ScreenRightPosition.X + OffscreenMargin)
         {
             CurrentWalkSpeed = MathF.Min(CurrentWalkSpeed + RunAcceleration * Time.Delta, runMaxSpeed);
             Transform.Position += Transform.Forward * RunSpeed * Time.Delta;

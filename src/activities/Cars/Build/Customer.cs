@@ -8,14 +8,18 @@ public class Customer : DraggableHuman
     public override void Drop()
     {
         base.Drop();
-        humanFace.PushExpression(HumanExpression.Surprised, duration: .8f, overwriteAllPrevious: true);
+        ShowExpression(HumanExpression.Surprised, seconds: .8f);
     }
 
     protected override void Wave(Transform target)
     {
         base.Wave(target);
-        humanFace.PushExpression(HumanExpression.Excited, duration: 2, overwriteAllPrevious: true);
+        ShowExpression(HumanExpression.Excited, seconds: 2);
     }
+
+    /// <summary>Shows a facial expression for a time, in place of the current one.</summary>
+    protected void ShowExpression(Vector3 expression, float seconds) =>
+        humanFace.PushExpression(expression, seconds, overwriteAllPrevious: true);
 
     protected override void OnCreated()
     {

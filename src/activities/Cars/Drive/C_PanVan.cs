@@ -118,9 +118,8 @@ public sealed class C_PanVan : Component, IPointerClick
     /// <summary>Makes the car drive with a flat tyre.</summary>
     public void NeedMechanic()
     {
-        tapReactionsEnabled = false;
         body.Base.DeflateTyre();
-        anim.NeedMechanic();
+        ShowNeed(anim.NeedMechanic);
         Driver.LookAtCamera(6);
         Driver.Scared(12);
     }
@@ -128,8 +127,7 @@ public sealed class C_PanVan : Component, IPointerClick
     /// <summary>Makes the engine sputter, because the battery is almost empty.</summary>
     public void NeedJuice()
     {
-        tapReactionsEnabled = false;
-        anim.NeedJuice();
+        ShowNeed(anim.NeedJuice);
         Driver.LookAtCamera(1);
         Driver.Scared(2.5f);
     }
@@ -137,15 +135,17 @@ public sealed class C_PanVan : Component, IPointerClick
     /// <summary>Makes the driver hungry, with a rumbling stomach.</summary>
     public void NeedFood()
     {
-        tapReactionsEnabled = false;
-        anim.NeedFood();
+        ShowNeed(anim.NeedFood);
         Driver.Hungry();
     }
 
-    public void NeedToStop()
+    public void NeedToStop() => ShowNeed(anim.NeedToStop);
+
+    /// <summary>Plays an animation of the car that shows a need. From then on, taps do not trigger reactions.</summary>
+    void ShowNeed(Action animate)
     {
         tapReactionsEnabled = false;
-        anim.NeedToStop();
+        animate();
     }
 
     public void AddFuel() => anim.AddFuel();

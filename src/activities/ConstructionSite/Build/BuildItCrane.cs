@@ -63,6 +63,9 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     float turnVelocity;
     bool isDragging;
 
+    /// <summary>Current drag and the return to the rest position after it.</summary>
+    Coroutine? movement;
+
     public BuildItCrane() => hoist = new(this);
 
     /// <summary>Brick on the crane's hook, or null.</summary>
@@ -107,7 +110,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
 
     public void OnDragBegin(PointerEvent pointer)
     {
-        if (!isDragging) RunCoroutine(Dragging(pointer));
+        if (!isDragging) Restart(ref movement, Dragging(pointer));
     }
 
     IEnumerator<Wait> Dragging(PointerEvent pointer)
@@ -124,7 +127,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         Release();
         isDragging = false;
         yield return Wait.Seconds(RiseDelay);
-        yield return Over(RiseTime, _ => MoveToRestPosition(), asLongAs: () => !isDragging);
+        yield return Over(RiseTime, _ => MoveToRestPosition());
     }
 
     void Release()

@@ -7,6 +7,12 @@ static class BuildModels
 {
     public const float BoomLength = 10.4f;
 
+    /// <summary>Height of the board of the sign from its lower to its upper edge.</summary>
+    public const float SignBoardHeight = 1.7f;
+
+    /// <summary>Y coordinate of the centre of the sign's board.</summary>
+    public const float SignBoardY = 1.55f;
+
     /// <summary>Z coordinate of the poles and the railings of the scaffold, in units.</summary>
     const float RailingZ = -1.6f;
 
@@ -34,11 +40,9 @@ static class BuildModels
 
     public static Model Sign { get; } = Model.Create(mesh =>
     {
-        const float BoardHeight = 1.7f;
-        const float BoardCentre = 1.55f;
         mesh.SetPaint(Palette.Cocoa.Mix(Palette.Straw, .4f))
             .ForBothSides(.6f, x => mesh.AddStandingBox(x, 0, .12f, new(.14f, 2, .14f), edgeRadius: .04f));
-        mesh.SetPaint(Palette.Straw).AddBox(0, BoardCentre, .04f, new(1.85f, BoardHeight, .1f), edgeRadius: .05f);
+        mesh.SetPaint(Palette.Straw).AddBox(0, SignBoardY, .04f, new(1.85f, SignBoardHeight, .1f), edgeRadius: .05f);
     });
 
     public static Model Crate { get; } = Model.Create(mesh => mesh.SetPaint(Palette.Lagoon).AddStandingBox(new(1.1f), edgeRadius: .1f));

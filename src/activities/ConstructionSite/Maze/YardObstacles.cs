@@ -46,9 +46,13 @@ static class YardObstacles
 
     static Toy PipeModel => SiteModels.CreateProp("Pipe", mesh =>
     {
-        using var lying = mesh.PushTransform(new Vector3(-1.1f, .8f, 0), roll: -90);
+        const float Radius = .8f;
+        const float Bore = .52f;
+        const float Length = 2.2f;
+        using var lying = mesh.PushTransform(new Vector3(-Length / 2, Radius, 0), roll: -90);
         mesh.SetPaint(YardToys.Concrete)
-            .AddRevolved(segments: 28, edgeRadius: .06f, new(.52f, 0), new(.8f, 0), new(.8f, 2.2f), new(.52f, 2.2f), new(.52f, 0));
+            .AddRevolved(segments: 28, edgeRadius: .06f, new(Bore, 0), new(Radius, 0), new(Radius, Length), new(Bore, Length),
+                new(Bore, 0));
         mesh.SetPaint(Palette.Night).AddCylinder(radius: .55f, height: 2.1f);
     });
 

@@ -6,12 +6,6 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class WreckTower : Component
 {
-    /// <summary>Radius around the centre of the tower in which its height is measured, in units.</summary>
-    const float CheckRadius = 1.5f;
-
-    /// <summary>Height below which the tower counts as fallen, in brick units.</summary>
-    const float WreckedHeight = 4.5f;
-
     /// <summary>Minimum speed of each brick after the wrecking ball has hit the tower, in units per second.</summary>
     const float SweepSpeed = 5;
 
@@ -23,6 +17,10 @@ public sealed class WreckTower : Component
 
     public TowerBrick[] towerBrickPrefabs = [];
     public string connectBricksClips = "brick_click_big";
+
+    readonly TowerCollapse collapse;
+
+    public WreckTower() => collapse = new(this);
 
     public Structure? CurrentStructure { get; set; }
 
@@ -98,32 +96,7 @@ public sealed class WreckTower : Component
         foreach (var brick in bricks.Skip(1)) brick.rigidBody.IsDynamic = true;
         structure.MarkStanding();
         RunCoroutine(TowerJoints.ConnectWhenSettled(structure));
-        RunCoroutine(CheckForTowerWreckedCoroutine(structure));
-    }
-
-    IEnumerator<Wait> CheckForTowerWreckedCoroutine(Structure structure)
-    {
-        structure.Height = MeasureHeight(structure);
-        while (structure.Height >= WreckedHeight * TowerBrick.Unit.Y)
-        {
-            yield return Wait.Seconds(.25f);
-            structure.Height = MeasureHeight(structure);
-        }
-        structure.MarkWrecked();
-        Controller.TowerWrecked();
-        foreach (var brick in structure.TowerBricks) brick.IsReadyToClear = true;
-    }
-
-    /// <summary>Returns the height of the highest brick near the centre of the tower, in world units.</summary>
-    float MeasureHeight(Structure structure)
-    {
-        float height = 0;
-        foreach (var brick in structure.TowerBricks)
-        {
-            float distance = (brick.Top - Transform.Position).With(y: 0).Length();
-            if (distance < CheckRadius) height = MathF.Max(height, brick.Top.Y);
-        }
-        return height;
+        RunCoroutine(collapse.CheckForTowerWreckedCoroutine(structure));
     }
 
     /// <summary>

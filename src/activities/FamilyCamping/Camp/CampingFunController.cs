@@ -31,8 +31,10 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
     /// <summary>Z coordinate of the line along which the children play ball, in units.</summary>
     public float ballGameDepth;
 
-    readonly Queue<ICampingFunSceneObject> sceneObjectsInVan = [];
+    readonly VanUnpacking unpacking;
     bool hasVanDrivenOn;
+
+    public CampingFunController() => unpacking = new(this);
 
     public static class AudioId
     {
@@ -56,11 +58,9 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
 
     public BallGame BallGame { get; private set; } = null!;
 
-    public bool isVanEmpty => sceneObjectsInVan.Count == 0;
+    public bool isVanEmpty => unpacking.IsDone;
 
-    bool IsNextLoadOnRoof => sceneObjectsInVan.Count > insideVanCount;
-
-    IEnumerable<CampingFunHuman> AllCharacters => parents.Concat(children);
+    internal IEnumerable<CampingFunHuman> AllCharacters => parents.Concat(children);
 
     public void RegisterBallHolder(ICanHoldItem holder) => beachBall.Draggable.AddSnapToCharacter(holder);
 
@@ -93,18 +93,8 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
 
     public override void HandleTimeOut()
     {
-        if (isVanEmpty)
-        {
-            PromptWithChild();
-            return;
-        }
-        if (!IsNextLoadOnRoof)
-        {
-            van.SignalTimeout();
-            return;
-        }
-        van.PlayPromptAudio();
-        sceneObjectsInVan.Peek().Signal();
+        if (isVanEmpty) PromptWithChild();
+        else unpacking.ShowHint();
     }
 
     protected override void Prepare() => BallGame.Prepare();
@@ -113,7 +103,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
     {
         base.OnCreated();
         vanColliderSmall.IsEnabled = false;
-        foreach (var sceneObject in sceneObjectGOs) sceneObjectsInVan.Enqueue(sceneObject.Require<ICampingFunSceneObject>());
+        unpacking.LoadVan();
         van.OnTap += HandleVanTap;
         BallGame = new(this);
         foreach (var person in AllCharacters)
@@ -133,18 +123,8 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
     void HandleVanTap()
     {
         ResetTimeout();
-        if (isVanEmpty)
-        {
-            HonkOrFart();
-            return;
-        }
-        if (!IsNextLoadOnRoof && !van.IsOpen)
-        {
-            van.OpenTop();
-            return;
-        }
-        RemoveSceneObject();
-        if (sceneObjectsInVan.Count == insideVanCount) AfterIfActive(2, MakeFamilyCall);
+        if (isVanEmpty) HonkOrFart();
+        else unpacking.Continue();
     }
 
     void HonkOrFart()
@@ -153,39 +133,6 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         bool isFart = GameRandom.Happens(FartProbability);
         if (isFart) fartParticles.Play();
         PlayVanSound(isFart ? AudioId.VanFart : AudioId.VanBeep);
-    }
-
-    void RemoveSceneObject()
-    {
-        PlayVanSound(AudioId.JumpFromVan);
-        sceneObjectsInVan.Dequeue().JumpFromVan(personAndPropParent);
-        if (isVanEmpty) RunCoroutine(CelebrateVanUnpacked());
-    }
-
-    // Makes three people in the closed van smile at the camera and call, to prompt the player to open the van.
-    void MakeFamilyCall()
-    {
-        if (van.IsOpen) return;
-        List<CampingFunHuman> callers = [.. AllCharacters];
-        GameRandom.Shuffle(callers);
-        foreach (var caller in callers.Take(3))
-        {
-            caller.SetTemporaryObjectOfInterest(MainCamera.Transform, timeOut: 5, overrideCurrent: true);
-            caller.SetExpression(1, HumanExpression.Happy);
-            PlayVanSound(AudioId.Wave);
-        }
-    }
-
-    IEnumerator<Wait> CelebrateVanUnpacked()
-    {
-        van.Celebrate();
-        foreach (var person in AllCharacters) person.Celebrate(CampingFunHuman.TriggerTimeout);
-        yield return Wait.Seconds(1);
-        van.CloseTop();
-        vanColliderSmall.IsEnabled = true;
-        vanColliderBig.IsEnabled = false;
-        foreach (var parent in parents) parent.AddSnapPegs(canoePegs);
-        BallGame.GetNearestChild(beachBall.Transform.Position)?.ChaseBall(beachBall, CampingFunChild.DefaultKickChance);
     }
 
     void HandlePersonRemovedFromVan(CampingFunHuman person)

@@ -35,9 +35,12 @@ static class OutdoorPlants
         mesh.Paint = new Colour(0xEEEAE0).WithGloss(.2f);
         mesh.AddTube(9, t => .3f - .12f * t, new(0, -.2f, 0), new(.1f, 2.4f, 0), new(-.05f, 5, 0));
         mesh.Paint = Palette.Night.Mix(Palette.Cocoa, .4f).WithGloss(.1f);
-        for (int i = 0; i < 6; i++)
+        const int MarkCount = 6;
+        const float MarkSpacing = .62f;
+        for (int i = 0; i < MarkCount; i++)
         {
-            Vector3 markPosition = new(i % 2 * .2f - .04f, .6f + .62f * i, -.17f + .01f * i);
+            // The marks alternate between the sides, and follow the trunk as it gets thinner.
+            Vector3 markPosition = new(i % 2 * .2f - .04f, .6f + MarkSpacing * i, -.17f + .01f * i);
             mesh.AddSphere(markPosition, new Vector3(.15f, .05f, .12f), detail: 3);
         }
     }

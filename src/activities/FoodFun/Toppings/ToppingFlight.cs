@@ -69,7 +69,7 @@ sealed class ToppingFlight(PizzaTopping topping, PizzaTopping source)
         topping.Squeeze();
         Game.PlayAudio(AudioId.topping_drop_on_pizza);
         Game.IsDragging = false;
-        Game.CheckCompletion();
+        Game.HandleToppingPlaced();
         source.PopIntoPlace();
     }
 

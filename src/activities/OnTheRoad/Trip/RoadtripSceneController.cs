@@ -9,12 +9,6 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     /// <summary>Time that the car takes to drive to a tapped point on the road, in seconds.</summary>
     const float LaneTime = 1.8f;
 
-    /// <summary>Delay between the last mark on the bingo card and the celebration, in seconds.</summary>
-    const float CelebrationDelay = .6f;
-
-    /// <summary>How long a completed bingo card stays visible, in seconds.</summary>
-    const float CompletedCardTime = 2.8f;
-
     /// <summary>Duration of the car's drive between two stops, in seconds.</summary>
     public float drivingTime = 30;
 
@@ -56,12 +50,14 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
 
     readonly RoadtripCourse course;
     readonly TripCar tripCar;
+    readonly TripBingo tripBingo;
     Coroutine? courseRoutine;
 
     public RoadtripSceneController()
     {
         course = new(this);
         tripCar = new(this);
+        tripBingo = new(this);
         Traffic = new(this);
     }
 
@@ -106,7 +102,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     {
         foreach (var npcCar in npcs) npcCar.OnShouldCrossScreen += HandleNpcShouldCrossScreen;
         foreach (var lane in backgrounds[0].lanes) lane.Require<RoadLane>().OnTap += HandleTouchLane;
-        bingo.OnDab += HandleBingoDab;
+        bingo.OnDab += tripBingo.HandleBingoDab;
         radio.up.Clicked += DialRadioUp;
         radio.down.Clicked += DialRadioDown;
         overlay.Object.IsActive = false;
@@ -142,7 +138,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
         base.HandleTransitionInComplete();
         var lanes = Background.lanes;
         Car.SetBounds(minX: float.NegativeInfinity, maxX: float.PositiveInfinity, minZ: lanes[^1].Position.Z, maxZ: lanes[0].Position.Z);
-        TuneRadio(1, "RadioSelectDown");
+        HandleTuned(radio.SetStation(1), "RadioSelectDown");
         Restart(ref courseRoutine, course.Run());
     }
 
@@ -186,36 +182,18 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     }
 
     /// <summary>Selects the next radio station, which makes the car faster.</summary>
-    public void DialRadioUp() => TuneRadio(radio.DialUp(), "RadioSelectUp");
+    public void DialRadioUp() => HandleTuned(radio.DialUp(), "RadioSelectUp");
 
     /// <summary>Selects the previous radio station, which makes the car slower.</summary>
-    public void DialRadioDown() => TuneRadio(radio.DialDown(), "RadioSelectDown");
+    public void DialRadioDown() => HandleTuned(radio.DialDown(), "RadioSelectDown");
 
-    // Selects a radio station, which also determines the speed of the car.
-    void TuneRadio(int newStation, string radioEvent)
+    // Plays the music of the selected radio station, which also determines the speed of the car.
+    void HandleTuned(int newStation, string radioEvent)
     {
-        radio.SetStation(newStation);
         Car.SetGear(newStation);
         Speed.SetMaximum(Car.GearSpeed * baseSpeed);
         if (BackgroundMusic.IsAllowed) Sound.RaiseEvent(radioEvent, Transform);
         ResetTimeout();
-    }
-
-    void HandleBingoDab(RoadAnimal animal)
-    {
-        Sound.PlayIfIdle(SFX.dd_mini_success);
-        ResetTimeout();
-        bool isCardFull = bingo.TryCelebrateBingo();
-        if (isCardFull) After(CelebrationDelay, CelebrateBingo);
-    }
-
-    void CelebrateBingo()
-    {
-        Sound.PlayIfIdle(SFX.default_kids_cheer);
-        Sound.PlayIfIdle(SFX.default_fireworks_mixed);
-        celebration.RevealConfetti();
-        foreach (var owner in Car.owners) owner.Celebrate();
-        After(CompletedCardTime, bingo.ResetCard);
     }
 
     void HandleNpcShouldCrossScreen(RoadNpcCar car) => Traffic.HandleShouldCrossScreen(car);

@@ -55,12 +55,17 @@ public sealed class Bee_SPUP : AbstractTappable
     public void StopHovering()
     {
         const float SettleTime = .25f;
-        Sound.Stop(beeHoverClip);
-        Sound.Stop(beeFlyingClip);
+        StopSounds();
         if (hoverTween is not { IsAlive: true }) return;
         hoverTween.Kill();
         hoverTween = null;
         modelContainer.MoveLocalTo(SettleTime, y: 0);
+    }
+
+    static void StopSounds()
+    {
+        Sound.Stop(beeHoverClip);
+        Sound.Stop(beeFlyingClip);
     }
 
     /// <summary>Makes the bee rise from the plant, and hover above it.</summary>

@@ -28,7 +28,7 @@ readonly record struct DartArea(float Left, float Right)
 
     /// <summary>
     /// Returns a random target near the fish. If the fish is close to an edge of the area, the target is beyond that edge, and <see
-    /// cref="TryTurnBack"/> moves it to the opposite side.
+    /// cref="FindWayBack"/> returns one on the opposite side.
     /// </summary>
     public Vector3 ChooseTarget(Vector3 fish)
     {
@@ -37,8 +37,8 @@ readonly record struct DartArea(float Left, float Right)
         return new(x, y, Depth);
     }
 
-    /// <summary>If the fish is about to leave the area, moves its target to the opposite side and returns true.</summary>
-    public bool TryTurnBack(Vector3 fish, ref Vector3 target)
+    /// <summary>Returns a target on the opposite side if the fish is about to leave the area, otherwise null.</summary>
+    public Vector3? FindWayBack(Vector3 fish, Vector3 target)
     {
         const float TurnMargin = 1;
         bool isTooFarLeft = fish.X < Left + SideMargin;
@@ -49,20 +49,24 @@ readonly record struct DartArea(float Left, float Right)
         else if (isTooFarRight) target.X = Left;
         if (isTooHigh) target.Y = MinY;
         else if (isTooLow) target.Y = MaxY;
-        return isTooFarLeft || isTooFarRight || isTooLow || isTooHigh;
+        bool isAtEdge = isTooFarLeft || isTooFarRight || isTooLow || isTooHigh;
+        return isAtEdge ? target : null;
     }
 
     float ChooseHorizontalOffset(float x)
     {
-        if (x <= Left + SideMargin) return -6;
-        if (x >= Right - SideMargin) return 6;
-        return GameRandom.Range(-6, 6f);
+        const float MaxOffset = 6;
+        if (x <= Left + SideMargin) return -MaxOffset;
+        if (x >= Right - SideMargin) return MaxOffset;
+        return GameRandom.Range(-MaxOffset, MaxOffset);
     }
 
     static float ChooseVerticalOffset(float y)
     {
-        if (y >= -2) return 1;
-        if (y <= -6) return -1;
-        return GameRandom.Range(-1, 1f);
+        const float MaxOffset = 1;
+        const float EdgeMargin = .5f;
+        if (y >= MaxY - EdgeMargin) return MaxOffset;
+        if (y <= MinY + EdgeMargin) return -MaxOffset;
+        return GameRandom.Range(-MaxOffset, MaxOffset);
     }
 }

@@ -38,7 +38,11 @@ sealed class FishDart
         {
             fish.TurnTowards(target - Transform.Position, seconds: .45f);
             var next = Transform.Position + Transform.Forward * (speed * Time.Delta);
-            if (area.TryTurnBack(next, ref target)) dartTime = TimeAfterTurn;
+            if (area.FindWayBack(next, target) is { } wayBack)
+            {
+                target = wayBack;
+                dartTime = TimeAfterTurn;
+            }
             Transform.Position = DartArea.Clamp(next);
             speed = speed.MoveToward(EndSpeed, .5f * Time.Delta);
             yield return Wait.NextFrame;

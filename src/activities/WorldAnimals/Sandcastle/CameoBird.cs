@@ -210,26 +210,36 @@ public sealed class CameoBird : Bird
 
     IEnumerator<Wait> ReturnToPerch()
     {
-        looseBricks.Clear();
-        followedBrick = null;
-        treePegScriptRef.SetAvailable(false);
         State = BirdState.ReturningToPerch;
-        ObjectOfInterest = null;
+        ForgetBricks();
+        treePegScriptRef.SetAvailable(false);
         ToFlying();
         while (!flight.TryReach(perch))
         {
             flight.TurnToward(perch, flightSpeed);
             yield return Wait.NextFrame;
         }
-        animator.SetBool("isFlying", false);
-        ToIdle();
-        animator.SetTrigger("TapReact");
-        var landingRotation = Transform.Rotation;
-        yield return Over(.2f, progress => Transform.Rotation = Blend.Lerp(landingRotation, originalRotation, progress));
+        yield return LandOnPerch();
         Transform.SetPose(perch, originalRotation);
         taps.Reset();
         flyTarget = perch;
         State = BirdState.Perched;
+    }
+
+    void ForgetBricks()
+    {
+        looseBricks.Clear();
+        followedBrick = null;
+        ObjectOfInterest = null;
+    }
+
+    Wait LandOnPerch()
+    {
+        animator.SetBool("isFlying", false);
+        ToIdle();
+        animator.SetTrigger("TapReact");
+        var startRotation = Transform.Rotation;
+        return Over(.2f, progress => Transform.Rotation = Blend.Lerp(startRotation, originalRotation, progress));
     }
 
     public void ToFlying()

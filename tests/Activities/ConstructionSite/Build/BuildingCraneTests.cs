@@ -45,4 +45,22 @@ public sealed class BuildingCraneTests
 
         Assert.True(heldBrick.Transform.Position.Y < heldHeight - 1);
     }
+
+    [Fact]
+    public void The_hook_stays_in_place_for_a_moment_after_the_last_of_several_short_drags()
+    {
+        var (play, controller, _) = DeliverHouse(seed: 1);
+        var hook = controller.buildItCrane.hook;
+        DragCabinBriefly();
+        play.Wait(.3f);
+        DragCabinBriefly();
+        play.Wait(.1f);
+        var positionAfterDrags = hook.Position;
+
+        play.Wait(1.2f);
+
+        Assert.Equal(positionAfterDrags, hook.Position);
+
+        void DragCabinBriefly() => play.Touch("Cabin").MoveTo(Screen.Size * new Vector2(.5f, .7f), seconds: .3f).Lift();
+    }
 }

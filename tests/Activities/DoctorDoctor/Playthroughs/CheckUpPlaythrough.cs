@@ -67,7 +67,7 @@ sealed class CheckUpPlaythrough() : Playthrough("DoctorDoctor/CheckUp")
 
     void LookAt(CheckupEyeTestController test)
     {
-        if (test.icons.Find(icon => icon is { IsRequested: true, IsActive: false }) is { } wanted) Tap(wanted);
+        if (test.icons.Find(static icon => icon.IsWanted) is { } wanted) Tap(wanted);
     }
 
     void Listen(CheckupHearingMatch match)

@@ -46,9 +46,9 @@ static class BuildOverlays
     static void AddSign(this SubScene scene, BuildItUIController ui)
     {
         var sign = scene.Add("Sign", new(6.1f, 0, -.3f), new(0, 12, 0)).AddPart("Board", BuildModels.Sign)
-            .WithBoxCollider(new(1.9f, 1.7f, .2f), new(0, 1.55f, 0), isTrigger: true);
+            .WithBoxCollider(new(1.9f, BuildModels.SignBoardHeight, .2f), new(0, BuildModels.SignBoardY, 0), isTrigger: true);
         sign.AddTapResponse(sound: "paper_rustle", movement: "Shake");
-        var sheet = sign.AddChild("Sheet", new(0, 1.55f, -.03f)).Add<SpriteRenderer>();
+        var sheet = sign.AddChild("Sheet", new(0, BuildModels.SignBoardY, -.03f)).Add<SpriteRenderer>();
         sheet.Texture = BuildModels.BlueprintSheet;
         sheet.Size = new(1.7f, 1.55f);
         var house = sheet.Object.AddChild("House", new(0, 0, -.02f)).Add<SpriteRenderer>();

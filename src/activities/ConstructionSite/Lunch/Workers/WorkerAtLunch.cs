@@ -24,8 +24,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     readonly TableVisit tableVisit;
     readonly ToiletVisit toiletVisit;
     readonly Departure departure;
-    double eyesClosedUntil;
-    bool eyesForceClosed;
+    readonly ClosedEyes eyes;
 
     public WorkerAtLunch()
     {
@@ -33,6 +32,7 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
         tableVisit = new(this);
         toiletVisit = new(this);
         departure = new(this);
+        eyes = new(this, ShowEyes);
     }
 
     public Transform ItemHoldParent { get; set; } = null!;
@@ -180,16 +180,16 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     }
 
     /// <summary>Keeps the worker's eyes closed for at least the given number of seconds.</summary>
-    public void CloseEyes(float duration) => eyesClosedUntil = Math.Max(eyesClosedUntil, Time.Now + duration);
+    public void CloseEyes(float duration) => eyes.Close(duration);
 
     public override void BlinkEyes()
     {
-        if (!eyesForceClosed) base.BlinkEyes();
+        if (!eyes.AreClosed) base.BlinkEyes();
     }
 
     public override void FreakOut(Transform freakSourceTransform)
     {
-        eyesClosedUntil = 0;
+        eyes.Release();
         ReleaseExpression();
         animator.SetTrigger("Freak");
         PlayVoice(shockedClip);
@@ -251,14 +251,6 @@ public sealed class WorkerAtLunch : SiteWorker, ICanHoldItem
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
-        UpdateEyes();
-    }
-
-    void UpdateEyes()
-    {
-        bool wasClosed = eyesForceClosed;
-        eyesForceClosed = Time.Now < eyesClosedUntil;
-        if (eyesForceClosed) ResetNeckRotations();
-        if (eyesForceClosed || wasClosed) ShowEyes(!eyesForceClosed);
+        eyes.Update();
     }
 }

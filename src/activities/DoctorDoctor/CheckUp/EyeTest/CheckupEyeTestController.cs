@@ -130,10 +130,7 @@ sealed class CheckupEyeTestController : Component
 
     void HandleTimeout()
     {
-        foreach (var icon in icons)
-        {
-            if (icon.IsRequested && !icon.IsActive) icon.ShakeForAttention(25 * CanvasPictures.RandomSign());
-        }
+        foreach (var icon in icons.Where(static icon => icon.IsWanted)) icon.ShakeForAttention(25 * CanvasPictures.RandomSign());
     }
 
     /// <summary>Icon type on the eye chart, with its texture.</summary>

@@ -20,6 +20,9 @@ sealed class CheckupEyeTestIcon : AbstractTappable
     /// <summary>Whether the speech bubble currently requests this type of icon.</summary>
     public bool IsRequested => checkupEyeTest.ActivePromptIconIDType?.IconIDType == IconIDType;
 
+    /// <summary>Whether the player still has to find the icon.</summary>
+    public bool IsWanted => IsRequested && !IsActive;
+
     public void ResetIcon(IconTypeReference iconType)
     {
         IconIDType = iconType.IconIDType;

@@ -57,8 +57,10 @@ sealed class HandwashingPanel : Component
         numbers[step].Texture = isCurrent ? activeNumbers[step] : inactiveNumbers[step];
         numbers[step].Alpha = isCurrent ? 1 : OtherNumberOpacity;
         icons[step].Alpha = isCurrent ? 1 : OtherIconOpacity;
-        ResizeStep(step, isCurrent ? CurrentStepScale : OtherStepScale);
+        ResizeStep(step, GetScale(step));
     }
+
+    float GetScale(int step) => steps[step] == handwashingController.Interaction ? CurrentStepScale : OtherStepScale;
 
     void ResizeStep(int step, float scale)
     {
@@ -84,7 +86,7 @@ sealed class HandwashingPanel : Component
             numbers[i].SetShown(true);
             icons[i].SetShown(true);
             After(.1f, static () => Room.PlayAudio(AudioID.HandwashingUI));
-            float scale = i == 0 ? CurrentStepScale : OtherStepScale;
+            float scale = GetScale(i);
             yield return Over(.45f, t => ResizeStep(i, ArcTween.Lerp(0, scale, .8f, t)));
             yield return Wait.Seconds(loopDelay);
         }

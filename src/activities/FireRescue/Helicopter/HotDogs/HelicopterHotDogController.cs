@@ -105,7 +105,8 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (stopUpdateSmoke || puzzleSolved || !IsProgressComplete) return;
+        bool hasJustBeenSaved = IsProgressComplete && !puzzleSolved;
+        if (!hasJustBeenSaved || stopUpdateSmoke) return;
         puzzleSolved = true;
         if (IsAudible) StopSoundsOfFire();
     }

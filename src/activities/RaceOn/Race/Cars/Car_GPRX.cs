@@ -20,9 +20,6 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
     /// <summary>Rotation of the car in a bend, as a fraction of the angle of the road.</summary>
     const float TurnFraction = .8f;
 
-    /// <summary>Additional rotation of the car while it drifts, in degrees.</summary>
-    const float DriftAngle = 25;
-
     /// <summary>
     /// Rotation speed of the car in bends at normal driving speed, in degrees per second. Faster driving increases it in proportion.
     /// </summary>
@@ -40,14 +37,18 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
     public ParticleSystem landingDustParticles = null!;
 
     readonly EngineShake engineShake;
+    readonly CarDrift drift;
     Coroutine? landing;
     Coroutine? laneSwapCooldown;
     Vector3 initialLocalPosition;
     bool isAnimating;
-    bool isDrifting;
     bool triggerCelebration;
 
-    public Car_GPRX() => engineShake = new(this);
+    public Car_GPRX()
+    {
+        engineShake = new(this);
+        drift = new(this);
+    }
 
     public Plane DraggingPlane { get; private set; }
 
@@ -125,19 +126,9 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
         Transform.SpinBy(new(0, 720, 0), seconds: 1).WithEase(Ease.InOutSine).WhenDone(() => FreezeCarRotation = false);
     }
 
-    public void Drift()
-    {
-        driftParticlesLeft.Play();
-        driftParticlesRight.Play();
-        isDrifting = true;
-    }
+    public void Drift() => drift.Start();
 
-    public void StopDrift()
-    {
-        driftParticlesLeft.Stop();
-        driftParticlesRight.Stop();
-        isDrifting = false;
-    }
+    public void StopDrift() => drift.Stop();
 
     /// <summary>Gradually turns the car and its parent object towards the direction of the road.</summary>
     /// <param name="multiplier">Multiplier of the car's turning speed.</param>
@@ -145,9 +136,9 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
     {
         if (FreezeCarRotation) return;
         var angles = Angle.LookRotation(direction).ToEuler();
-        bool isDriftingInBend = isDrifting && direction.X != 0;
-        if (isDriftingInBend) angles.Y += MathF.Sign(direction.X) * DriftAngle;
-        float turningSpeed = (isDriftingInBend ? 2 * multiplier : multiplier) * speed;
+        bool isDrifting = drift.IsDriftingAlong(direction);
+        if (isDrifting) angles.Y += CarDrift.GetAngle(direction);
+        float turningSpeed = (isDrifting ? 2 * multiplier : multiplier) * speed;
         TurnCarrierToward(Quaternion.Slerp(Quaternion.Identity, Angle.Euler(angles), TurnFraction), turningSpeed * Time.Delta);
     }
 

@@ -1,0 +1,33 @@
+namespace Mobbi.Cars;
+
+/// <summary>Response of a car part to a tap: the horn of a finished car, or a rattle of an unfinished one.</summary>
+sealed class TapSound(BuildACarCarComponent part)
+{
+    /// <summary>Minimum time between two sounds of a tapped car part, in seconds.</summary>
+    const float BeepCooldown = .3f;
+
+    bool isBeepAvailable = true;
+
+    static BuildACarController Controller => BuildACarController.Instance!;
+
+    /// <summary>Plays the sound. Has no effect shortly after the previous sound.</summary>
+    public void Play()
+    {
+        if (!isBeepAvailable) return;
+        isBeepAvailable = false;
+        part.After(BeepCooldown, () => isBeepAvailable = true);
+        if (Controller.IsBuildComplete) SoundHorn();
+        else Rattle();
+    }
+
+    void SoundHorn()
+    {
+        if (Controller.ActiveTopCarComponent is { } top) Controller.PlayAudio(top.componentTypeTop.HornSound, part.Transform);
+    }
+
+    void Rattle()
+    {
+        part.Transform.PunchRotation(new(0, 0, 4), seconds: .4f);
+        Controller.PlayAudio(BuildACarController.AudioId.Mobbi_item_connect, part.Transform);
+    }
+}

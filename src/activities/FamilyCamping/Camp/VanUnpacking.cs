@@ -1,0 +1,85 @@
+using AudioId = Mobbi.FamilyCamping.CampingFunController.AudioId;
+
+namespace Mobbi.FamilyCamping;
+
+/// <summary>
+/// Unpacking of the family's van at the camp. The objects on the roof come first. Then the player opens the van, and unpacks what is
+/// inside.
+/// </summary>
+sealed class VanUnpacking(CampingFunController camp)
+{
+    readonly Queue<ICampingFunSceneObject> sceneObjectsInVan = [];
+
+    /// <summary>Whether the van is empty.</summary>
+    public bool IsDone => sceneObjectsInVan.Count == 0;
+
+    bool IsNextOnRoof => sceneObjectsInVan.Count > CampingFunController.insideVanCount;
+
+    CampingFunVan Van => camp.van;
+
+    public void LoadVan()
+    {
+        foreach (var sceneObject in camp.sceneObjectGOs) sceneObjectsInVan.Enqueue(sceneObject.Require<ICampingFunSceneObject>());
+    }
+
+    /// <summary>Unpacks the next object or person, or opens the van first. Called when the player taps the van.</summary>
+    public void Continue()
+    {
+        if (!IsNextOnRoof && !Van.IsOpen)
+        {
+            Van.OpenTop();
+            return;
+        }
+        RemoveSceneObject();
+        bool isRoofCleared = sceneObjectsInVan.Count == CampingFunController.insideVanCount;
+        if (isRoofCleared) camp.AfterIfActive(2, CallFromVan);
+    }
+
+    /// <summary>Shows the player that there is something to unpack.</summary>
+    public void ShowHint()
+    {
+        if (!IsNextOnRoof)
+        {
+            Van.SignalTimeout();
+            return;
+        }
+        Van.PlayPromptAudio();
+        sceneObjectsInVan.Peek().Signal();
+    }
+
+    void RemoveSceneObject()
+    {
+        camp.PlayVanSound(AudioId.JumpFromVan);
+        sceneObjectsInVan.Dequeue().JumpFromVan(camp.personAndPropParent);
+        if (IsDone) camp.RunCoroutine(CelebrateVanUnpacked());
+    }
+
+    /// <summary>Makes three people in the closed van smile at the camera and call, to prompt the player to open the van.</summary>
+    void CallFromVan()
+    {
+        const int CallerCount = 3;
+        if (Van.IsOpen) return;
+        List<CampingFunHuman> callers = [.. camp.AllCharacters];
+        GameRandom.Shuffle(callers);
+        foreach (var caller in callers.Take(CallerCount))
+        {
+            caller.SetTemporaryObjectOfInterest(Camera.GetCameraOf(camp).Transform, timeOut: 5, overrideCurrent: true);
+            caller.SetExpression(1, HumanExpression.Happy);
+            camp.PlayVanSound(AudioId.Wave);
+        }
+    }
+
+    /// <summary>Coroutine that closes the empty van. Then the adults can sit in the canoes, and a child runs to the ball.</summary>
+    IEnumerator<Wait> CelebrateVanUnpacked()
+    {
+        Van.Celebrate();
+        foreach (var person in camp.AllCharacters) person.Celebrate(CampingFunHuman.TriggerTimeout);
+        yield return Wait.Seconds(1);
+        Van.CloseTop();
+        camp.vanColliderSmall.IsEnabled = true;
+        camp.vanColliderBig.IsEnabled = false;
+        foreach (var parent in camp.parents) parent.AddSnapPegs(camp.canoePegs);
+        var ball = camp.beachBall;
+        camp.BallGame.GetNearestChild(ball.Transform.Position)?.ChaseBall(ball, CampingFunChild.DefaultKickChance);
+    }
+}

@@ -1,0 +1,29 @@
+namespace Mobbi.OnTheRoad;
+
+/// <summary>Bingo game of the road trip. When the card is full, the travellers celebrate, and the next card is dealt.</summary>
+sealed class TripBingo(RoadtripSceneController trip)
+{
+    /// <summary>Delay between the last mark on the bingo card and the celebration, in seconds.</summary>
+    const float CelebrationDelay = .6f;
+
+    /// <summary>How long a completed bingo card stays visible, in seconds.</summary>
+    const float CompletedCardTime = 2.8f;
+
+    /// <summary>Called when the player has marked an animal on the card.</summary>
+    public void HandleBingoDab(RoadAnimal animal)
+    {
+        Sound.PlayIfIdle(SFX.dd_mini_success);
+        trip.ResetTimeout();
+        bool isCardFull = trip.bingo.TryCelebrateBingo();
+        if (isCardFull) trip.After(CelebrationDelay, Celebrate);
+    }
+
+    void Celebrate()
+    {
+        Sound.PlayIfIdle(SFX.default_kids_cheer);
+        Sound.PlayIfIdle(SFX.default_fireworks_mixed);
+        trip.celebration.RevealConfetti();
+        foreach (var owner in trip.Car.owners) owner.Celebrate();
+        trip.After(CompletedCardTime, trip.bingo.ResetCard);
+    }
+}

@@ -1,0 +1,30 @@
+namespace Mobbi.RacingCars;
+
+/// <summary>Drift of a car through the bends during a speed boost. The tyres smoke, and the car turns further than the road.</summary>
+sealed class CarDrift(Car_GPRX car)
+{
+    /// <summary>Additional rotation of the car in a bend, in degrees.</summary>
+    const float DriftAngle = 25;
+
+    bool isDrifting;
+
+    public void Start()
+    {
+        car.driftParticlesLeft.Play();
+        car.driftParticlesRight.Play();
+        isDrifting = true;
+    }
+
+    public void Stop()
+    {
+        car.driftParticlesLeft.Stop();
+        car.driftParticlesRight.Stop();
+        isDrifting = false;
+    }
+
+    /// <summary>Returns whether the car drifts on a road with the given direction. On a straight road, it does not.</summary>
+    public bool IsDriftingAlong(Vector3 direction) => isDrifting && direction.X != 0;
+
+    /// <summary>Returns the additional rotation of the car towards the inner side of a bend, in degrees.</summary>
+    public static float GetAngle(Vector3 direction) => MathF.Sign(direction.X) * DriftAngle;
+}
