@@ -25,15 +25,18 @@ static class QuarryModels
     /// <summary>3D model of clods of earth and pebbles around the hole.</summary>
     public static Model Clods { get; } = Model.Create(mesh =>
     {
+        const int ClodCount = 17;
+        const float GoldenAngle = 137.5f;
         Colour[] shades = [new(0xE8C890), new(0xA8602E), new(0xC98442)];
-        for (int i = 0; i < 17; i++)
+        for (int i = 0; i < ClodCount; i++)
         {
             // The remainders vary the size and the distance from clod to clod.
             float radius = .07f + .05f * (i * 7 % 5 / 4f);
             float distance = MoundSurface.Radius * (.8f + .34f * (i * 11 % 7 / 6f));
-            var position = Angle.Direction(i * 137.5f) * distance;
+            var position = Angle.Direction(i * GoldenAngle) * distance;
             float height = distance > MoundSurface.Radius ? radius * .5f : .1f;
-            mesh.SetPaint(shades[i % 3]).AddSphere(new(position.X, height, position.Y), new Vector3(radius * 1.25f, radius, radius));
+            mesh.SetPaint(shades[i % shades.Length])
+                .AddSphere(new(position.X, height, position.Y), new Vector3(radius * 1.25f, radius, radius));
         }
     });
 

@@ -9,6 +9,14 @@ namespace Mobbi.Farm;
 /// </summary>
 public sealed class MatchingGameController : FarmController<MatchingGameController>
 {
+    /// <summary>Delay between the last matched pair and the celebration, in seconds.</summary>
+    const float CelebrationDelay = .6f;
+
+    const float ConfettiInterval = .1f;
+
+    /// <summary>Time for which the finished hand of cards is celebrated, in seconds.</summary>
+    const float CheerTime = 4;
+
     // Outline colours of matched cards, one for each pair of the largest hand.
     static readonly Colour[] outlineColors = [new(0xF8C5CE), new(0xF59B00), new(0xFFDF57), new(0xA4CA5E), new(0x2ABACF), new(0xB9A4C7)];
 
@@ -100,18 +108,18 @@ public sealed class MatchingGameController : FarmController<MatchingGameControll
     public IEnumerator<Wait> CelebrateRoutine(float midCelebrateDuration, Action initCelebrationCallback, Action midCelebrationCallback,
         Action endCelebrationCallback)
     {
-        yield return Wait.Seconds(.6f);
+        yield return Wait.Seconds(CelebrationDelay);
         PlayVO(AudioId.crowd_cheer_2);
         PlaySFX(AudioId.match_finished);
         foreach (var confetti in confettiParticles)
         {
             confetti.Play();
             PlaySFX(AudioId.fireworks);
-            yield return Wait.Seconds(.1f);
+            yield return Wait.Seconds(ConfettiInterval);
         }
 
         initCelebrationCallback();
-        yield return Wait.Seconds(4);
+        yield return Wait.Seconds(CheerTime);
         midCelebrationCallback();
         yield return Wait.Seconds(midCelebrateDuration);
         endCelebrationCallback();

@@ -21,7 +21,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
     const float EntryDelay = 1.5f;
 
     /// <summary>Speed level of the mixer beyond which its pitch and its shaking no longer increase.</summary>
-    const int MaxEffectSpeed = 5;
+    internal const int MaxEffectSpeed = 5;
 
     /// <summary>Rotation of the mixer's raised head, in degrees.</summary>
     const float RaisedAngle = -42;
@@ -53,6 +53,8 @@ public sealed class MixerController : BakingComponent, IPointerDown
 
     /// <summary>Total time the batter has been mixed so far, in seconds.</summary>
     public float MixingTime { get; private set; }
+
+    MixerMotion Motion => field ??= new(this);
 
     static MixingBowl Bowl => Game.mixingBowl;
 
@@ -126,7 +128,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
         yield return Wait.For(MoveBowlToMixer());
     }
 
-    void SetHeadAngle(float degrees) => head.LocalEulerAngles = new(0, 0, degrees);
+    internal void SetHeadAngle(float degrees) => head.LocalEulerAngles = new(0, 0, degrees);
 
     Wait MoveBowlToSide() => Bowl.HopTo(Game.BowlToTheSide, seconds: .7f, Vector3.UnitY);
 
@@ -216,22 +218,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
     protected override void OnUpdate()
     {
         if (!IsMixing) return;
-        TurnWhisk();
-        if (IsReady) ShakeHead();
-    }
-
-    void TurnWhisk()
-    {
-        // Rotation speeds are in degrees per second.
-        const int BaseSpeed = 300, SpeedPerLevel = 160, MaxLevel = 8;
-        int speed = BaseSpeed + SpeedPerLevel * Math.Min(MixerSpeed, MaxLevel);
-        whisk.Rotate(y: speed * Time.Delta);
-    }
-
-    void ShakeHead()
-    {
-        const float DegreesPerLevel = .25f, Frequency = 11;
-        float maxAngle = DegreesPerLevel * Math.Min(MixerSpeed, MaxEffectSpeed);
-        SetHeadAngle(maxAngle * Curves.SineWave((float)Time.Now, Frequency));
+        Motion.TurnWhisk();
+        if (IsReady) Motion.ShakeHead();
     }
 }

@@ -1,6 +1,8 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Way of the pug to a pizza that the player drags or has dropped. The pug waits beside the pizza until it is on the ground.</summary>
+/// <summary>
+/// Way of the pug to a pizza that the player drags or has dropped. The pug waits beside the pizza until it is on the ground.
+/// </summary>
 sealed class PizzaHunt(PizzaParkPug pug, Pizza pizza)
 {
     /// <summary>Horizontal offset from a pizza at which the pug stops, in units.</summary>

@@ -21,7 +21,9 @@ sealed class ToppingFlight(PizzaTopping topping, PizzaTopping source)
 
     public void FlyTo(PizzaTopping slot, float seconds) => topping.RunCoroutine(MoveToTargetRoutine(slot, seconds, ArcHeight));
 
-    /// <summary>Makes the topping follow a pointer. When the pointer is lifted, the topping lands in a slot or returns to the panel.</summary>
+    /// <summary>
+    /// Makes the topping follow a pointer. When the pointer is lifted, the topping lands in a slot or returns to the panel.
+    /// </summary>
     public void Follow(PointerEvent pointer) => topping.RunCoroutine(DragRoutine(pointer));
 
     IEnumerator<Wait> DragRoutine(PointerEvent pointer)

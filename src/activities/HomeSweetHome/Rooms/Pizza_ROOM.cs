@@ -27,7 +27,7 @@ public sealed class Pizza_ROOM : RoomProp
     {
         base.OnDestroyed();
         bool isEaten = this.Get<Food>() is { IsConsumed: true };
-        if (isEaten && kitchen.IsActiveAndEnabled) kitchen.RunCoroutine(Respawn(kitchen, this));
+        if (isEaten && kitchen.IsActiveAndEnabled) kitchen.RunCoroutine(new PizzaSupply(kitchen, this).ServeNext());
     }
 
     IEnumerator<Wait> HopInto(PropHoldPoint hand)
@@ -39,22 +39,5 @@ public sealed class Pizza_ROOM : RoomProp
         if (IsDragging) yield break;
         AttachToPoint(hand);
         if (!IsAttached) ReturnToOriginalPosition();
-    }
-
-    static IEnumerator<Wait> Respawn(CameraIntrestPoint_ROOM kitchen, Pizza_ROOM eaten)
-    {
-        yield return Wait.Seconds(1);
-        eaten.appearParticles.Play();
-        PlayInKitchen(SFX.default_harp_gliss_short, eaten.appearParticles.Transform);
-        yield return Wait.Seconds(1);
-        var next = eaten.template.Object.Copy(isActive: true).Require<Pizza_ROOM>();
-        next.template = eaten.template;
-        PlayInKitchen(SFX.default_item_appear_01, next.Transform);
-        kitchen.ReplaceProp(eaten, next);
-
-        void PlayInKitchen(string sound, Transform target)
-        {
-            if (SceneController_ROOM.Instance.IsThisTheCurrentIntrestPoint(kitchen)) Sound.PlayIfIdle(sound, target);
-        }
     }
 }

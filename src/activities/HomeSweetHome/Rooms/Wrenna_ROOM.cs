@@ -25,8 +25,7 @@ public sealed class Wrenna_ROOM : RoomTottle
     {
         if (IsAttached) yield return task.HopTo(() => besideBed);
         yield return task.TurnTo(book.Transform);
-        // The girl stops if the player drags the book.
-        yield return task.Seek(book.Transform, stoppingDistance: 1, doRun: true, () => book.IsDragging);
+        yield return task.Seek(book.Transform, stoppingDistance: 1, doRun: true, cancelCondition: () => book.IsDragging);
         book.AttachToPoint(hands);
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
     }

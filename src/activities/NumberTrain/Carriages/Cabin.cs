@@ -100,8 +100,9 @@ public sealed class Cabin : Component
 
     protected override void OnUpdate()
     {
+        const float SmoothTime = .15f;
         if (flap.IsSwinging) return;
-        currentOpenPreogress = Smooth.Damp(currentOpenPreogress, targetOpenProgress, ref smoothOpenVelocity, smoothTime: .15f);
+        currentOpenPreogress = Smooth.Damp(currentOpenPreogress, targetOpenProgress, ref smoothOpenVelocity, SmoothTime);
         flapTransform.LocalRotation = Blend.Lerp(Quaternion.Identity, OpenRotation, currentOpenPreogress);
         PlaySoundOfMovement();
     }

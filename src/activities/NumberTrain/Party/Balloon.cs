@@ -114,12 +114,16 @@ public sealed class Balloon : CelebrationProp
     IEnumerator<Wait> SwayInWind()
     {
         const float Upright = .5f;
+        const float MinBend = .1f;
+        const float MaxBend = .5f;
+        // Time that the balloon takes to bend from one side to the other, in seconds.
+        const float SecondsPerBend = 4;
         float bend = Upright;
         for (int side = -1; ; side = -side)
         {
             float start = bend;
-            float end = Upright + side * GameRandom.Range(.1f, .5f);
-            yield return Over(4 * MathF.Abs(end - start), progress =>
+            float end = Upright + side * GameRandom.Range(MinBend, MaxBend);
+            yield return Over(SecondsPerBend * MathF.Abs(end - start), progress =>
             {
                 bend = Blend.Lerp(start, end, Easing.Quadratic.InOut(progress));
                 animator.SetFloat("BendAmount", bend);

@@ -96,11 +96,13 @@ public sealed class TrainRainbow : Component
 
     IEnumerator<Wait> Fly()
     {
+        // Moment of the last animation at which the rainbow is hidden, as a fraction of its duration.
+        const float HideFraction = .95f;
         yield return Wait.For(GrowFromFunnel());
         foreach (var kid in Train.trainKids) kid.MarvelAt(Transform);
         yield return Wait.For(FloatBeforeCamera());
         animator.SetTrigger("End");
-        yield return Wait.Seconds(.95f * animator.GetStateInfo(End).Length);
+        yield return Wait.Seconds(HideFraction * animator.GetStateInfo(End).Length);
         Object.IsActive = false;
     }
 

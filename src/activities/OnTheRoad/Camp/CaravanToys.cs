@@ -81,8 +81,10 @@ static class CaravanToys
         mesh.Paint = cream;
         mesh.AddExtruded(CreateOutline(mesh, inset: 0), Depth, edgeRadius: .16f, opening);
 
-        var stripe = mesh.RoundedOutline(.1f, new(RearX + .12f, .95f), new(FrontX - .12f, .95f), new(FrontX - .14f, 1.2f),
-            new(RearX + .14f, 1.2f));
+        const float StripeBottom = .95f;
+        const float StripeTop = 1.2f;
+        var stripe = mesh.RoundedOutline(.1f, new(RearX + .12f, StripeBottom), new(FrontX - .12f, StripeBottom),
+            new(FrontX - .14f, StripeTop), new(RearX + .14f, StripeTop));
         mesh.Paint = mint;
         mesh.AddSidePanels(Depth + .1f, thickness: .12f, edgeRadius: .05f, stripe);
     }
@@ -141,8 +143,9 @@ static class CaravanToys
     /// <summary>Adds a striped awning above the caravan's opening.</summary>
     static void AddAwning(MeshBuilder mesh)
     {
+        const int StripeCount = 9;
         const float StripeWidth = .64f;
-        for (int i = 0; i < 9; i++)
+        for (int i = 0; i < StripeCount; i++)
         {
             Vector3 position = new(RearX + 1.15f + StripeWidth * i, Height - .42f, -Depth / 2 - .45f);
             mesh.Paint = i % 2 == 0 ? Palette.Poppy : Palette.Milk;

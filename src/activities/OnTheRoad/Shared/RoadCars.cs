@@ -91,19 +91,23 @@ static class RoadCars
     static void AddInnerBody(MeshBuilder mesh)
     {
         const float FloorHeight = BeltHeight - .5f;
-        var outline = mesh.CreateBodyOutline(cornerRadius: .3f, .55f, archRadius: .9f, [-AxleDistance, AxleDistance], new(-3.2f, 1),
-            new(-3.05f, 1.62f), new(-2.3f, FloorHeight), new(1.3f, FloorHeight), new(2.7f, 1.1f), new(3.2f, .95f));
+        var outline = CreateOutline(mesh, cornerRadius: .3f, new(-3.2f, 1), new(-3.05f, 1.62f), new(-2.3f, FloorHeight),
+            new(1.3f, FloorHeight), new(2.7f, 1.1f), new(3.2f, .95f));
         mesh.AddExtruded(outline, Width - .1f, edgeRadius: .2f);
     }
 
     static void AddSideWalls(MeshBuilder mesh)
     {
         const float DoorHeight = BeltHeight - .08f;
-        var outline = mesh.CreateBodyOutline(cornerRadius: .34f, .55f, archRadius: .9f, [-AxleDistance, AxleDistance], new(-3.25f, 1),
-            new(-3.15f, 1.72f), new(-2.5f, BeltHeight + .06f), new(-1.9f, DoorHeight), new(1.2f, DoorHeight), new(1.7f, BeltHeight),
-            new(2.8f, 1.62f), new(3.25f, 1.1f));
+        var outline = CreateOutline(mesh, cornerRadius: .34f, new(-3.25f, 1), new(-3.15f, 1.72f), new(-2.5f, BeltHeight + .06f),
+            new(-1.9f, DoorHeight), new(1.2f, DoorHeight), new(1.7f, BeltHeight), new(2.8f, 1.62f), new(3.25f, 1.1f));
         mesh.AddSidePanels(Width, thickness: .26f, edgeRadius: .11f, outline);
     }
+
+    /// <summary>Creates a side profile with the wheel arches that the inner body and the side walls have in common.</summary>
+    /// <param name="upperCorners">Corners of the upper edge, from the back to the front.</param>
+    static Outline CreateOutline(MeshBuilder mesh, float cornerRadius, params ReadOnlySpan<Vector2> upperCorners) =>
+        mesh.CreateBodyOutline(cornerRadius, bottom: .55f, archRadius: .9f, [-AxleDistance, AxleDistance], upperCorners);
 
     static void AddBonnet(MeshBuilder mesh) => mesh.AddSideProfile(Width - .1f, cornerRadius: .3f, edgeRadius: .2f,
         new(1.25f, 1), new(3.2f, .95f), new(3.12f, 1.28f), new(2.6f, 1.66f), new(1.35f, BeltHeight + .05f));

@@ -3,6 +3,9 @@ namespace Mobbi.OnTheRoad;
 /// <summary>3D models of the stops beside the road, such as the snack bar, and of the obstacles on the road.</summary>
 static class TripToys
 {
+    /// <summary>Height at which the strips of the banana skin meet, in toy units.</summary>
+    const float PeelHeight = .5f;
+
     /// <summary>Makes an object respond to taps, but not to drags and long presses.</summary>
     public static MobbiTouchInput AddTapInput(this SceneObject sceneObject) => sceneObject.Add<MobbiTouchInput>(static touch =>
     {
@@ -35,7 +38,7 @@ static class TripToys
             mesh.Paint = Palette.Honey.WithGloss(.5f);
             foreach (var direction in Angle.Directions(4, startAngle: 20)) AddPeelStrip(mesh, direction);
             // Stalk of the banana skin.
-            mesh.AddTube(radius: .13f, segments: 8, new(0, .5f, 0), new(.08f, 1, 0));
+            mesh.AddTube(radius: .13f, segments: 8, new(0, PeelHeight, 0), new(.08f, 1, 0));
             mesh.Paint = Palette.Cocoa;
             mesh.AddSphere(new(.09f, 1.02f, 0), radius: .13f, detail: 4);
         }),
@@ -86,22 +89,23 @@ static class TripToys
     /// <summary>Adds a striped awning with round ends.</summary>
     static void AddAwning(MeshBuilder mesh, Colour stripe)
     {
+        const int StripeCount = 9;
         const float StripeWidth = .62f;
         using var slope = mesh.PushTransform(new Vector3(0, 4.4f, .9f), pitch: -16);
-        for (int i = 0; i < 9; i++)
+        for (int i = 0; i < StripeCount; i++)
         {
-            float x = (i - 4) * StripeWidth;
+            float x = (i - StripeCount / 2) * StripeWidth;
             mesh.Paint = i % 2 == 0 ? stripe : Palette.Milk;
             using (mesh.PushTransform(x, 0, -.6f)) mesh.AddStandingBox(new(StripeWidth, .18f, 2.6f), edgeRadius: .08f, steps: 1);
             using (mesh.PushTransform(new Vector3(x, .02f, -1.86f), pitch: 90))
-                mesh.AddExtruded(Outline.Circle(default, radius: .31f, segments: 14), thickness: .12f, edgeRadius: .04f);
+                mesh.AddExtruded(Outline.Circle(default, radius: StripeWidth / 2, segments: 14), thickness: .12f, edgeRadius: .04f);
         }
     }
 
     static void AddPeelStrip(MeshBuilder mesh, Vector2 direction)
     {
-        mesh.AddTube(8, static progress => .3f * (1 - progress * .75f), new(0, .5f, 0), GetPoint(distance: .45f, height: .5f),
-            GetPoint(distance: .95f, height: .14f), GetPoint(distance: 1.35f, height: .08f));
+        mesh.AddTube(8, static progress => .3f * (1 - progress * .75f), new(0, PeelHeight, 0),
+            GetPoint(distance: .45f, PeelHeight), GetPoint(distance: .95f, height: .14f), GetPoint(distance: 1.35f, height: .08f));
 
         Vector3 GetPoint(float distance, float height) => new(direction.X * distance, height, direction.Y * distance);
     }

@@ -56,8 +56,9 @@ sealed class HandsController : Component
 
     public void HandsAppear()
     {
+        const float WaveDelay = .75f;
         animator.SetBool("Enabled", true);
-        After(.75f, Wave);
+        After(WaveDelay, Wave);
     }
 
     public void WowKid() => game.PlayOneShot(wowKid);
@@ -159,8 +160,9 @@ sealed class HandsController : Component
 
     void SplashBubbles()
     {
+        const float SecondBubbleDelay = .3f;
         game.bubbleSpawner.NewSplashBubble();
-        After(.3f, game.bubbleSpawner.NewSplashBubble);
+        After(SecondBubbleDelay, game.bubbleSpawner.NewSplashBubble);
     }
 
     void Shrug()

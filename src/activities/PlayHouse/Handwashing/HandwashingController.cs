@@ -74,11 +74,12 @@ sealed class HandwashingController : Component
 
     void Initialize()
     {
+        const float PanelSoundDelay = .2f;
         exitIcon.IsActive = !FirstClean;
         CurrentState = 0;
         currentAction = HandwashingAction.Waiting;
         ResetParts();
-        After(.2f, () => PlayOneShot(interactionSpawn));
+        After(PanelSoundDelay, () => PlayOneShot(interactionSpawn));
         RunCoroutine(Intro());
     }
 

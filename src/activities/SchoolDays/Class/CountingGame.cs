@@ -151,7 +151,8 @@ public sealed class CountingGame : Component
 
     IEnumerator<Wait> SuckUp(BaseProp prop)
     {
-        yield return Wait.Seconds(1);
+        const float RestSeconds = 1;
+        yield return Wait.Seconds(RestSeconds);
         Sound.PlayIfIdle(SFX.sd_hoover_oneshot_short, prop.Transform);
         yield return Wait.For(new SuckUpEffect().Play(prop.Transform));
         numberCallingBlock.ChangeNumber(CurrentRound);

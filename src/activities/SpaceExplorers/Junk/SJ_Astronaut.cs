@@ -170,9 +170,10 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
 
     IEnumerator<Wait> Turn(Transform target, float seconds, Action? onComplete)
     {
+        const float TurnDelay = .25f;
         var startRotation = Transform.Rotation;
         var endRotation = TurnStyle.GetThreeQuarterRotation(Transform.Position, target.Position);
-        yield return Wait.Seconds(.25f);
+        yield return Wait.Seconds(TurnDelay);
         yield return Over(seconds, progress =>
         {
             Transform.Rotation = Blend.Lerp(startRotation, endRotation, Easing.Quadratic.Out(progress));

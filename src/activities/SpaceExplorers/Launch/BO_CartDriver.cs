@@ -48,10 +48,11 @@ public sealed class BO_CartDriver : Human
 
     public void SittingWave()
     {
+        const float WaveSeconds = 2;
         Sound.RaiseEvent("VO_Wave_Common", Transform);
         ExpressionChange(HumanExpression.Excited, seconds: 3);
         animator.SetBool("isWaving", true);
-        After(2, () => animator.SetBool("isWaving", false));
+        After(WaveSeconds, () => animator.SetBool("isWaving", false));
         LookAtViewer();
     }
 

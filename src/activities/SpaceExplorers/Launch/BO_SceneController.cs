@@ -114,6 +114,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
 
     IEnumerator<Wait> PlayEntering()
     {
+        const float SurpriseDelay = 1;
         const float WaveDelay = 1;
         const float WaveSeconds = 1.2f;
         const float RollSeconds = 3;
@@ -123,7 +124,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         yield return Wait.Seconds(WaveSeconds);
         Sound.RaiseEvent("Shuttle_Enter", spaceShuttle.Transform);
         foreach (var astronaut in astronautsInScene) astronaut.LookAtShuttle(RollSeconds);
-        After(1, MarvelAtShuttle);
+        After(SurpriseDelay, MarvelAtShuttle);
         yield return arrival.RollIn(RollSeconds);
         arrival.AllowStandingUp();
         yield return Wait.Seconds(PromptDelay);
@@ -176,13 +177,16 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
 
     IEnumerator<Wait> CelebrateAndCallCart()
     {
+        const float CheerDelay = .2f;
+        const float ConfettiDelay = .6f;
+        const float CartDelay = 1;
         while (!spaceShuttle.IsOpen) yield return Wait.NextFrame;
-        yield return Wait.Seconds(.2f);
+        yield return Wait.Seconds(CheerDelay);
         yield return Wait.For(CelebrateInTurn());
-        yield return Wait.Seconds(.6f);
+        yield return Wait.Seconds(ConfettiDelay);
         ShowConfetti();
         foreach (var astronaut in astronautsInScene) astronaut.Disable();
-        yield return Wait.Seconds(1);
+        yield return Wait.Seconds(CartDelay);
         cart.DriveIn();
     }
 

@@ -86,10 +86,11 @@ public sealed class BlastOff : Component
 
     IEnumerator<Wait> PlayHissUntilLaunch()
     {
+        const float HissInterval = 2;
         while (!AreEnginesRunning)
         {
             Sound.RaiseEvent("Shuttle_Smoke_Multi", game.spaceShuttle.Transform);
-            yield return Wait.Seconds(2);
+            yield return Wait.Seconds(HissInterval);
         }
     }
 
@@ -186,11 +187,12 @@ public sealed class BlastOff : Component
 
     IEnumerator<Wait> EmitDustBurst()
     {
+        // Time after a burst during which another tap has no effect, in seconds.
+        const float TapCooldown = 1.5f;
         float burstRate = GameRandom.Range(10, 30);
         Sound.RaiseEvent("Shuttle_Smoke_Multi", game.spaceShuttle.Transform);
         yield return Wait.For(steam.Burst(burstRate));
-        // Cooldown during which another tap has no effect.
-        yield return Wait.Seconds(1.5f);
+        yield return Wait.Seconds(TapCooldown);
     }
 
     IEnumerator<Wait> Wobble()

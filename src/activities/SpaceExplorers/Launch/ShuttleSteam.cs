@@ -35,9 +35,10 @@ sealed class ShuttleSteam(
     /// <param name="rate">Emission rate of the cloud, in particles per second for each particle system.</param>
     public IEnumerator<Wait> Burst(float rate)
     {
+        const float BurstSeconds = 1;
         float[] previousRates = [.. allDustParticles.Select(static steam => steam.Rate)];
         foreach (var steam in allDustParticles) steam.Rate = rate;
-        yield return Wait.Seconds(1);
+        yield return Wait.Seconds(BurstSeconds);
         for (int i = 0; i < previousRates.Length; i++) allDustParticles[i].Rate = previousRates[i];
     }
 }

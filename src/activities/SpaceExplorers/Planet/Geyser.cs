@@ -91,10 +91,11 @@ public sealed class Geyser : Component, IPointerClick
 
     IEnumerator<Wait> Emit(int amount)
     {
+        const float EmissionInterval = .2f;
         for (int i = 0; i < amount; i++)
         {
             bubbles[(int)emissionType].Copy(Transform, isActive: true);
-            yield return Wait.Seconds(.2f);
+            yield return Wait.Seconds(EmissionInterval);
         }
     }
 

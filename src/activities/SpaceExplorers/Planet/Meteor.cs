@@ -50,10 +50,11 @@ public sealed class Meteor : Component, IPointerClick
 
     IEnumerator<Wait> Explode()
     {
+        const float ExplosionSeconds = .5f;
         isLying = false;
         explodeParticles.Play();
         Sound.RaiseEvent("Meteor_OnTap", Transform);
-        yield return Wait.Seconds(.5f);
+        yield return Wait.Seconds(ExplosionSeconds);
         model.Object.IsActive = false;
     }
 

@@ -20,11 +20,13 @@ public sealed class PugWalkingAstronaut : WalkingAstronaut
 
     IEnumerator<Wait> CloseEyesAndFlickEars()
     {
+        const int FlickCount = 3;
+        const float FlickInterval = 1.35f;
         animator.SetBool("EyesOpen", false);
-        for (int i = 0; i < 3; i++)
+        for (int flick = 0; flick < FlickCount; flick++)
         {
             animalEars.RandomEarFlick();
-            yield return Wait.Seconds(1.35f);
+            yield return Wait.Seconds(FlickInterval);
         }
         animator.SetBool("EyesOpen", true);
     }

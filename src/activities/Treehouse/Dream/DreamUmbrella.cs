@@ -1,6 +1,8 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Creates the umbrella of a dream tree, with which the dreaming child flies home. It is in a golden box on the top floor.</summary>
+/// <summary>
+/// Creates the umbrella of a dream tree, with which the dreaming child flies home. It is in a golden box on the top floor.
+/// </summary>
 sealed class DreamUmbrella(DreamScene scene)
 {
     /// <summary>Adds the umbrella and its box to a tree.</summary>

@@ -240,7 +240,9 @@ public sealed class AdultWhaleCameo : WhaleCameo
         PlaySoundAfter(soundDelay, burp);
     }
 
-    /// <summary>Makes the whale rise to the surface, spout water and dive again. Then it continues the swim that this interrupted.</summary>
+    /// <summary>
+    /// Makes the whale rise to the surface, spout water and dive again. Then it continues the swim that this interrupted.
+    /// </summary>
     IEnumerator<Wait> Squirt()
     {
         bool wasSwimming = IsSwimming;

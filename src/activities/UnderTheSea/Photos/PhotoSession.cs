@@ -1,6 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Makes the diver turn to an animal, raise her camera and take a photo. She lowers the camera when the photos have gone.</summary>
+/// <summary>
+/// Makes the diver turn to an animal, raise her camera and take a photo. She lowers the camera when the photos have gone.
+/// </summary>
 sealed class PhotoSession(SnapHappyDiver diver, DiverSwimming swimming)
 {
     const string RaisedCameraParameter = "TakingPhoto";

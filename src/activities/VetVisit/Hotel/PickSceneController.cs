@@ -172,6 +172,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
 
     IEnumerator<Wait> SendInPetOwner(PickTottle owner)
     {
+        const float WishDelay = .25f;
         owner.Object.IsActive = true;
         owner.Transform.Position = Camera.GetCameraOf(this).GetRightEdge(petOwnerTargetPosition.Position, distance: 2);
         owner.IsTouchable = false;
@@ -180,7 +181,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
         owner.StartTask(static task => TurnTo(task, PracticeFigure.Viewer));
         doctor.WhenIdle(() => doctor.TurnTo(PracticeFigure.Viewer));
         yield return Wait.For(petHotel.ShowSneakPeak());
-        yield return Wait.Seconds(.25f);
+        yield return Wait.Seconds(WishDelay);
         StartSearch(owner);
     }
 
@@ -279,8 +280,9 @@ sealed class PickSceneController : RoomController<PickSceneController>
     /// <param name="react">Plays the reaction of a figure.</param>
     void ReactTogether(Func<PracticeFigure, bool> react)
     {
+        const float DoctorDelay = .2f;
         if (Owner is { IsTouchable: true } owner) react(owner);
-        After(.2f, () => react(doctor));
+        After(DoctorDelay, () => react(doctor));
     }
 
     public override void HandleTimeOut()

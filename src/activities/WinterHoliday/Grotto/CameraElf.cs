@@ -120,14 +120,16 @@ public sealed class CameraElf : Human
 
     IEnumerator<Wait> LookAtPhotosLater()
     {
+        const float CheckInterval = .5f;
+        const float LookSeconds = 2;
         do
         {
-            yield return Wait.Seconds(.5f);
+            yield return Wait.Seconds(CheckInterval);
         }
         while (PhotoCheck() > 0);
         SetTriggerBriefly("LookPhotos", resetAfter: .1f);
         choiceCounter = 0;
-        yield return Wait.Seconds(2);
+        yield return Wait.Seconds(LookSeconds);
         ResumeInitPosition();
     }
 

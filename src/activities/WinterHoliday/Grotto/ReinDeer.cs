@@ -82,8 +82,8 @@ public sealed class ReinDeer : Animal
     IEnumerator<Wait> Float()
     {
         IsInAir = false;
-        if (Transform.Position.Y <= floorLevel)
-            CameraEffects.Instance.AliveOrNull()?.ZoomFocus(Transform.Position.Add(y: 1.5f), distance: 8, duration: 4, smoothTime: 4);
+        bool isOnGround = Transform.Position.Y <= floorLevel;
+        if (isOnGround) ZoomIn();
         var velocity = Vector3.Zero;
         bool wasRising = false;
         try
@@ -105,6 +105,10 @@ public sealed class ReinDeer : Animal
             animator.SetBool("isLevitating", false);
         }
     }
+
+    // Moves the camera closer to the reindeer for a while.
+    void ZoomIn() =>
+        CameraEffects.Instance.AliveOrNull()?.ZoomFocus(Transform.Position.Add(y: 1.5f), distance: 8, duration: 4, smoothTime: 4);
 
     Vector3 GetNextFloatPosition(ref Vector3 velocity)
     {

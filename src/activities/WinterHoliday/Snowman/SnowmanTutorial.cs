@@ -6,6 +6,9 @@ namespace Mobbi.WinterHoliday;
 /// </summary>
 sealed class SnowmanTutorial(SnowbuildingKid kid)
 {
+    /// <summary>Interval at which the tutorial tries to start while the child is busy, in seconds.</summary>
+    const float RetryInterval = 2;
+
     /// <summary>Delay after the player has left before the snowman tutorial can start again, in seconds.</summary>
     const float OfferAgainDelay = 6;
 
@@ -38,13 +41,16 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         if (IsComplete || IsUnderWay) return;
         if (Building.InvitationToPlayComplete || !IsMenuVisible) Complete();
         else if (kid.IsReady) kid.StartTask(BringBall);
-        else kid.After(ref retry, seconds: 2, Start);
+        else kid.After(ref retry, RetryInterval, Start);
     }
 
     IEnumerator<Wait> BringBall(CharacterTask task)
     {
+        const float DropDelay = .8f;
+        const float CatchPause = .45f;
+        const float PutDownPause = 1;
         var home = kid.Transform.Position;
-        yield return Wait.Seconds(.8f);
+        yield return Wait.Seconds(DropDelay);
         if (kid.brickUIElement.ItemDrop() is not { } ball)
         {
             Complete();
@@ -53,10 +59,10 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         var carried = new CarriedSnowball(kid, ball);
         snowball = carried;
         yield return Wait.For(carried.Fetch(home));
-        yield return Wait.Seconds(.45f);
+        yield return Wait.Seconds(CatchPause);
         yield return Wait.For(carried.CarryToBuilding(home));
         Complete();
-        yield return Wait.Seconds(1);
+        yield return Wait.Seconds(PutDownPause);
         yield return task.GoTo(home, speed: 1);
         kid.PlayOnce(kid.jumpClip);
         kid.TurnToCamera();

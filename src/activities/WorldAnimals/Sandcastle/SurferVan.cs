@@ -17,15 +17,6 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     /// <summary>Minimum speed at which a released van always drives away, in units per second.</summary>
     const float FlingSpeed = 50;
 
-    /// <summary>
-    /// Distance within which the van counts as having arrived at its target, in units. With a smaller value, the van could alternately
-    /// accelerate and brake forever.
-    /// </summary>
-    const float ArrivalDistance = .01f;
-
-    /// <summary>Speed below which a van that has reached its target stops, in units per second.</summary>
-    const float StoppingSpeed = 1;
-
     /// <summary>Acceleration of the van, in units per second squared.</summary>
     public float acceleration = 10;
 
@@ -58,15 +49,15 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     /// <summary>Probability that the van appears at the end of an interval, from 0 to 1.</summary>
     public float chanceToAppear = .25f;
 
-    readonly VanEngine engine;
+    readonly VanDrive drive;
     readonly VanDrag drag;
     Coroutine? driving;
-    float currentSpeed;
     float originalChanceToAppear;
 
     public SurferVan()
     {
-        engine = new(this);
+        var engine = new VanEngine(this);
+        drive = new(this, engine);
         drag = new(this, engine);
     }
 
@@ -94,7 +85,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     {
         Transform.Position = vanStartPoint.Position;
         Object.IsActive = true;
-        currentSpeed = topSpeed;
+        drive.Speed = topSpeed;
         GoToPosition(vanArrivePoint.Position, ParkedOnBeach);
     }
 
@@ -104,44 +95,12 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
 
     IEnumerator<Wait> DriveTo(Vector3 target, Action onArrived)
     {
-        var direction = ((target - Transform.Position) with { Y = 0 }).Normalized();
-        Transform.Rotation = Angle.LookRotation(direction);
-        engine.Start();
-        while (Vector3.Dot(direction, target - Transform.Position) > ArrivalDistance)
-        {
-            UpdateSpeed(Vector3.Distance(target, Transform.Position));
-            Drive(direction);
-            yield return Wait.NextFrame;
-        }
-        // A van that arrives too fast rolls on until it is slow enough.
-        while (MathF.Abs(currentSpeed) > StoppingSpeed)
-        {
-            currentSpeed *= 1 - excessiveSpeedDamp * Time.Delta;
-            Drive(direction);
-            yield return Wait.NextFrame;
-        }
-        currentSpeed = 0;
-        engine.Stop();
+        yield return Wait.For(drive.DriveTo(target));
         onArrived();
     }
 
-    void UpdateSpeed(float distanceToTarget)
-    {
-        float excessSpeed = MathF.Max(0, MathF.Abs(currentSpeed) - topSpeed);
-        currentSpeed -= excessiveSpeedDamp * Time.Delta * MathF.Sign(currentSpeed) * excessSpeed;
-        if (currentSpeed < 0) currentSpeed += breakingForce * Time.Delta;
-        else if (ShouldBreak(distanceToTarget)) currentSpeed -= breakingForce * Time.Delta;
-        else currentSpeed += acceleration * Time.Delta;
-    }
-
     /// <summary>Whether the van has to brake now to stop within the given distance, in units.</summary>
-    public bool ShouldBreak(float distance) => currentSpeed < 0 || distance <= currentSpeed * currentSpeed / (2 * breakingForce);
-
-    void Drive(Vector3 direction)
-    {
-        Transform.Position += direction * (currentSpeed * Time.Delta);
-        engine.SetSpeed(currentSpeed);
-    }
+    public bool ShouldBreak(float distance) => drive.MustBrake(distance);
 
     /// <summary>Called when the van reaches its parking spot. Plays the parked sound, or drives the van away if it has overshot.</summary>
     public void ParkedOnBeach()
@@ -183,9 +142,9 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     {
         if (!drag.IsLedBy(pointer)) return;
         drag.End();
-        currentSpeed = drag.Speed;
+        drive.Speed = drag.Speed;
         bool isBeforeParkingPlace = Transform.Position.X > vanArrivePoint.Position.X + ReturnDistance;
-        if (isBeforeParkingPlace && currentSpeed < FlingSpeed) GoToPosition(vanArrivePoint.Position, ParkedOnBeach);
+        if (isBeforeParkingPlace && drag.Speed < FlingSpeed) GoToPosition(vanArrivePoint.Position, ParkedOnBeach);
         else Depart();
     }
 

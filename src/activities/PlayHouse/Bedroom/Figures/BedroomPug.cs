@@ -40,8 +40,9 @@ sealed class BedroomPug : BasePug
 
     IEnumerator<Wait> JumpFromStool()
     {
+        const float JumpDelay = .5f;
         ShowImpatience(2);
-        yield return Wait.Seconds(.5f);
+        yield return Wait.Seconds(JumpDelay);
         wantsToGetDown = false;
         Motions.HopTo(room.pugTargetPosition, RunFromRoom, style: new(Duration: .35f, .5f / Transform.Scale.Y));
     }

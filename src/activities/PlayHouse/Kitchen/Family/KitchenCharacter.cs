@@ -192,6 +192,7 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
 
     IEnumerator<Wait> WalkFromToCoroutine(CharacterTask task, Vector3? fromPos, Vector3 targetPos)
     {
+        const float WaveDelay = .5f;
         yield return task.WaitUntilReady();
         Food?.DetachAndDestroy();
         LeaveSeat();
@@ -199,7 +200,7 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
         if (fromPos is { } start) Transform.Position = start;
         yield return GoTo(task, targetPos);
         TurnToCamera();
-        yield return Wait.Seconds(.5f);
+        yield return Wait.Seconds(WaveDelay);
         yield return Wait.Until(IsIdle);
         WaveAt(Camera.GetCameraOf(this).Transform);
     }

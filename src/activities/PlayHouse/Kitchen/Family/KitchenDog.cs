@@ -115,12 +115,13 @@ sealed class KitchenDog : KitchenPet
 
     IEnumerator<Wait> BegOutsideCoroutine()
     {
+        const float AreaCheckInterval = .9f;
         yield return Wait.For(Walk(refOutsideBehindDoor.Position));
         Transform.Rotation = refOutsideBehindDoor.Rotation;
         var sounds = new BeggingSounds();
         while (true)
         {
-            while (!IsDining) yield return Wait.Seconds(.9f);
+            while (!IsDining) yield return Wait.Seconds(AreaCheckInterval);
             sounds.Next();
             if (sounds.IsBark) Bark();
             else Moan();
@@ -200,6 +201,7 @@ sealed class KitchenDog : KitchenPet
 
     IEnumerator<Wait> FollowFoodCoroutine(FoodItem food)
     {
+        const float DisappointmentDelay = .3f;
         PlayRandomClip(barkClips);
         var chase = new DogChase(RequiredWalker, isThere: false);
         while (IsDining && food.IsAlive)
@@ -216,7 +218,7 @@ sealed class KitchenDog : KitchenPet
             yield return Wait.NextFrame;
         }
         LookAround();
-        yield return Wait.Seconds(.3f);
+        yield return Wait.Seconds(DisappointmentDelay);
         Moan();
         if (!IsDining) GoOutside();
     }

@@ -27,13 +27,14 @@ sealed class Faucet : Component, IPointerClick
     // Sets the speeds repeatedly, because the other tap of the sink resets them when it is turned off.
     IEnumerator<Wait> KeepFoamMoving()
     {
+        const float Interval = .5f;
         const float RaisingSpeed = 1;
         const float WobbleSpeed = 3;
         while (true)
         {
             suds.SetSudsRaisingSpeed(RaisingSpeed);
             suds.SetSudsWobbleSpeed(WobbleSpeed);
-            yield return Wait.Seconds(.5f);
+            yield return Wait.Seconds(Interval);
         }
     }
 

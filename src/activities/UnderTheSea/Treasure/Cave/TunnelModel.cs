@@ -89,7 +89,9 @@ static class TunnelModel
 
         bool IsBack => Z > 5;
 
-        /// <summary>Returns the distance by which an uneven part of the wall recedes into the rock. The front of the wall is even.</summary>
+        /// <summary>
+        /// Returns the distance by which an uneven part of the wall recedes into the rock. The front of the wall is even.
+        /// </summary>
         public float GetOffset(float unevenness) => IsFront ? Offset : Offset + .3f * unevenness;
 
         /// <summary>
