@@ -141,13 +141,18 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     void HandleAlarmTap()
     {
         ResetTimeout();
-        if (isFirstTap)
-        {
-            isFirstTap = false;
-            StartTransition(DayTime.Morning, PlayFirstMorning());
-            return;
-        }
-        var next = alarm.NextDayTime;
+        if (isFirstTap) BeginFirstMorning();
+        else MoveOnTo(alarm.NextDayTime);
+    }
+
+    void BeginFirstMorning()
+    {
+        isFirstTap = false;
+        StartTransition(DayTime.Morning, PlayFirstMorning());
+    }
+
+    void MoveOnTo(DayTime next)
+    {
         alarm.animate(Program.GetPart(next).Hours);
         StartTransition(next, new DayTransition(this, dayStage).ClockTransitionRoutine(next));
     }

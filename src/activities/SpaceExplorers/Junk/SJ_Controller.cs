@@ -188,8 +188,8 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 
     void HandleShuttleTap()
     {
-        ResetTimeout();
         const float TapCooldown = 3;
+        ResetTimeout();
         if (!isShuttleTappable) return;
         isShuttleTappable = false;
         After(TapCooldown, () => isShuttleTappable = IsHunting);
