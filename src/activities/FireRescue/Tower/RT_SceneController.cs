@@ -37,7 +37,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     /// <summary>Waypoints of the volunteer's route back from the slide. The first waypoint is not used.</summary>
     public List<AttachPoint> slideStepsVolunteer = [];
 
-    /// <summary>Waypoints of the rescuer's route back from the slide. Only the third waypoint is used.</summary>
+    /// <summary>Waypoints of the rescuer's route back from the slide. Only the last waypoint is used.</summary>
     public List<AttachPoint> slideStepsRescuer = [];
 
     public CollectableObject stars = null!;

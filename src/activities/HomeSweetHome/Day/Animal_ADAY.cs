@@ -64,7 +64,7 @@ public sealed class Animal_ADAY : RoomTottle
         OpenEyes();
         yield return Wait.Seconds(delay);
         var path = Enumerable.Range(0, ChaseLegs).Select(i => runPath[i % runPath.Length]);
-        yield return Wait.For(RoundTrip(task, path, doRun: true, sleeps: true));
+        yield return task.Run(RoundTrip(task, path, doRun: true, sleeps: true));
     }
 
     /// <summary>Coroutine in which the animal runs around with the children, and then returns to its initial position.</summary>
@@ -72,7 +72,7 @@ public sealed class Animal_ADAY : RoomTottle
     public IEnumerator<Wait> RunWithChildren(FigureTask task, float delay)
     {
         yield return Wait.Seconds(delay);
-        yield return Wait.For(RoundTrip(task, runPath, doRun: true, sleeps: false));
+        yield return task.Run(RoundTrip(task, runPath, doRun: true, sleeps: false));
     }
 
     /// <summary>Coroutine in which the animal follows the other animal, which the player is dragging.</summary>

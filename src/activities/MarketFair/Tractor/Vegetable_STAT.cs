@@ -52,7 +52,7 @@ public sealed class Vegetable_STAT : Component
         fall.Start(OffscreenPosition, ground: targetPos.Position.Y, BreakApart);
     }
 
-    /// <summary>Makes the vegetable laugh and look surprised in turn. Called when it is on its way to the fair.</summary>
+    /// <summary>Makes the vegetable laugh and look surprised in turn. Called when all vegetables have been rebuilt correctly.</summary>
     public void Rejoice()
     {
         const float ExpressionSeconds = .6f;

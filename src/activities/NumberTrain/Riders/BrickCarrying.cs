@@ -85,7 +85,7 @@ public sealed class BrickCarrying(TrainKid kid) : BrickTask(kid)
                 yield return task.PlayAnimation("PutDownBlock");
                 yield break;
             }
-            yield return Wait.For(CarryToRow(task, brick));
+            yield return task.Run(CarryToRow(task, brick));
         }
         finally
         {

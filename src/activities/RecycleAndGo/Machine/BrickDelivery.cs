@@ -71,7 +71,7 @@ sealed class BrickDelivery(MNSceneController workshop)
 
     IEnumerator<Wait> FetchBrickStack(FigureTask task, MNBrickStack stack)
     {
-        yield return Wait.For(CarryIn(task, stack));
+        yield return task.Run(CarryIn(task, stack));
         yield return task.WaitUntilReady();
         yield return task.Seek(StartPoint);
     }

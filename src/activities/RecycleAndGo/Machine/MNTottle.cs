@@ -116,8 +116,8 @@ public sealed class MNTottle : Carrier
         try
         {
             yield return task.PlayGesture(Celebrate);
-            yield return Wait.For(FetchGift(task, gift));
-            yield return Wait.For(ShowGift(task));
+            yield return task.Run(FetchGift(task, gift));
+            yield return task.Run(ShowGift(task));
             yield return task.Seek(home);
         }
         finally

@@ -134,7 +134,7 @@ public sealed class QueueingHuman : GrottoPerson
     IEnumerator<Wait> WalkOffWithPresent(CharacterTask task)
     {
         walkedOffWithPresent = true;
-        yield return Wait.For(wayOut.Leave(task));
+        yield return task.Run(wayOut.Leave(task));
     }
 
     public override void OnTap(PointerEvent eventData)
