@@ -1,7 +1,7 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>Accelerated fall of a vegetable or a slice from the sky, straight down to the ground.</summary>
-sealed class SkyFall(Component faller)
+sealed class VerticalFall(Component component)
 {
     const float Seconds = 1;
 
@@ -12,9 +12,9 @@ sealed class SkyFall(Component faller)
     /// <param name="onLanded">Called when the object has landed, but not if the fall was stopped.</param>
     public void Start(Vector3 start, float ground, Action onLanded)
     {
-        faller.Over(ref falling, Seconds, SetProgress, onComplete: onLanded);
+        component.Over(ref falling, Seconds, SetProgress, onComplete: onLanded);
 
-        void SetProgress(float t) => faller.Transform.Position = start with { Y = float.Lerp(start.Y, ground, t * t) };
+        void SetProgress(float t) => component.Transform.Position = start with { Y = float.Lerp(start.Y, ground, t * t) };
     }
 
     public void Stop() => falling?.Stop();

@@ -3,7 +3,7 @@ using Toybox.Toys.Household;
 namespace Mobbi.MarketFair;
 
 /// <summary>Tools that make the vegetables grow: a rain cloud, the sun and a watering can.</summary>
-sealed class GardenTools(MarketFairSubScene scene, LEGCSceneController game, GardenLayout layout)
+sealed class GardenToolPrefabs(MarketFairSubScene scene, LEGCSceneController game, GardenLayout layout)
 {
     /// <summary>Z coordinate of the watering can, in units.</summary>
     const float CanZ = -1.8f;

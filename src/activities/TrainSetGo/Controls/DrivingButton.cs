@@ -3,9 +3,10 @@ using Mobbi.UI;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Base class for the buttons on the driver's desk. A pressed button stays down for a while, and a button can glow to prompt the player.
+/// Base class for the buttons on the driving controls panel. A pressed button stays down for a while, and a button can glow to prompt the
+/// player.
 /// </summary>
-public abstract class DeskButton : Component
+public abstract class DrivingButton : Component
 {
     const float SwellAmount = .2f;
 

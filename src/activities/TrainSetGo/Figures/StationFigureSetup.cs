@@ -5,7 +5,7 @@ using Mobbi.Tottle.AI;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>Extension methods that turn characters and animals into passengers of the train.</summary>
-public static class Passengers
+public static class StationFigureSetup
 {
     const float HalfWidth = .5f;
     const float Height = 2.5f;

@@ -1,7 +1,7 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>Face of a growing vegetable. It has another expression after each growth stage, and reacts to taps.</summary>
-sealed class GrowingFace(LEGCGrowable veggie)
+sealed class VegetableFace(LEGCGrowable veggie)
 {
     /// <summary>Time for which the vegetable shows a facial expression after a tap, in seconds.</summary>
     const float TapFaceDuration = .5f;
@@ -22,24 +22,24 @@ sealed class GrowingFace(LEGCGrowable veggie)
         Expression.PushExpression(VeggieExpression.Surprised, StageFaceDuration, overwriteAllPrevious: false);
 
     /// <summary>Makes the vegetable smile or look surprised for a moment.</summary>
-    /// <param name="stageFace">Expression of the current growth stage, to which the vegetable returns.</param>
-    public void ReactToTap(Vector3 stageFace)
+    /// <param name="stageExpression">Expression of the current growth stage, to which the vegetable returns.</param>
+    public void ReactToTap(Vector3 stageExpression)
     {
         var reaction = GameRandom.Happens(SmileChance) ? VeggieExpression.Smiling : VeggieExpression.Surprised;
         Expression.PushExpression(reaction, TapFaceDuration, overwriteAllPrevious: false);
-        veggie.After(ref faceAnimation, TapFaceDuration, () => Show(stageFace));
+        veggie.After(ref faceAnimation, TapFaceDuration, () => Show(stageExpression));
     }
 
     /// <summary>Shows the expression of a growth stage. The vegetable first laughs with its eyes closed.</summary>
-    public void Show(Vector3 stageFace)
+    public void Show(Vector3 stageExpression)
     {
         faceAnimation?.Stop();
-        if (stageFace != VeggieExpression.Laughing)
+        if (stageExpression != VeggieExpression.Laughing)
         {
-            Expression.SetExpression(stageFace);
+            Expression.SetExpression(stageExpression);
             return;
         }
         Expression.PushExpression(VeggieExpression.LaughingX, StageFaceDuration, overwriteAllPrevious: false);
-        veggie.After(ref faceAnimation, StageFaceDuration, () => Expression.SetExpression(stageFace));
+        veggie.After(ref faceAnimation, StageFaceDuration, () => Expression.SetExpression(stageExpression));
     }
 }

@@ -3,7 +3,7 @@ using Mobbi.Tottle;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>Jumps with which a figure leaves the train or another seat.</summary>
-sealed class Descent(TSG_Tottle figure)
+sealed class JumpingOff(TSG_Tottle figure)
 {
     /// <summary>Z coordinate of the platform in front of the train, where riders get off.</summary>
     const float PlatformZ = 5;

@@ -2,7 +2,7 @@ namespace Mobbi.WinterHoliday;
 
 /// <summary>Adds Santa, and the inactive templates of the children and the elves.</summary>
 /// <param name="frontZ">Z coordinate at which the player drags children and elves.</param>
-sealed class GrottoPeople(Scene scene, float frontZ)
+sealed class GrottoPersonPrefabs(Scene scene, float frontZ)
 {
     /// <summary>Z coordinate at which Santa stands, and at which the player drags him.</summary>
     const float SantaZ = .2f;

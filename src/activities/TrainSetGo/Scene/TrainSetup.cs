@@ -4,7 +4,7 @@ using Toybox.Toys.Effects;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>Builds the train: an engine and two carriages, each with a base plate for bricks.</summary>
-static class TrainFactory
+static class TrainSetup
 {
     const int CartCount = 3;
 
@@ -49,17 +49,19 @@ static class TrainFactory
 
     static ModelRenderer[] AddEngine(Scene scene, SceneObject cart, TrainController_TSG train)
     {
-        train.ChargerAttachPoint = cart.AddChild("Socket", Chassis.SocketPosition).WithModel(Chassis.PowerSocket).Add<AttachPoint>();
-        cart.AddChild("Nose", Chassis.NosePosition - new Vector3(-.15f, .3f, 0)).Add<BoxCollider>(box => box.Size = new(1.9f, 3.6f, 2));
+        train.ChargerAttachPoint =
+            cart.AddChild("Socket", TrainShapes.SocketPosition).WithModel(TrainShapes.PowerSocket).Add<AttachPoint>();
+        cart.AddChild("Nose", TrainShapes.NosePosition - new Vector3(-.15f, .3f, 0)).Add<BoxCollider>(box => box.Size = new(1.9f, 3.6f, 2));
         var effects = cart.Add<EngineEffects>(effects =>
         {
             effects.train = train;
-            effects.face = scene.Add(Chassis.Face, Chassis.NosePosition, 90 + Chassis.FaceYaw, parent: cart.Transform).Require<Animator>();
+            effects.face = scene.Add(TrainShapes.Face, TrainShapes.NosePosition, 90 + TrainShapes.FaceYaw, parent: cart.Transform)
+                .Require<Animator>();
             effects.steam = AddSteam(scene, cart);
         });
         train.OnTrainTapped += effects.PlayToot;
         AddLights(cart);
-        var body = AddBody(cart, Chassis.Engine, colours[0]);
+        var body = AddBody(cart, TrainShapes.Engine, colours[0]);
         var rearWheels = AddAxles(cart, radius: .6f, Palette.Ocean, -1.15f, .3f);
         var frontWheels = AddAxles(cart, radius: .42f, Palette.Ocean, 2.8f);
         return [body, .. rearWheels, .. frontWheels];
@@ -67,7 +69,7 @@ static class TrainFactory
 
     static ParticleSystem AddSteam(Scene scene, SceneObject cart)
     {
-        var steam = scene.Add(ParticleEffect.Smoke, Chassis.WhistlePosition, parent: cart.Transform).Require<ParticleSystem>();
+        var steam = scene.Add(ParticleEffect.Smoke, TrainShapes.WhistlePosition, parent: cart.Transform).Require<ParticleSystem>();
         steam.SimulatesInWorld = false;
         steam.StartColourChoices = [RgbaColour.White];
         steam.Speed = (9, 11);
@@ -82,7 +84,7 @@ static class TrainFactory
     }
 
     static ModelRenderer[] AddCarriage(SceneObject cart, Colour colour) =>
-        [AddBody(cart, Chassis.Carriage, colour), .. AddAxles(cart, radius: .5f, Palette.Poppy, -1.15f, 1.15f)];
+        [AddBody(cart, TrainShapes.Carriage, colour), .. AddAxles(cart, radius: .5f, Palette.Poppy, -1.15f, 1.15f)];
 
     static ModelRenderer AddBody(SceneObject cart, Model model, Colour colour, Vector3 position = default, float size = 1) =>
         cart.AddChild("Body", position, scale: size).WithModel(model, colour).Require<ModelRenderer>();
@@ -97,7 +99,7 @@ static class TrainFactory
         [
             .. from x in places
             from z in (float[])[-WheelOffset, WheelOffset]
-            select AddBody(cart, Chassis.Wheel, colour, new(x, radius, z), radius),
+            select AddBody(cart, TrainShapes.Wheel, colour, new(x, radius, z), radius),
         ];
         cart.AddChild("Axles").Add<SpinningWheels_TSG>(axles =>
         {
@@ -111,10 +113,10 @@ static class TrainFactory
 
     static void AddLights(SceneObject cart)
     {
-        var lamp = cart.AddChild("Lights", Chassis.LampPosition);
+        var lamp = cart.AddChild("Lights", TrainShapes.LampPosition);
         var warmWhite = Palette.Honey.Mix(Palette.Milk, .6f);
-        var bulb = AddBody(lamp, Chassis.Bulb, warmWhite).Object;
-        var beam = AddLightSprite("Beam", new(.2f, 0, -.1f), Chassis.Beam, new(5.5f, 2.8f));
+        var bulb = AddBody(lamp, TrainShapes.Bulb, warmWhite).Object;
+        var beam = AddLightSprite("Beam", new(.2f, 0, -.1f), TrainShapes.Beam, new(5.5f, 2.8f));
         beam.Transform.LocalEulerAngles = new(0, 0, -12);
         beam.Pivot = new(0, .5f);
         lamp.Add<TrainLightsController_TSG>(lights =>

@@ -1,7 +1,7 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>Departure of a child who has got a present from Santa.</summary>
-sealed class WayOut(QueueingHuman kid)
+sealed class GrottoDeparture(QueueingHuman kid)
 {
     /// <summary>Z coordinate to which children walk when they leave: towards the camera, until they are out of view.</summary>
     const float ExitZ = -12;
@@ -33,7 +33,7 @@ sealed class WayOut(QueueingHuman kid)
         bool leavesOnLeft = Grotto.IsExitOnLeft;
         yield return Wait.For(kid.WaitUntilLifted());
         CameraEffects.Instance.AliveOrNull()?.ResetCamera();
-        yield return task.GoTo(FindStopOnWayOut(leavesOnLeft), speed: WalkSpeed);
+        yield return task.GoTo(FindStopOnExitPath(leavesOnLeft), speed: WalkSpeed);
         Queue.RemoveQueueingHuman(kid);
         yield return Wait.For(kid.TurnWithSteps(-Vector3.UnitZ, kid.walkMaxSpeed));
         kid.SetTriggerBriefly("CatReunite", resetAfter: .3f);
@@ -47,7 +47,7 @@ sealed class WayOut(QueueingHuman kid)
     }
 
     // Returns the point on the way out at which the child stops to show its present to the player.
-    Vector3 FindStopOnWayOut(bool leavesOnLeft)
+    Vector3 FindStopOnExitPath(bool leavesOnLeft)
     {
         Vector3 from = kid.Transform.Position;
         Vector3 queue = Queue.Transform.Position;

@@ -1,10 +1,10 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>Building area for the snowman, and the menu with the snow bricks.</summary>
-sealed class SnowmanBuilding(SubScene scene)
+sealed class SnowmanBuildingPrefab(SubScene scene)
 {
     /// <summary>Z coordinate of loose bricks, in front of the snowman.</summary>
-    const float LooseZ = -2.2f;
+    const float LooseBrickZ = -2.2f;
 
     /// <summary>Adds the building area with its base plate.</summary>
     public BrickBuilding AddBuilding()
@@ -16,7 +16,7 @@ sealed class SnowmanBuilding(SubScene scene)
         building.vacuumLoop = Sound.GetClip("brick_vacuum_loop");
         building.suckInClips = [Sound.GetClip("mobbi_pop"), Sound.GetClip("pop_01")];
         building.shakeCurve = BrickCurves.Swing;
-        building.looseDepth = LooseZ;
+        building.looseDepth = LooseBrickZ;
         BuildingBrick<KiroBrick> basePlate = new(BrickShape.Brick(width: 8, layers: 1), new(0xB8D4FF));
         var ground = scene.Add(basePlate, default, name: "Base").Require<KiroBrick>();
         ground.isBase = true;
@@ -44,10 +44,10 @@ sealed class SnowmanBuilding(SubScene scene)
         var brick = scene.Add(new BuildingBrick<KiroBrick>(shape, colour)).Require<KiroBrick>();
         brick.dropSound = WinterSounds.Book["puff"];
         brick.tapSound = WinterSounds.Book["crunch"];
-        brick.snapPegsForHuman = [.. shape.Pegs.Select(AddStandingPlace)];
+        brick.snapPegsForHuman = [.. shape.Pegs.Select(AddStandingPeg)];
         return brick;
 
-        BaseSnapPeg AddStandingPlace(float x)
+        BaseSnapPeg AddStandingPeg(float x)
         {
             Vector3 position = new(x, shape.Height + Grid.PegHeight, 0);
             return brick.Object.AddChild("Place to stand", position, new(0, 180, 0)).Add<BaseSnapPeg>();

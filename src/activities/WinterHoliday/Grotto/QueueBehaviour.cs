@@ -3,7 +3,7 @@ namespace Mobbi.WinterHoliday;
 /// <summary>
 /// Behaviour of a child who waits in the queue for presents: the child greets Santa, and becomes more and more impatient.
 /// </summary>
-sealed class QueueManners(QueueingHuman kid)
+sealed class QueueBehaviour(QueueingHuman kid)
 {
     /// <summary>Angle up to which a child in the queue turns with small steps instead of a jump, in degrees.</summary>
     const float MaxStepTurn = 45;

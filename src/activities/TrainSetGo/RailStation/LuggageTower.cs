@@ -4,7 +4,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>Pieces of luggage that form the tower at the railway station. Each piece is attached to the one below it.</summary>
-sealed class LuggagePile(PropTowerController tower)
+sealed class LuggageTower(PropTowerController tower)
 {
     readonly List<WobblingTowerProp> currentProps = [];
 

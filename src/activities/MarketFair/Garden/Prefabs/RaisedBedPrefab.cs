@@ -1,7 +1,7 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>Raised beds with the vegetables that grow in them.</summary>
-sealed class RaisedBeds(MarketFairSubScene scene, LEGCSceneController game, GardenLayout layout)
+sealed class RaisedBedPrefab(MarketFairSubScene scene, LEGCSceneController game, GardenLayout layout)
 {
     /// <summary>Adds the beds with their vegetables to the garden.</summary>
     public void Build()
