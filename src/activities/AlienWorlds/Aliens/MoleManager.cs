@@ -32,7 +32,6 @@ public sealed class MoleManager : Component
     public Tottle_WHAC tottle2 = null!;
 
     readonly RedAlienVisits redAliens;
-
     readonly FastMode fastMode;
 
     public MoleManager()

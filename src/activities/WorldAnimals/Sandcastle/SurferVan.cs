@@ -58,7 +58,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     {
         var engine = new VanEngine(this);
         drive = new(this, engine);
-        drag = new(this, engine);
+        drag = new(this, drive, engine);
     }
 
     protected override void OnStarted()
@@ -142,9 +142,8 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     {
         if (!drag.IsLedBy(pointer)) return;
         drag.End();
-        drive.Speed = drag.Speed;
         bool isBeforeParkingPlace = Transform.Position.X > vanArrivePoint.Position.X + ReturnDistance;
-        if (isBeforeParkingPlace && drag.Speed < FlingSpeed) GoToPosition(vanArrivePoint.Position, ParkedOnBeach);
+        if (isBeforeParkingPlace && drive.Speed < FlingSpeed) GoToPosition(vanArrivePoint.Position, ParkedOnBeach);
         else Depart();
     }
 
