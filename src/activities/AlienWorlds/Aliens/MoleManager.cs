@@ -55,7 +55,7 @@ public sealed class MoleManager : Component
     public bool isFastModeActive => fastMode.IsActive;
 
     /// <summary>Maximum number of aliens that are visible at once.</summary>
-    internal int MaxMolesUp { get; set; } = 2;
+    internal int maxMolesUp { get; set; } = 2;
 
     public bool IsActive(Mole mole) => activeMoles.Contains(mole);
 
@@ -81,7 +81,7 @@ public sealed class MoleManager : Component
     {
         if (!Game.inScene) return;
         if (!isFastModeActive) UpdateLevel();
-        while (activeMoles.Count < MaxMolesUp && FindFreeMole() is { } mole)
+        while (activeMoles.Count < maxMolesUp && FindFreeMole() is { } mole)
         {
             PopUp(mole);
             if (isFastModeActive) mole.ScheduleLeaving(mole.redDelay, () => Leave(mole));
@@ -92,7 +92,7 @@ public sealed class MoleManager : Component
     {
         if (Score >= CelebrationScore) Score = 0;
         int level = Array.FindLastIndex(levels, level => Score >= level.MinScore);
-        MaxMolesUp = levels[level].MaxMolesUp;
+        maxMolesUp = levels[level].MaxMolesUp;
         Game.PlayMusic(level);
     }
 
@@ -156,7 +156,7 @@ public sealed class MoleManager : Component
     public void DeactivateredMole() => fastMode.End();
 
     /// <summary>Reduces the maximum number of visible aliens. Called when the player has tapped an alien in fast mode.</summary>
-    public void ReduceMaxMolesUp() => MaxMolesUp--;
+    public void ReduceMaxMolesUp() => maxMolesUp--;
 
     protected override void OnUpdate() => redAliens.Update();
 }

@@ -6,21 +6,21 @@ namespace Mobbi.SpaceShuttle;
 sealed class RedAlienVisits(MoleManager game)
 {
     /// <summary>Interval at which red aliens appear, in seconds.</summary>
-    const float Interval = 5;
+    const float redAlienInterval = 5;
 
     /// <summary>Time that the red alien stays visible, in seconds.</summary>
     const float StayTime = 2;
 
-    float timeSinceLastVisit;
+    float redAlienTimer;
 
     /// <summary>Starts a new interval.</summary>
-    public void Reset() => timeSinceLastVisit = 0;
+    public void Reset() => redAlienTimer = 0;
 
     /// <summary>Makes a red alien appear at the end of each interval, except in fast mode. Called once per frame.</summary>
     public void Update()
     {
-        timeSinceLastVisit += Time.Delta;
-        if (timeSinceLastVisit < Interval) return;
+        redAlienTimer += Time.Delta;
+        if (redAlienTimer < redAlienInterval) return;
         Reset();
         if (game.isFastModeActive || !SceneController_WHAC.Instance.inScene) return;
         if (game.FindFreeMole() is { } mole) PopUp(mole);

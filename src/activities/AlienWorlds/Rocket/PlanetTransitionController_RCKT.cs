@@ -55,8 +55,8 @@ public sealed class PlanetTransitionController_RCKT : Component
         EnterSpace();
         crossing = new(rocket, SpaceHeight + HeightInView);
         yield return Over(planetTransitionDuration, progress => crossing.MoveTo(progress * planetTransitionDuration),
-            asLongAs: () => !crossing.IsSkipped);
-        if (crossing.IsSkipped) Sound.FadeOut(SFX.spsh_rocket_takeoff_hyperspace, ArrivalClosingTime);
+            asLongAs: () => !crossing.skipTransition);
+        if (crossing.skipTransition) Sound.FadeOut(SFX.spsh_rocket_takeoff_hyperspace, ArrivalClosingTime);
         yield return Wait.For(cloudsTransition.CloseRoutine(ArrivalClosingTime));
     }
 

@@ -25,12 +25,12 @@ sealed class SpaceCrossing(Transform rocket, float altitude)
     float elapsedSeconds;
 
     /// <summary>Whether the player has ended the flight early.</summary>
-    public bool IsSkipped { get; private set; }
+    public bool skipTransition { get; private set; }
 
     /// <summary>Ends the flight early. Has no effect in the first few seconds.</summary>
     public void Skip()
     {
-        if (elapsedSeconds > MinSeconds) IsSkipped = true;
+        if (elapsedSeconds > MinSeconds) skipTransition = true;
     }
 
     /// <summary>Moves the rocket to its position at a time after the start of the flight, in seconds.</summary>

@@ -11,8 +11,8 @@ sealed class CaughtOut(SceneController_GBTB home, BedtimeMusic music)
     {
         StopPlaying();
         AlarmParents();
-        SendToBed(home.kid1, home.bed1Jump);
-        SendToBed(home.kid2, home.bed2Jump);
+        PutKidBackToBed(home.kid1, home.bed1Jump);
+        PutKidBackToBed(home.kid2, home.bed2Jump);
     }
 
     void StopPlaying()
@@ -36,7 +36,7 @@ sealed class CaughtOut(SceneController_GBTB home, BedtimeMusic music)
         home.dad.Alarm(home.stool1Jump, home.kid2.HeadTransform);
     }
 
-    void SendToBed(Child_GBTB kid, Transform jumpPoint)
+    void PutKidBackToBed(Child_GBTB kid, Transform jumpPoint)
     {
         if (kid.IsInBed)
         {

@@ -34,8 +34,8 @@ sealed class DayProgram(SceneController_ADAY home)
     IEnumerator<Wait> NightRoutine()
     {
         home.car.ChargeCar();
-        home.Lights.TurnOn();
+        home.LightsOn();
         yield return Wait.Seconds(5);
-        home.Lights.TurnOff();
+        home.LightsOff();
     }
 }

@@ -16,7 +16,7 @@ sealed class DayStage(SceneController_ADAY home)
         foreach (var window in home.windows) window.CloseDoor(isSilent: true);
         home.PlaceMug(home.carMugAttachPoint);
         home.coffeeMug.Object.IsActive = time is not DayTime.Night;
-        home.Lights.TurnOff();
+        home.LightsOff();
         home.car.PlaceCar(isHome: time is DayTime.Morning or DayTime.Night);
         PlaceFigures(time);
     }

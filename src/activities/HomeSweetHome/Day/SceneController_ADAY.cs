@@ -47,6 +47,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     readonly DayHints hints;
     readonly DayStage dayStage;
     readonly CarTrips carTrips;
+    readonly HouseLights lights;
 
     // Coroutine of the events at the current time of day, such as the family leaving in the morning.
     Coroutine? story;
@@ -61,8 +62,8 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         hints = new(this);
         dayStage = new(this);
         carTrips = new(this);
+        lights = new(this);
         Program = new(this);
-        Lights = new(this);
     }
 
     /// <summary>Parent who works from home today. The parents swap roles every morning.</summary>
@@ -71,14 +72,12 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     /// <summary>Parent who drives the car today.</summary>
     public Tottle_ADAY OfficeParent => parents[1];
 
-    public bool AreLightsOn => Lights.AreOn;
+    public bool AreLightsOn => lights.AreOn;
 
     /// <summary>Whether the transition to the current time of day is complete.</summary>
     public bool IsTransitionComplete => transition is not { IsRunning: true };
 
     internal DayProgram Program { get; }
-
-    internal HouseLights Lights { get; }
 
     /// <summary>Figures who leave in the car: the children and the driver.</summary>
     internal Tottle_ADAY[] Passengers => [.. kids, OfficeParent];
@@ -245,7 +244,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     {
         if (alarm.CurrentDayTime is not DayTime.Evening || !IsTransitionComplete || AreLightsOn || !IsEverybodyInside) return;
         door.CloseDoor();
-        Lights.TurnOn();
+        LightsOn();
         Sound.PlayIfIdle(SFX.hh_evening_dinner_loop);
     }
 
@@ -264,6 +263,10 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         pets.ReactToTap(pet);
         if (alarm.CurrentDayTime is DayTime.Evening) SendHomeWorkingParentInside();
     }
+
+    internal void LightsOn() => lights.TurnOn();
+
+    internal void LightsOff() => lights.TurnOff();
 
     internal void PlaceMug(AttachPoint attachPoint)
     {

@@ -142,7 +142,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     }
 
     /// <summary>Sets whether the camera zooms in when something bites.</summary>
-    public void SetZoomingEffectActive(bool isActive) => CloseUp.IsEnabled = isActive;
+    public void SetZoomingEffectActive(bool isActive) => CloseUp.zoomingEffectActive = isActive;
 
     public void SurprisedReaction()
     {

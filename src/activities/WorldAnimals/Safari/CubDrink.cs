@@ -17,7 +17,7 @@ sealed class CubDrink(LionCub cub)
     /// <summary>Smoothing time for the cub's turns on its way to the water, in seconds.</summary>
     const float TurnSmoothTime = .2f;
 
-    bool isMakingRipples;
+    bool doingWaterCircles;
 
     public DrinkingSound Sound { get; } = new(cub);
 
@@ -106,8 +106,8 @@ sealed class CubDrink(LionCub cub)
     /// <summary>Starts the ripples and the sound of the drinking cub.</summary>
     public void StartRipples()
     {
-        if (isMakingRipples) return;
-        isMakingRipples = true;
+        if (doingWaterCircles) return;
+        doingWaterCircles = true;
         cub.drinkWaterCircles.StartWaves();
         Sound.Start();
     }
@@ -116,7 +116,7 @@ sealed class CubDrink(LionCub cub)
     public void StopRipples()
     {
         cub.drinkWaterCircles.StopWaves();
-        isMakingRipples = false;
+        doingWaterCircles = false;
         cub.crocodile.AnimatePeekTo(0);
         Sound.Stop();
     }
