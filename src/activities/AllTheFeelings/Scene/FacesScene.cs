@@ -35,7 +35,7 @@ sealed class FacesScene : SubScene
 
         this.AddStage();
         this.AddDrapes();
-        builder.backgroundController = this.AddBackcloth();
+        builder.backgroundController = this.AddBackdrop();
         game.expressionsController = AddSignpost();
         builder.signpost = game.expressionsController;
         game.bodyPartChangeMenu = AddArrows(builder);

@@ -13,7 +13,7 @@ sealed class DreamScene : TreehouseSubScene
         LookFrom(new(0, 4.1f, -12), new(0, 2.75f, .6f));
         SetSoundscape("dream");
         game = AddController<DRTRSceneController>();
-        game.stage = LightingZone;
+        game.lightingZone = LightingZone;
         game.nightLighting = LightingPresets.RoomByNight.Mix(LightingPresets.RoomByLamp, .3f);
         LightingZone.Lighting = game.nightLighting;
         game.bedroom = Add("Bedroom");

@@ -48,7 +48,7 @@ sealed class PhotoSession(SnapHappyDiver diver, DiverSwimming swimming)
         string pose = $"PhotoPose{GameRandom.Range(1, 3)}";
         diver.animator.SetTrigger(pose);
         diver.ResetTrigger(pose, delay: .2f);
-        photos.TakeNext(visitor: Sea.ActiveAnimalChoice);
+        photos.TakeNext(animal: Sea.ActiveAnimalChoice);
         diver.Restart(ref photoPhases, LowerCameraAfterPhotos());
     }
 
