@@ -49,7 +49,7 @@ sealed class ParkTraffic(PizzaParkController park)
     }
 
     /// <summary>Coroutine that lets the next customer arrive at regular intervals, or a customer leave if the park is full.</summary>
-    public IEnumerator<Wait> ComeAndGo()
+    public IEnumerator<Wait> ExchangeCustomers()
     {
         while (true)
         {
@@ -59,7 +59,7 @@ sealed class ParkTraffic(PizzaParkController park)
             foreach (var customer in park.customers)
                 if (customer is { IsChewing: false, Motions.IsMoving: false }) WalkThroughBackground(customer);
             if (park.customers.Count(customer => !IsAtStart(customer)) < park.zDrags.Length) SendNextCustomer();
-            else if (ChooseLeavingCustomer() is { } leaver) SendToStart(leaver);
+            else if (ChooseLeavingCustomer() is { } leavingCustomer) SendToStart(leavingCustomer);
         }
     }
 

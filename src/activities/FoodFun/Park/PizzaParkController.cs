@@ -71,7 +71,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
         }
         FoodPlaces = [table];
         traffic.ChooseFirstCustomers();
-        RunCoroutine(traffic.ComeAndGo());
+        RunCoroutine(traffic.ExchangeCustomers());
         base.OnStarted();
     }
 

@@ -12,7 +12,7 @@ sealed class PeekScene : TreehouseSubScene
         SetSoundscape(tune: null, ambience: "peekaboo");
         var game = AddController<Controller_PEEK>();
         AddHouse();
-        List<SceneObject> hiddenOptions = [.. new HiddenOptions(this).AddAll()];
+        List<SceneObject> hiddenOptions = [.. new HiddenCharacterPrefabs(this).AddAll()];
         for (int i = 0; i < PeekToys.Windows.Length; i++) game.bingoItems.Add(PeekWindow.AddTo(this, i, hiddenOptions));
         game.bingoCard = AddBingoCard(game.bingoItems);
         game.winch = AddBasket();
@@ -37,7 +37,7 @@ sealed class PeekScene : TreehouseSubScene
     BingoCard AddBingoCard(List<BingoItem> items)
     {
         var canvas = AddCanvas("Card", new(1280, 720), distance: 3.2f);
-        var pictures = HiddenOptions.CreatePictures();
+        var pictures = HiddenCharacterPrefabs.CreatePictures();
         var card = canvas.Rect.AddBingoCard<BingoCard>(pictures, 3, new(0xF2A93B), squareSize: 128, new(-160, 6), new(.5f, 0));
         card.items = [.. items];
         return card;
@@ -64,7 +64,7 @@ sealed class PeekScene : TreehouseSubScene
 
     void AddSearchers(Controller_PEEK game)
     {
-        foreach (var appearance in HiddenOptions.Children)
+        foreach (var appearance in HiddenCharacterPrefabs.Children)
         {
             var child = AddFigure<Tottle_TH>(appearance, configure: static child => child.mugHoldPoint = PeekTorch.AddGrip(child.Object));
             child.Object.Name = appearance.Name;

@@ -8,7 +8,7 @@ sealed class PhotoSession(SnapHappyDiver diver, DiverSwimming swimming)
     const string RaisedCameraParameter = "TakingPhoto";
 
     readonly PhotoSeries photos = new(diver.photoEffectSelection);
-    Coroutine? photoPhases;
+    Coroutine? loweringCamera;
 
     static SnapHappySeaController Sea => SnapHappySeaController.Instance;
 
@@ -49,7 +49,7 @@ sealed class PhotoSession(SnapHappyDiver diver, DiverSwimming swimming)
         diver.animator.SetTrigger(pose);
         diver.ResetTrigger(pose, delay: .2f);
         photos.TakeNext(animal: Sea.ActiveAnimalChoice);
-        diver.Restart(ref photoPhases, LowerCameraAfterPhotos());
+        diver.Restart(ref loweringCamera, LowerCameraAfterPhotos());
     }
 
     IEnumerator<Wait> LowerCameraAfterPhotos()
