@@ -8,7 +8,7 @@ static class TheatreStage
     public static void AddStage(this Scene scene)
     {
         scene.Add(new FloorPanel(Pattern.Boards(new(0xE2B983))) { BackZ = BackdropZ });
-        scene.Add("Step", new(FacesScene.FigureX, 0, 0)).AddRenderer(StageToys.Step);
+        scene.Add("Step", new(FacesScene.FigureX, 0, 0)).AddRenderer(StageModels.Step);
     }
 
     public static void AddDrapes(this Scene scene)
@@ -16,11 +16,11 @@ static class TheatreStage
         foreach (int side in (int[])[-1, 1])
         {
             var drape = scene.Add("Drape", new(13.6f * side, 0, BackdropZ - 1));
-            drape.AddChild("Look").AddRenderer(StageToys.Drape).Transform.LocalScale = new(-side, 1, 1);
+            drape.AddChild("Look").AddRenderer(StageModels.Drape).Transform.LocalScale = new(-side, 1, 1);
             drape.AddTouchArea(new Vector3(4, 13, 1), new(-1.5f * side, 6.5f, 0));
             drape.AddTapResponse(sound: "cloth_movement", movement: "Pulse");
         }
-        scene.Add("Valance", new(0, 13.6f, BackdropZ - 1.4f)).AddRenderer(StageToys.Valance);
+        scene.Add("Valance", new(0, 13.6f, BackdropZ - 1.4f)).AddRenderer(StageModels.Valance);
     }
 
     public static BackgroundController AddBackdrop(this Scene scene)

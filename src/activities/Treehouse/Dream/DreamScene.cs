@@ -78,7 +78,7 @@ sealed class DreamScene : TreehouseSubScene
     {
         foreach (var tree in game.trees)
         {
-            AddToySizedObject("Clouds", parent: tree.Object).AddRenderer(DreamToys.Clouds);
+            AddToySizedObject("Clouds", parent: tree.Object).AddRenderer(DreamModels.Clouds);
             for (int i = 0; i < 5; i++)
             {
                 int side = i % 2 == 0 ? -1 : 1;
@@ -105,7 +105,7 @@ sealed class DreamScene : TreehouseSubScene
         SceneObject CreateBlock(FarTreeKind kind)
         {
             var block = AddToySizedObject("Far block");
-            block.AddRenderer(DreamToys.CreateFarTree(kind), RenderRole.Backdrop);
+            block.AddRenderer(DreamModels.CreateFarTree(kind), RenderRole.Backdrop);
             return MakeTemplate(block);
         }
     }

@@ -23,7 +23,7 @@ sealed class EatScene : TreehouseSubScene
         camp.campfire = Campfire.AddTo(this);
         camp.kettle = Campfire.AddKettle(this, camp.campfire);
         AddMugs(camp);
-        camp.music = CampBand.AddTo(this, camp.figs);
+        camp.music = MusicalProps.AddTo(this, camp.figs);
         camp.bridge = Brook.AddTo(this, camp.figs);
         camp.hunt = AddHunt(camp.figs);
         Fireflies.AddTo(this);

@@ -37,9 +37,9 @@ static class LarderPrefab
     {
         var pumpkin = new Toy
         {
-            Name = "Pumpkin", Model = CampsiteToys.Pumpkin, CollisionShapes = [CollisionShape.Sphere(.95f, new(0, .75f, 0))],
+            Name = "Pumpkin", Model = CampsiteModels.Pumpkin, CollisionShapes = [CollisionShape.Sphere(.95f, new(0, .75f, 0))],
         };
-        var mushroom = new Toy { Name = "Mushroom", Model = CampsiteToys.Mushroom };
+        var mushroom = new Toy { Name = "Mushroom", Model = CampsiteModels.Mushroom };
         return
         [
             AddFood(scene, pumpkin, crumbs: new(0xF5822A)),

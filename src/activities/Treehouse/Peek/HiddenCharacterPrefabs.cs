@@ -10,7 +10,7 @@ sealed class HiddenCharacterPrefabs(PeekScene scene)
     public static readonly Appearance[] Children = [Characters.Niva, Characters.Otto, Characters.Mei];
 
     static readonly Toy cake = Toy.Cake();
-    static readonly Toy pumpkin = new() { Name = "Pumpkin", Model = CampsiteToys.Pumpkin };
+    static readonly Toy pumpkin = new() { Name = "Pumpkin", Model = CampsiteModels.Pumpkin };
     static readonly Toy skateboard = Toy.Skateboard(Palette.Poppy, Palette.Milk);
 
     /// <summary>Adds the prefabs of everything that can hide behind a window.</summary>
@@ -29,7 +29,7 @@ sealed class HiddenCharacterPrefabs(PeekScene scene)
     SceneObject AddAnimal(string name, string species)
     {
         // The animal is scaled to fit behind the closed shutter.
-        float scale = AnimalSize.GetScaleToFit(species, Height, PeekToys.HidingDepth);
+        float scale = AnimalSize.GetScaleToFit(species, Height, PeekModels.HidingDepth);
         var animal = scene.Add(Toy.Animal(species), scale: scale, name: name);
         animal.Require<Animator>().Controller = HiddenCharacters.AnimalController;
         return SubScene.MakeTemplate(animal.DisableColliders());

@@ -1,7 +1,7 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>Models for the dream trees, in toy units.</summary>
-static class DreamToys
+static class DreamModels
 {
     /// <summary>Height of one floor of a dream tree, in toy units.</summary>
     public const float StoreyHeight = 6;
@@ -143,8 +143,8 @@ static class DreamToys
     {
         const float HalfOpening = NestOpeningSize / 2;
         const float WallHeight = NestOpeningSize + .5f;
-        var wall = TreeToys.Rectangle(-HalfOpening - .35f, 0, HalfOpening + .35f, WallHeight, cornerRadius: .3f);
-        var opening = TreeToys.Rectangle(-HalfOpening, .15f, HalfOpening, NestOpeningSize + .1f, cornerRadius: .2f);
+        var wall = TreeParts.Rectangle(-HalfOpening - .35f, 0, HalfOpening + .35f, WallHeight, cornerRadius: .3f);
+        var opening = TreeParts.Rectangle(-HalfOpening, .15f, HalfOpening, NestOpeningSize + .1f, cornerRadius: .2f);
         mesh.AddWall(wall, colour, opening);
         Vector3 backSize = new(NestOpeningSize + .6f, NestOpeningSize + .3f, .2f);
         mesh.SetPaint(colour.Mix(Palette.Night, .5f)).AddBox(0, HalfOpening + .2f, 3, backSize, edgeRadius: .05f);
