@@ -1,7 +1,7 @@
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>Appearance of the doctor and the five families of patients, as figures and as portraits.</summary>
-static class PracticeCharacters
+static class DoctorCharacters
 {
     public static Appearance GetAppearance(CharacterId id) => id switch
     {

@@ -1,7 +1,7 @@
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>Clipboard of the check-up scene, with an entry for each medical check and the doctor's signature.</summary>
-sealed class ClipboardSheet
+sealed class ClipboardSetup
 {
     /// <summary>Anchor in the middle of the canvas's right edge, for the clipboard and the panels.</summary>
     public static readonly Vector2 RightEdge = new(1, .5f);
@@ -16,10 +16,10 @@ sealed class ClipboardSheet
     readonly CheckupSceneController controller;
     readonly UiRect entries;
 
-    public ClipboardSheet(CheckupSceneController controller, UiRect sheet, Vector2 shownPosition)
+    public ClipboardSetup(CheckupSceneController controller, UiRect canvas, Vector2 shownPosition)
     {
         this.controller = controller;
-        var clipboard = AddClipboard(sheet, shownPosition);
+        var clipboard = AddClipboard(canvas, shownPosition);
         entries = clipboard.group.AddChild("Entries", new(EntryWidth, 3 * EntryHeight), new(-9, 45));
         entries.Add<UiColumn>();
         AddSignature(clipboard);
@@ -42,13 +42,13 @@ sealed class ClipboardSheet
         option.tickBox = entry.Rect.AddPicture("Tick", ClipboardArt.Tick, new(200), new(235, 8)).Rect;
     }
 
-    CheckupClipboard AddClipboard(UiRect sheet, Vector2 shownPosition)
+    CheckupClipboard AddClipboard(UiRect canvas, Vector2 shownPosition)
     {
-        var clipboard = sheet.AddChild("Clipboard's hook").Add<CheckupClipboard>();
+        var clipboard = canvas.AddChild("Clipboard's hook").Add<CheckupClipboard>();
         controller.checkupClipboard = clipboard;
         clipboard.baseRevealPosition = shownPosition;
         clipboard.baseHiddenPosition = new(1150, 0);
-        clipboard.group = sheet.AddChild("Clipboard", new(900, 1422), anchor: RightEdge);
+        clipboard.group = canvas.AddChild("Clipboard", new(900, 1422), anchor: RightEdge);
         clipboard.group.AddPicture("Board", ClipboardArt.Board, clipboard.group.Size);
         return clipboard;
     }

@@ -1,10 +1,10 @@
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>Handles taps and drags of the figures in the heartbeat game.</summary>
-sealed class HeartbeatFigResponses(HeartbeatSceneController room, HeartbeatRoute route)
+sealed class HeartbeatFigureInput(HeartbeatSceneController room, HeartbeatRoute route)
 {
     /// <summary>Subscribes to the taps and drags of a figure, and brings the figure back when it leaves the screen.</summary>
-    public void Watch(HeartbeatFig figure)
+    public void SubscribeTo(HeartbeatFig figure)
     {
         figure.OnTap += _ => HandleTap(figure);
         figure.OnDragEnd += (_, _) => HandleDragEnd(figure);
@@ -14,11 +14,11 @@ sealed class HeartbeatFigResponses(HeartbeatSceneController room, HeartbeatRoute
     void HandleTap(HeartbeatFig figure)
     {
         if (room.xRayBox.Point.IsOccupiedBy(figure)) HandleTapInXRayBox(figure);
-        bool isChildMeant = figure == room.child || IsHidingChild(figure);
-        if (isChildMeant && route.CanSendChildOn)
+        bool isTapForChild = figure == room.child || IsHidingChild(figure);
+        if (isTapForChild && route.CanSendChildToNextStation)
         {
             if (figure == room.child) figure.IsTapHandled = true;
-            route.SendChildOn();
+            route.SendChildToNextStation();
         }
         else if (figure == room.doctorWennet && route.IsExaminationNext) HandleDoctorTap();
     }

@@ -1,7 +1,7 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>Drive of the car that passes the player: it catches up from behind, and then follows its lane past the player.</summary>
-sealed class PassingDrive(RoadManager_GPRX road)
+sealed class PassingCarDrive(RoadManager_GPRX roadManager)
 {
     /// <summary>Initial distance between the player's car and the passing car behind it, in units.</summary>
     const float StartDistance = 10;
@@ -24,9 +24,9 @@ sealed class PassingDrive(RoadManager_GPRX road)
     /// <summary>Whether the car is still behind the player.</summary>
     public bool IsCatchingUp { get; private set; }
 
-    public bool IsRunning => road.passingCar.Object.IsActive;
+    public bool IsRunning => roadManager.passingCar.Object.IsActive;
 
-    Transform Carrier => road.passingCar.Carrier;
+    Transform Carrier => roadManager.passingCar.Carrier;
 
     /// <summary>Starts a random car behind the player.</summary>
     /// <param name="segments">Road segments ahead of the player.</param>
@@ -34,9 +34,9 @@ sealed class PassingDrive(RoadManager_GPRX road)
     {
         passingCarLaneIndex = lane;
         IsCatchingUp = true;
-        Carrier.SetPose(new(laneX, 0, road.car.Carrier.Position.Z - StartDistance), Quaternion.Identity);
-        road.passingCar.Object.IsActive = true;
-        road.passingCar.CarComponentBuilder.RandomCar();
+        Carrier.SetPose(new(laneX, 0, roadManager.car.Carrier.Position.Z - StartDistance), Quaternion.Identity);
+        roadManager.passingCar.Object.IsActive = true;
+        roadManager.passingCar.CarComponentBuilder.RandomCar();
         passingWayPaths.Clear();
         foreach (var segment in segments) AddSegment(segment);
         CatchUp();
@@ -49,7 +49,7 @@ sealed class PassingDrive(RoadManager_GPRX road)
     public void End()
     {
         Tweening.Kill(Carrier);
-        road.passingCar.Object.IsActive = false;
+        roadManager.passingCar.Object.IsActive = false;
         pathFollowerController?.Remove();
         pathFollowerController = null;
         IsCatchingUp = false;
@@ -73,7 +73,7 @@ sealed class PassingDrive(RoadManager_GPRX road)
             return;
         }
         pathFollowerController?.Remove();
-        pathFollowerController = road.Object.Add<PathFollower_GPRX>(follower => follower.Initialize(passingWayPaths[index],
+        pathFollowerController = roadManager.Object.Add<PathFollower_GPRX>(follower => follower.Initialize(passingWayPaths[index],
             PathFollowerController.PathFollowMode.Once, rotateToPath: true, Carrier, SecondsPerSegment,
             () => PassingCarFollowRoad(index + 1)));
     }

@@ -6,7 +6,7 @@ namespace Mobbi.RecycleAndGo;
 /// Creates the bins of the sorting hall, which have a face, a lid and a flag. The lid is open until the bin is full. Then it closes, and
 /// the flag rises.
 /// </summary>
-static class HungryBin
+static class SortingBinModel
 {
     /// <summary>Height of the bin's rim, in toy units.</summary>
     public const float RimHeight = 3.5f;

@@ -1,23 +1,23 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>Extension method that adds grandstands with spectators beside the road.</summary>
-static class GrandstandSetup
+static class BleachersSetup
 {
     /// <summary>Adds a grandstand beside the road, with two rows of four spectators.</summary>
-    /// <param name="firstFan">Design of the first spectator, as an index that wraps around.</param>
-    public static Bleachers_GPRX AddStand(this Road_GPRX road, float x, float z, int firstFan)
+    /// <param name="firstSpectator">Design of the first spectator, as an index that wraps around.</param>
+    public static Bleachers_GPRX AddBleachers(this Road_GPRX road, float x, float z, int firstSpectator)
     {
         const int SeatsPerRow = 4;
         var stand = road.roadTransform.Object.AddChild("Stand", new(x, 0, z), new(0, x < 0 ? -24 : 24, 0));
         var seats = stand.AddChild("Seats");
         seats.Transform.Sizing = Sizing.Toy;
-        seats.AddRenderer(TracksideModels.Grandstand);
+        seats.AddRenderer(TracksideModels.Bleachers);
         stand.AddTouchArea(new(5.6f, 3.2f, 2.4f), new(0, 1.6f, .7f));
         var spectators = new CrowdBrickHead_GPRX[2 * SeatsPerRow];
         for (int i = 0; i < spectators.Length; i++)
         {
-            var design = PickFan(firstFan, seat: i);
-            spectators[i] = AddSpectator(stand, design, GetSeatPosition(i));
+            var prefab = PickSpectator(firstSpectator, seat: i);
+            spectators[i] = AddSpectator(stand, prefab, GetSeatPosition(i));
         }
         return stand.Add<Bleachers_GPRX>(bleachers => bleachers.crowdBrickHeads = spectators);
 
@@ -31,15 +31,15 @@ static class GrandstandSetup
         }
     }
 
-    static HeadPrefab PickFan(int firstFan, int seat)
+    static HeadPrefab PickSpectator(int firstSpectator, int seat)
     {
-        const int FansBetweenSeats = 5;
-        return HeadPrefabs.Fans[(firstFan + seat * FansBetweenSeats) % HeadPrefabs.Fans.Count];
+        const int SpectatorsBetweenSeats = 5;
+        return HeadPrefabs.Spectators[(firstSpectator + seat * SpectatorsBetweenSeats) % HeadPrefabs.Spectators.Count];
     }
 
-    static CrowdBrickHead_GPRX AddSpectator(SceneObject stand, HeadPrefab design, Vector3 position)
+    static CrowdBrickHead_GPRX AddSpectator(SceneObject stand, HeadPrefab prefab, Vector3 position)
     {
-        var head = stand.Scene.Add(design, position, scale: 1.15f, parent: stand.Transform);
+        var head = stand.Scene.Add(prefab, position, scale: 1.15f, parent: stand.Transform);
         var brickHead = HeadPrefab.AddBrickHead(head);
         return head.Add<CrowdBrickHead_GPRX>(spectator => spectator.brickHead = brickHead);
     }

@@ -1,7 +1,7 @@
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>Base class for the sub-scenes of the doctor play set, with methods that add the camera, seats, figures and confetti.</summary>
-abstract class PracticeRoom : SubScene
+abstract class DoctorSubScene : SubScene
 {
     protected void SetUpView(Vector3 camera, Vector3 pivot, string ambience, string? tune)
     {
@@ -31,7 +31,7 @@ abstract class PracticeRoom : SubScene
     /// <summary>Adds a character to the room: the doctor, a parent or a child.</summary>
     public T AddFigure<T>(CharacterId id, Vector3 position, bool isDraggable = true) where T : PracticeFigure, new()
     {
-        var toy = Add(Toy.Person(PracticeCharacters.GetAppearance(id)), position, yaw: 180, name: id.ToString());
+        var toy = Add(Toy.Person(DoctorCharacters.GetAppearance(id)), position, yaw: 180, name: id.ToString());
         toy.Add<MobbiTouchInput>().isDraggable = isDraggable;
         var figure = toy.AddFigure<T>();
         if (figure is ICharacter member) member.CharacterID = id;

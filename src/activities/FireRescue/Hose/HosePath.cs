@@ -3,7 +3,7 @@ using static Mobbi.FireRescue.WhoseHoseDirection;
 namespace Mobbi.FireRescue;
 
 /// <summary>Hose that the player lays on the board, brick by brick.</summary>
-sealed class LaidHose
+sealed class HosePath
 {
     readonly List<WhoseHoseBrick> selectedBricks = [];
 
@@ -19,7 +19,7 @@ sealed class LaidHose
     /// <summary>Extends the hose to a brick, or shortens it by one brick if the player drags back along it.</summary>
     /// <param name="previous">Brick from which the player drags, or null for the first brick of the hose.</param>
     /// <returns>Effect of the drag on the hose.</returns>
-    public DragType Follow(WhoseHoseBrick? previous, WhoseHoseBrick current)
+    public DragType ApplyDrag(WhoseHoseBrick? previous, WhoseHoseBrick current)
     {
         var type = GetDragType(previous, current);
         switch (type)

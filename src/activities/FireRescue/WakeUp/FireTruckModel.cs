@@ -5,17 +5,17 @@ using static Toybox.Toys.Vehicles.VehicleSockets;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// 3D model of the fire engine. Its cab is open, so that the driver is visible. On the side towards the camera are a hose reel and a map.
+/// 3D model of the fire truck. Its cab is open, so that the driver is visible. On the side towards the camera are a hose reel and a map.
 /// </summary>
-static class FireEngineModel
+static class FireTruckModel
 {
-    /// <summary>X coordinate of the fire engine's front, in toy units.</summary>
+    /// <summary>X coordinate of the fire truck's front, in toy units.</summary>
     public const float FrontX = 4.9f;
 
-    /// <summary>X coordinate of the fire engine's back, in toy units.</summary>
+    /// <summary>X coordinate of the fire truck's back, in toy units.</summary>
     public const float BackX = -4.6f;
 
-    /// <summary>Width of the fire engine, in toy units.</summary>
+    /// <summary>Width of the fire truck, in toy units.</summary>
     public const float Width = 4.1f;
 
     const float UndersideY = 1;
@@ -37,12 +37,12 @@ static class FireEngineModel
     static readonly AnimatorController controller = new("Fire engine",
         new AnimatorLayer("All", While("isRunning", RideClips.Chugging), Else(RideClips.Still))) { Bools = ["isRunning"] };
 
-    /// <summary>Position of the map display on the side of the fire engine.</summary>
+    /// <summary>Position of the map display on the side of the fire truck.</summary>
     public static readonly Vector3 MapPosition = new(.05f, 2.75f, HalfWidth + .12f);
 
     public static readonly Vector2 MapSize = new(2.05f, 1.65f);
 
-    /// <summary>Positions of the two blue lights on the fire engine's cab.</summary>
+    /// <summary>Positions of the two blue lights on the fire truck's cab.</summary>
     public static readonly Vector3[] BlueLightPositions = [new(2.1f, RoofY + .3f, -.95f), new(2.1f, RoofY + .3f, .95f)];
 
     public static readonly Toy Toy = CreateEngine();

@@ -3,14 +3,14 @@ namespace Mobbi.FireRescue;
 /// <summary>
 /// Automatic extension of the hose towards a tapped brick: first along the row, then along the column, until it reaches an obstacle.
 /// </summary>
-/// <param name="follow">Moves the end of the hose from one brick to the next. The first argument is null if there is no hose yet.</param>
-sealed class HoseCreeper(BrickGrid grid, LaidHose hose, Action<WhoseHoseBrick?, WhoseHoseBrick> follow)
+/// <param name="updateSelection">Moves the end of the hose from one brick to the next. The first argument is null if there is no hose yet.</param>
+sealed class HoseExtender(BrickGrid grid, HosePath hose, Action<WhoseHoseBrick?, WhoseHoseBrick> updateSelection)
 {
     const float revealDelay = .15f;
 
     /// <summary>Extends the hose one brick at a time. Returns the delay after each brick.</summary>
     /// <param name="start">End of the hose, or the brick where a new hose starts.</param>
-    public IEnumerable<Wait> CreepTo(WhoseHoseBrick target, WhoseHoseBrick start)
+    public IEnumerable<Wait> ExtendTo(WhoseHoseBrick target, WhoseHoseBrick start)
     {
         var row = grid.GetFreeBricks(start.GridPosition, (target.GridPosition.X, start.GridPosition.Y));
         foreach (var delay in ExtendAlong(row, previous: hose.Last)) yield return delay;
@@ -32,7 +32,7 @@ sealed class HoseCreeper(BrickGrid grid, LaidHose hose, Action<WhoseHoseBrick?, 
     {
         foreach (var brick in bricks)
         {
-            follow(previous, brick);
+            updateSelection(previous, brick);
             previous = brick;
             yield return Wait.Seconds(revealDelay);
         }

@@ -3,11 +3,11 @@ using AudioId = Mobbi.FireRescue.RT_SceneController.AudioId;
 namespace Mobbi.FireRescue;
 
 /// <summary>Makes the rescuer extinguish the fire on his route through the training tower.</summary>
-sealed class FireDrill(RT_SceneController training)
+sealed class FireExtinguishing(RT_SceneController controller)
 {
     const float ExtinguishSeconds = 2;
 
-    RT_Rescuer Rescuer => training.Rescuer;
+    RT_Rescuer Rescuer => controller.Rescuer;
 
     /// <summary>Starts to extinguish a fire. The player can neither touch nor drag the rescuer until it is out.</summary>
     public void Extinguish(RT_Fire fire, Action onFireOut)
@@ -26,17 +26,17 @@ sealed class FireDrill(RT_SceneController training)
         Rescuer.TrySetState(new IdleState());
         Rescuer.IsTouchable = false;
         Rescuer.GrabExtinguisher();
-        training.TurnOnExtinguisher();
-        training.ResetTimeout();
-        Sound.RaiseEvent(AudioId.DouseStart, training.Transform);
+        controller.TurnOnExtinguisher();
+        controller.ResetTimeout();
+        Sound.RaiseEvent(AudioId.DouseStart, controller.Transform);
     }
 
     void HandleFireExtinguishStop()
     {
-        training.ResetTimeout();
-        training.TurnOffExtinguisher();
+        controller.ResetTimeout();
+        controller.TurnOffExtinguisher();
         Rescuer.DropExtinguisher();
         Rescuer.IsTouchable = true;
-        Sound.RaiseEvent(AudioId.DouseStop, training.Transform);
+        Sound.RaiseEvent(AudioId.DouseStop, controller.Transform);
     }
 }

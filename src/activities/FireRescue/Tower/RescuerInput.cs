@@ -1,17 +1,17 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Leads the rescuer through a training level: reacts to touches on the figures and ladders, and to the checkpoints that he reaches.
+/// Handles touches on the rescuer, the volunteer and the ladders of a training level, and the checkpoints that the rescuer reaches.
 /// </summary>
-sealed class RescuerGuide(RT_SceneController training)
+sealed class RescuerInput(RT_SceneController controller)
 {
-    readonly FireDrill fireDrill = new(training);
+    readonly FireExtinguishing fireExtinguishing = new(controller);
 
-    RescuerRoute Route => training.Route;
+    RescuerRoute Route => controller.Route;
 
-    RT_Rescuer Rescuer => training.Rescuer;
+    RT_Rescuer Rescuer => controller.Rescuer;
 
-    RT_Level Level => training.Level;
+    RT_Level Level => controller.Level;
 
     public void Subscribe(RT_Rescuer figure)
     {
@@ -32,46 +32,46 @@ sealed class RescuerGuide(RT_SceneController training)
     /// <summary>Called when the player taps the volunteer: completes the level if the rescuer has reached the volunteer.</summary>
     public void HandleTapVolunteer(ITouchable touchable)
     {
-        if (!training.IsRescuerReady) return;
-        training.ResetTimeout();
-        if (Rescuer.AttachPoint == Level.rescuePoint) training.FinishLevel();
+        if (!controller.IsRescuerReady) return;
+        controller.ResetTimeout();
+        if (Rescuer.AttachPoint == Level.rescuePoint) controller.FinishLevel();
         else Route.Continue();
     }
 
     /// <summary>Called when the player taps a ladder: makes the rescuer climb it if he can.</summary>
     public void HandleTapLadder(RT_Ladder ladder, MobbiTouchInputType type)
     {
-        training.ResetTimeout();
-        if (!training.IsRescuerReady || !Route.TryTake(ladder)) ladder.PlayRattle();
+        controller.ResetTimeout();
+        if (!controller.IsRescuerReady || !Route.TryUseLadder(ladder)) ladder.PlayRattle();
     }
 
     void HandleTapRescuer(ITouchable touchable) => ContinueRoute();
 
     void ContinueRoute()
     {
-        training.ResetTimeout();
-        if (training.IsRescuerReady) Route.Continue();
+        controller.ResetTimeout();
+        if (controller.IsRescuerReady) Route.Continue();
     }
 
     void HandleDragUpdateRescuer(ITouchable touchable, PointerEvent pointer) => Route.FollowDrag(pointer);
 
     void HandleAttachRescuer(IAttachable attachable, AttachPoint point)
     {
-        training.ResetTimeout();
-        Route.Reach(point);
+        controller.ResetTimeout();
+        Route.ArriveAt(point);
         if (point == Level.extinguishPoint && !Level.fire.IsExtinguishing) ExtinguishFire(Level.fire);
-        else if (point == Level.rescuePoint) training.FinishLevel();
+        else if (point == Level.rescuePoint) controller.FinishLevel();
     }
 
     void HandleDetachRescuer(IAttachable attachable, AttachPoint point)
     {
-        training.ResetTimeout();
-        Route.Leave(point);
+        controller.ResetTimeout();
+        Route.LeavePoint(point);
     }
 
-    void ExtinguishFire(RT_Fire fire) => fireDrill.Extinguish(fire, onFireOut: () =>
+    void ExtinguishFire(RT_Fire fire) => fireExtinguishing.Extinguish(fire, onFireOut: () =>
     {
-        Route.PassFire(fire);
+        Route.OpenPathPastFire(fire);
         ContinueRoute();
     });
 }

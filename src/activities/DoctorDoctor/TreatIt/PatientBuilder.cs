@@ -8,7 +8,7 @@ namespace Mobbi.DoctorDoctor;
 /// units of the child's model, relative to the feet.
 /// </summary>
 /// <param name="figure">Empty UI element at the child's feet, to which the pictures are added.</param>
-sealed class PatientPicture(UiRect figure, CharacterId id)
+sealed class PatientBuilder(UiRect figure, CharacterId id)
 {
     /// <summary>Canvas units per unit of the child's model.</summary>
     const float CanvasScale = 415;
@@ -30,12 +30,12 @@ sealed class PatientPicture(UiRect figure, CharacterId id)
     static readonly (Vector2 Position, float Tilt)[] fractures =
         [(new(-.7f, 1.1f), -50), (new(.7f, 1.1f), 50), (new(-.3f, .42f), -17), (new(.3f, .42f), 17)];
 
-    public Patient AddPatient()
+    public Patient Build()
     {
         var patient = figure.Add<Patient>();
         patient.PatientId = id;
         patient.patientAnimation = figure.Add<PatientAnimation>();
-        AddPicture("Body", PracticeCharacters.CreatePortrait(id, Face.Happy, 1.4f, height: 3, 1024), new(0, 1.4f), size: 3);
+        AddPicture("Body", DoctorCharacters.CreatePortrait(id, Face.Happy, 1.4f, height: 3, 1024), new(0, 1.4f), size: 3);
         AddFaces(patient);
         // Bandages and plasters are below the sore spots, so that a wrong treatment visibly does not help.
         AddDressings(patient);
@@ -85,7 +85,7 @@ sealed class PatientPicture(UiRect figure, CharacterId id)
     UiImage AddFace(string name, Face face) => AddPicture(name, CreateFacePicture(face), new(0, FaceY), FaceSize);
 
     Texture CreateFacePicture(Face face, bool isBlinking = false) =>
-        PracticeCharacters.CreatePortrait(id, face, FaceY, FaceSize, 352, isBlinking: isBlinking);
+        DoctorCharacters.CreatePortrait(id, face, FaceY, FaceSize, 352, isBlinking: isBlinking);
 
     UiImage AddPicture(string name, Texture? texture, Vector2 position, float size, float tilt = 0)
     {

@@ -1,7 +1,7 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>Prefab of a racing car's driver.</summary>
-sealed record RacingDriver(CarSelector.CharacterType Type) : IPrefab
+sealed record DriverPrefab(CarSelector.CharacterType Type) : IPrefab
 {
     public string Name => HeadPrefabs.Drivers[Type].Name;
 

@@ -3,7 +3,7 @@ using static Mobbi.RacingCars.CarDimensions;
 namespace Mobbi.RacingCars;
 
 /// <summary>Prefab of a racing car's chassis with its four wheels.</summary>
-sealed record RacingWheels(CarSelector.WheelType Type) : IPrefab
+sealed record CarWheelsPrefab(CarSelector.WheelType Type) : IPrefab
 {
     /// <summary>
     /// Multiplier that converts the speed of the wheels to their rotation, in degrees per millisecond. With this value, wheels with a speed

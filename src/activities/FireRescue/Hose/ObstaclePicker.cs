@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>Selects random bricks of the hose board for the sleeping animals. The hose can still reach every end brick.</summary>
-sealed class ObstacleCourse(IReadOnlyList<WhoseHoseBrick> bricks, WhoseHoseBrick start, WhoseHoseBrick[] ends)
+sealed class ObstaclePicker(IReadOnlyList<WhoseHoseBrick> bricks, WhoseHoseBrick start, WhoseHoseBrick[] ends)
 {
     public List<WhoseHoseBrick> Choose(int count)
     {

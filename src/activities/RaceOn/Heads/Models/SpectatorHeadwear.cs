@@ -3,7 +3,7 @@ using static Mobbi.RacingCars.BrickHeadModel;
 namespace Mobbi.RacingCars;
 
 /// <summary>3D models of the spectators' hair, hats and headphones.</summary>
-static class FanHeadwear
+static class SpectatorHeadwear
 {
     static readonly Colour darkHair = new(0x3A2620);
     static readonly Colour blackHair = new(0x241A1A);

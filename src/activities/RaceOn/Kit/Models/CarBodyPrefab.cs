@@ -1,7 +1,7 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>Prefab of a car body. It faces the camera, because <see cref="CarComponentBuilder"/> rotates it by 180 degrees.</summary>
-sealed record RacingBody(CarSelector.BodyType Type) : IPrefab
+sealed record CarBodyPrefab(CarSelector.BodyType Type) : IPrefab
 {
     public string Name => $"Body {(int)Type}";
 

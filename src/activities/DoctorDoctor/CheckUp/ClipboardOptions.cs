@@ -1,7 +1,7 @@
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>Chooses the medical checks on the clipboard for each patient, and knows which of them are complete.</summary>
-sealed class ClipboardChoice(List<CheckupOption> options)
+sealed class ClipboardOptions(List<CheckupOption> options)
 {
     /// <summary>Number of medical checks on the clipboard. The patient leaves when all of them are complete.</summary>
     const int maxClipbordOptions = 3;
