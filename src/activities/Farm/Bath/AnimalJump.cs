@@ -3,7 +3,7 @@ using static Mobbi.Farm.BathTimeController;
 namespace Mobbi.Farm;
 
 /// <summary>Jump of an animal in the bath scene: a dive into mud or water, or a hop to any other place.</summary>
-sealed class AnimalLeap(SteeredAnimal animal)
+sealed class AnimalJump(SteeredAnimal animal)
 {
     Coroutine? jump;
 

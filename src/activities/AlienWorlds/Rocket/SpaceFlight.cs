@@ -2,7 +2,7 @@ namespace Mobbi.SpaceShuttle;
 
 /// <summary>One flight of the rocket through space, in which the rocket sways and rocks.</summary>
 /// <param name="altitude">Height of the rocket's path, in units.</param>
-sealed class SpaceCrossing(Transform rocket, float altitude)
+sealed class SpaceFlight(Transform rocket, float altitude)
 {
     /// <summary>Minimum duration of the flight before the player can end it, in seconds.</summary>
     const float MinSeconds = 4;
@@ -14,7 +14,7 @@ sealed class SpaceCrossing(Transform rocket, float altitude)
     const float SwaySpeed = 1.7f;
 
     /// <summary>Speed of the vertical movement, relative to the sideways movement.</summary>
-    const float HeaveSpeedRatio = 1.3f;
+    const float VerticalSpeedRatio = 1.3f;
 
     /// <summary>Maximum angle by which the rocket rocks to each side, in degrees.</summary>
     const float RockingDegrees = 4;
@@ -39,7 +39,7 @@ sealed class SpaceCrossing(Transform rocket, float altitude)
         elapsedSeconds = seconds;
         float phase = seconds * SwaySpeed;
         float x = SwayDistance * MathF.Sin(phase);
-        float y = altitude + SwayDistance * MathF.Sin(HeaveSpeedRatio * phase);
+        float y = altitude + SwayDistance * MathF.Sin(VerticalSpeedRatio * phase);
         rocket.SetPose(new(x, y, 0), Angle.Euler(0, 0, RockingDegrees * MathF.Sin(RockingSpeedRatio * phase)));
     }
 }

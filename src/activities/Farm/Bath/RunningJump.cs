@@ -1,7 +1,7 @@
 namespace Mobbi.Farm;
 
 /// <summary>Run-up and jump of an animal into the mud or the trough, where another animal may arrive first.</summary>
-sealed class BathJump(BathTimeAnimal animal, BaseSnapPeg peg)
+sealed class RunningJump(BathTimeAnimal animal, BaseSnapPeg peg)
 {
     /// <summary>Makes the animal run to the peg, and jump when it is within the stopping distance.</summary>
     public void Begin(float stoppingDistance, bool ignoresBounds) =>

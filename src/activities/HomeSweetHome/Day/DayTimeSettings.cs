@@ -1,9 +1,10 @@
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>Settings of a time of day: its light, its sounds and its events.</summary>
-/// <param name="Hours">Hours since the previous time of day.</param>
+/// <param name="HoursSincePrevious">Hours since the previous time of day.</param>
 /// <param name="Story">Creates the coroutine for the events at this time of day.</param>
-readonly record struct PartOfDay(int Hours, LightingPreset Lighting, string Ambience, string Tune, Func<IEnumerator<Wait>> Story)
+readonly record struct DayTimeSettings(int HoursSincePrevious, LightingPreset Lighting, string Ambience, string Music,
+    Func<IEnumerator<Wait>> Story)
 {
     /// <summary>Names of all looped sounds that stop when the time of day changes.</summary>
     static readonly string[] loops =
@@ -18,7 +19,7 @@ readonly record struct PartOfDay(int Hours, LightingPreset Lighting, string Ambi
     public void PlaySounds()
     {
         Sound.PlayIfIdle(Ambience);
-        if (BackgroundMusic.IsAllowed) Sound.PlayIfIdle(Tune);
+        if (BackgroundMusic.IsAllowed) Sound.PlayIfIdle(Music);
     }
 
     /// <summary>Fades out the looped sounds of all times of day.</summary>

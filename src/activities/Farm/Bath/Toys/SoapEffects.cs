@@ -1,7 +1,7 @@
 namespace Mobbi.Farm;
 
 /// <summary>Particle effect for the foam on the bathing animals, and prefab of the soap bubbles that rise from the trough.</summary>
-static class Lather
+static class SoapEffects
 {
     /// <summary>Particle effect for the foam on a bathing animal. The foam moves with the animal.</summary>
     public static readonly ParticleEffect Foam = new("Lather", system =>

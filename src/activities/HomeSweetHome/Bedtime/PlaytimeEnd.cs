@@ -3,9 +3,9 @@ using static Mobbi.HomeSweetHome.FunBall;
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// Moment in which the parents notice that the children are playing. Everyone is startled, and the children run back to bed.
+/// End of the playtime, when the parents notice that the children are playing. Everyone is startled, and the children run back to bed.
 /// </summary>
-sealed class CaughtOut(SceneController_GBTB home, BedtimeMusic music)
+sealed class PlaytimeEnd(SceneController_GBTB home, BedtimeMusic music)
 {
     public void SendKidsToBed()
     {

@@ -6,7 +6,7 @@ namespace Mobbi.HomeSweetHome;
 /// Component that controls the dog and the cat in the day sub-scene. At noon, they tease and chase each other. In the evening, they go into
 /// the house. At night, the cat walks around, and the dog plays peekaboo.
 /// </summary>
-public sealed class Pets_ADAY : Component
+public sealed class DayPets : Component
 {
     public AlarmSystem_ADAY alarm = null!;
     public Animal_ADAY dog = null!;
@@ -19,14 +19,14 @@ public sealed class Pets_ADAY : Component
     public Transform[] dogPBPoints = [];
 
     /// <summary>Particle system that is played when the dog appears at a new position.</summary>
-    public ParticleSystem dogMagic = null!;
+    public ParticleSystem dogAppearParticles = null!;
 
     readonly NoonChase noonChase;
 
     /// <summary>Index of the dog's current position in <see cref="dogPBPoints"/>.</summary>
-    int dogPlaceIndex;
+    int dogPointIndex;
 
-    public Pets_ADAY() => noonChase = new(this);
+    public DayPets() => noonChase = new(this);
 
     public Animal_ADAY[] AllPets => [dog, cat];
 
@@ -34,8 +34,8 @@ public sealed class Pets_ADAY : Component
     public void PlacePets(DayTime time)
     {
         bool isNight = time is DayTime.Night;
-        if (isNight) dogPlaceIndex = 0;
-        dog.AppearAt(isNight ? dogPBPoints[dogPlaceIndex] : dog.initialPosition, isAsleep: time is DayTime.Morning or DayTime.Noon);
+        if (isNight) dogPointIndex = 0;
+        dog.AppearAt(isNight ? dogPBPoints[dogPointIndex] : dog.initialPosition, isAsleep: time is DayTime.Morning or DayTime.Noon);
         cat.AppearAt(cat.initialPosition, isAsleep: time is not DayTime.Evening);
     }
 
@@ -55,7 +55,7 @@ public sealed class Pets_ADAY : Component
                 cat.StartTask(task => cat.WalkAlong(task, catNightPath));
                 break;
             case DayTime.Night:
-                MoveDogToNextPlace();
+                MoveDogToNextPoint();
                 break;
             default:
                 pet.OpenEyes();
@@ -93,13 +93,13 @@ public sealed class Pets_ADAY : Component
     }
 
     /// <summary>Makes the dog disappear, and reappear at the next position of <see cref="dogPBPoints"/>.</summary>
-    void MoveDogToNextPlace()
+    void MoveDogToNextPoint()
     {
-        dogPlaceIndex = (dogPlaceIndex + 1) % dogPBPoints.Length;
-        var target = dogPBPoints[dogPlaceIndex];
+        dogPointIndex = (dogPointIndex + 1) % dogPBPoints.Length;
+        var target = dogPBPoints[dogPointIndex];
         dog.AppearAt(target, isAsleep: false);
-        dogMagic.Transform.Position = target.Position.Add(y: .8f);
-        dogMagic.Play();
+        dogAppearParticles.Transform.Position = target.Position.Add(y: .8f);
+        dogAppearParticles.Play();
         Sound.PlayIfIdle(SFX.default_starAppear, dog.Transform);
         dog.Laugh();
     }

@@ -3,7 +3,7 @@ using static Mobbi.WorldAnimals.BoatAndFisherman;
 namespace Mobbi.WorldAnimals;
 
 /// <summary>Makes a fish or a piece of junk bite some time after the fisherman has cast his line.</summary>
-sealed class FishingLuck(BoatAndFisherman boat, FishermanVoice voice)
+sealed class BiteSequence(BoatAndFisherman boat, FishermanVoice voice)
 {
     readonly CatchSelector catchSelector = new(boat);
     Coroutine? biteRoutine;

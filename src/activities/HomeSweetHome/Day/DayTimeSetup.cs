@@ -3,12 +3,12 @@ using static Mobbi.HomeSweetHome.AlarmSystem_ADAY;
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>Sets up the house and its surroundings for each time of day.</summary>
-sealed class DayStage(SceneController_ADAY home)
+sealed class DayTimeSetup(SceneController_ADAY home)
 {
     /// <summary>Sets up the lights, the doors, the car and all figures for the start of a time of day.</summary>
-    public void SetUp(DayTime time)
+    public void Apply(DayTime time)
     {
-        home.stage.Lighting = home.Program.GetPart(time).Lighting;
+        home.stage.Lighting = home.Schedule.GetSettings(time).Lighting;
         home.sun.IsActive = time is DayTime.Noon;
         home.nightSky.IsActive = time is DayTime.Night;
         home.solarPanelChargingVFX.Stop();

@@ -2,8 +2,8 @@ using static Mobbi.WorldAnimals.SandcastleScene;
 
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Boy beside the sandcastle who shows the player how to build, with a building of his own.</summary>
-sealed class SandcastleBoy(SubScene scene, BucketBrickSpawner bucket, ImmovableBrick castle)
+/// <summary>Builds the boy beside the sandcastle who shows the player how to build, and his own building.</summary>
+sealed class BuildingTutorialParts(SubScene scene, BucketBrickSpawner bucket, ImmovableBrick castle)
 {
     /// <summary>X coordinate of the boy's building.</summary>
     const float BoysBuildingX = 4.55f;
@@ -28,14 +28,14 @@ sealed class SandcastleBoy(SubScene scene, BucketBrickSpawner bucket, ImmovableB
             toy.Add<Silhouette>(static side => side.Corners = [new(-.38f, .06f), new(.38f, .06f), new(.38f, 1.5f), new(-.38f, 1.5f)]);
         boy.laughClip = scene.FindSound(toy.Require<ProceduralAnimation>().GetSoundName("laugh"));
         building.humanBricks = [boy];
-        AddDemonstration(boy, brick, shape.Model);
+        AddTutorial(boy, brick, shape.Model);
     }
 
     BoysBuilding AddBoysBuilding()
     {
         var building = scene.Add<BoysBuilding>();
         building.looseDepth = DragZ - .5f;
-        building.castleEnd = castle.Transform.LocalPosition.X + CastleToys.TowerX + .5f;
+        building.castleRightX = castle.Transform.LocalPosition.X + CastleToys.TowerX + .5f;
         building.aSource = building.Add<SoundSource>();
         building.clickAudioClip = scene.FindSound("brick_click");
         building.unclickAudioClip = scene.FindSound("brick_unclick");
@@ -49,7 +49,7 @@ sealed class SandcastleBoy(SubScene scene, BucketBrickSpawner bucket, ImmovableB
     /// <summary>Makes the boy show the building tutorial when the player first enters the scene.</summary>
     /// <param name="brick">Brick on the building, which the boy places there.</param>
     /// <param name="brickModel">Model of the brick in the boy's hands.</param>
-    void AddDemonstration(InvitationPlayHumanBrick boy, SceneObject brick, Model brickModel)
+    void AddTutorial(InvitationPlayHumanBrick boy, SceneObject brick, Model brickModel)
     {
         var toy = boy.Object;
         var play = toy.Add<SandcastleInvitationPlay>();

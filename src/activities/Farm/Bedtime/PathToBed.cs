@@ -5,7 +5,7 @@ namespace Mobbi.Farm;
 /// <summary>
 /// Path of an animal to its finished bed. It leads around the back of the bed, so that the animal lies with its face towards the camera.
 /// </summary>
-sealed class WayToBed(SleepyAnimal animal)
+sealed class PathToBed(SleepyAnimal animal)
 {
     static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
 

@@ -2,10 +2,10 @@ using static Mobbi.HomeSweetHome.AlarmSystem_ADAY;
 
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Program of the day: the light, the sounds and the events of each time of day.</summary>
-sealed class DayProgram(SceneController_ADAY home)
+/// <summary>Schedule of the day: the light, the sounds and the events of each time of day.</summary>
+sealed class DaySchedule(SceneController_ADAY home)
 {
-    public PartOfDay GetPart(DayTime time) => time switch
+    public DayTimeSettings GetSettings(DayTime time) => time switch
     {
         DayTime.Morning =>
             new(8, LightingPresets.Morning, SFX.hh_ambience_ditl_morning_loop, SFX.hh_dayinthelife_morning_loop,

@@ -2,8 +2,8 @@ using static Mobbi.Farm.BathTimeAnimal;
 
 namespace Mobbi.Farm;
 
-/// <summary>Steps of an animal's bath: mud, suds, rinse, and leaving. The next step depends only on the animal's peg and coat.</summary>
-sealed class BathSteps(BathTimeAnimal animal)
+/// <summary>Bathing routine of an animal: mud, suds, rinse, and leaving. The next step depends only on the animal's peg and coat.</summary>
+sealed class BathRoutine(BathTimeAnimal animal)
 {
     /// <summary>Probability that a clean animal leaves instead of bathing again.</summary>
     const float LeaveProbability = .65f;

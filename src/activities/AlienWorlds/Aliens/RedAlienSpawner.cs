@@ -3,13 +3,13 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>Makes a red alien appear at intervals. It disappears if the player does not tap it quickly.</summary>
-sealed class RedAlienVisits(MoleManager game)
+sealed class RedAlienSpawner(MoleManager game)
 {
     /// <summary>Interval at which red aliens appear, in seconds.</summary>
     const float redAlienInterval = 5;
 
     /// <summary>Time that the red alien stays visible, in seconds.</summary>
-    const float StayTime = 2;
+    const float VisibleTime = 2;
 
     float redAlienTimer;
 
@@ -31,7 +31,7 @@ sealed class RedAlienVisits(MoleManager game)
         mole.ChangeToRedTemporarily();
         Sound.PlayIfIdle(SFX.spsh_alien_red, mole.Transform);
         game.PopUp(mole);
-        mole.ScheduleLeaving(StayTime, () =>
+        mole.ScheduleLeaving(VisibleTime, () =>
         {
             game.Leave(mole);
             mole.ChangeColor();

@@ -1,7 +1,7 @@
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>Builds the beach ball and the teddy bear, which the children throw to each other.</summary>
-sealed class Throwables(SubScene scene, SceneController_GBTB home)
+sealed class ThrowableToys(SubScene scene, SceneController_GBTB home)
 {
     public void Build()
     {
@@ -9,12 +9,12 @@ sealed class Throwables(SubScene scene, SceneController_GBTB home)
         home.bear = AddThrowable(Toy.TeddyBear(), radius: .85f, "Teddy bear");
         // The bear is heavier than the ball, so that it does not roll away.
         home.bear.physBody.Mass = 2;
-        home.bearPlace = scene.AddMarker("Where the bear waits", new(.55f, .43f, BedtimeLayout.AisleZ));
+        home.bearPlace = scene.AddMarker("Where the bear waits", new(.55f, .43f, BedtimeLayout.DragZ));
     }
 
     FunBall AddThrowable(Toy toy, float radius, string name)
     {
-        var sceneObject = scene.Add(name, new(0, 0, BedtimeLayout.AisleZ));
+        var sceneObject = scene.Add(name, new(0, 0, BedtimeLayout.DragZ));
         sceneObject.Transform.Sizing = Sizing.Toy;
         sceneObject.AddPart("Look", toy.Model!, new(0, -radius, 0), new(0, 180, 0));
         sceneObject.Add<SphereCollider>(ball => ball.Radius = radius);
@@ -30,9 +30,9 @@ sealed class Throwables(SubScene scene, SceneController_GBTB home)
         {
             funBall.physBody = body;
             funBall.floorLevel = radius * scene.ToyScale;
-            funBall.draggingPlane = new(0, 0, BedtimeLayout.AisleZ);
+            funBall.draggingPlane = new(0, 0, BedtimeLayout.DragZ);
             funBall.returnToOrigin = false;
-            funBall.xBoundry = BedtimeLayout.WalkRange;
+            funBall.xBoundry = BedtimeLayout.DragRangeX;
             funBall.holdPosition = HoldPosition.BothHands;
             foreach (var kid in new[] { home.kid1, home.kid2 })
                 funBall.AddAttachPoint(kid.Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>());
