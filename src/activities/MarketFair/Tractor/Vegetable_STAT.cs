@@ -28,7 +28,7 @@ public sealed class Vegetable_STAT : Component
     /// <summary>Name of the sound that plays when the vegetable is tapped.</summary>
     public string tapSound = "";
 
-    readonly SkyFall fall;
+    readonly VerticalFall fall;
 
     public Vegetable_STAT() => fall = new(this);
 
