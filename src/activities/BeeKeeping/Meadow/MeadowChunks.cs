@@ -1,7 +1,7 @@
 namespace Mobbi.BeeKeeping;
 
 /// <summary>Creates the chunks of the endless meadow, each with flowers, grass, a cloud and an animal.</summary>
-sealed class MeadowChunks(MeadowScene scene, SceneController_BFLY controller)
+sealed class MeadowChunks(MeadowScene scene, SceneController_BFLY meadow)
 {
     /// <summary>Positions of the flowers in each chunk of the endless meadow, in toy units.</summary>
     static readonly (float X, float Height)[][] beds =
@@ -29,13 +29,13 @@ sealed class MeadowChunks(MeadowScene scene, SceneController_BFLY controller)
 
     void AddChunk(int index)
     {
-        var chunk = scene.AddMarker($"Meadow {index + 1}", new((index - 1) * controller.chunkWidth, 0, 0), yaw: 0, controller.Transform);
-        controller.chunkReferences.Add(chunk);
-        if (index == 1) MeadowHive.AddTo(scene, chunk, controller);
+        var chunk = scene.AddMarker($"Meadow {index + 1}", new((index - 1) * meadow.chunkWidth, 0, 0), yaw: 0, meadow.Transform);
+        meadow.chunkReferences.Add(chunk);
+        if (index == 1) MeadowHive.AddTo(scene, chunk, meadow);
         foreach (var (i, (x, height)) in beds[index].Index())
         {
             bool isPoppy = (index + i) % 2 == 0;
-            MeadowFlower.AddTo(scene, chunk, controller, x, height, isPoppy);
+            MeadowFlower.AddTo(scene, chunk, meadow, x, height, isPoppy);
         }
         AddGrass(chunk, index);
         scene.Add(Toy.Cloud(index), new(-3 + index * 2, 6.2f + index % 2, 10), scale: 1.2f, parent: chunk);
@@ -57,6 +57,6 @@ sealed class MeadowChunks(MeadowScene scene, SceneController_BFLY controller)
         var (name, sound, position) = animals[chunkIndex];
         var response = scene.Add(Toy.Animal(name), position, yaw: 150, scale: 1.5f, parent: chunk).AddTapResponse(sound);
         // Touches on the animal also steer the bee.
-        response.Add<PointerRelay>(relay => relay.Down = pointer => Pointers.Transfer(pointer, controller.beeNavigationController.Object));
+        response.Add<PointerRelay>(relay => relay.Down = pointer => Pointers.Transfer(pointer, meadow.beeNavigationController.Object));
     }
 }
