@@ -37,6 +37,11 @@ public abstract class AbstractTask
     /// <summary>Waits until the task has ended, successfully or not. Intended for the coroutine that has started the task.</summary>
     public Wait WaitForEnd() => Wait.Until(() => !IsRunning);
 
+    /// <summary>
+    /// Runs steps of the task that are written in a method of their own. If one of them fails, the task ends without the remaining ones.
+    /// </summary>
+    public Wait Run(IEnumerator<Wait> steps) => Wait.For(FollowPart(steps));
+
     /// <summary>Runs a required step, and waits until the figure is ready again. If the step fails, the task ends.</summary>
     public Wait Step(StepStarter begin)
     {
@@ -77,7 +82,7 @@ public abstract class AbstractTask
     {
         try
         {
-            while (IsRunning && steps.MoveNext() && IsRunning) yield return steps.Current;
+            while (TryAdvance(steps)) yield return steps.Current;
         }
         finally
         {
@@ -86,4 +91,13 @@ public abstract class AbstractTask
             steps.Dispose();
         }
     }
+
+    IEnumerator<Wait> FollowPart(IEnumerator<Wait> steps)
+    {
+        using (steps)
+            while (TryAdvance(steps)) yield return steps.Current;
+    }
+
+    // Runs the steps until their next wait. Returns false if they or the task have ended.
+    bool TryAdvance(IEnumerator<Wait> steps) => IsRunning && steps.MoveNext() && IsRunning;
 }

@@ -1,3 +1,5 @@
+using Mobbi.NumberTrain;
+
 namespace Toybox.Activities.Tests;
 
 public sealed class CargoBoxTests : TrainFixture
@@ -24,5 +26,20 @@ public sealed class CargoBoxTests : TrainFixture
         play.Touch(Leo.HeadTransform.Position).MoveTo(new Vector2(.2f, .2f) * Screen.Size).Wait(.3f).Lift().Wait(2);
 
         Assert.NotEqual(seat, Leo.SnapPeg);
+    }
+
+    [Fact]
+    public void A_brick_in_a_carriage_for_another_colour_jumps_out_and_returns_to_its_row()
+    {
+        var play = OpenStation("LoadUp");
+        var carriage = Train.carriages[0];
+        var brick = Scenes.FindAll<LoadUpBrick>().First(brick => brick.IsActiveAndEnabled && brick.ColorIndex != carriage.ColorIndex);
+
+        brick.GoToCarriage(carriage);
+        play.WaitUntil(() => carriage.loadUpBricks.Contains(brick)).Wait(4);
+
+        Assert.Empty(carriage.loadUpBricks);
+        Assert.Equal(brick.InitPos, brick.Transform.Position);
+        Assert.True(brick.Interactable);
     }
 }

@@ -82,7 +82,7 @@ public sealed class PartyTests : TrainFixture
         var play = OpenStation("Party");
         GiveTwoBalloonsToLeo();
 
-        LeaveAndTurnBack(play, onTheWay: Leo.HeldProps.FloatIfLifted);
+        LeaveAndTurnBack(play, onTheWay: Leo.HeldProps.FloatWithTwoBalloons);
         play.Wait(5);
 
         Assert.True(Leo.IsInAir);

@@ -45,6 +45,24 @@ public sealed class CalmTests
     }
 
     [Fact]
+    public void The_brush_returns_from_the_pet_at_a_steady_speed()
+    {
+        var shower = Controller.showerProp;
+        WaitForPet().Tap("Shower").WaitUntil(IsScrubbing, timeout: 10).WaitUntil(() => !IsScrubbing());
+
+        float initialRatio = GetDistancePerDegree();
+        play.Wait(.1f);
+
+        Assert.Equal(initialRatio, GetDistancePerDegree(), tolerance: .001f);
+
+        bool IsScrubbing() => shower.brush.LocalEulerAngles.Z > 74;
+
+        // The brush turns as steadily as it should move, so this ratio stays the same.
+        float GetDistancePerDegree() =>
+            Vector3.Distance(shower.brush.Position, shower.brushRestingPoint.Position) / shower.brush.LocalEulerAngles.Z;
+    }
+
+    [Fact]
     public void The_vet_looks_worried_except_while_it_celebrates_a_heart()
     {
         var vet = Controller.doctor;

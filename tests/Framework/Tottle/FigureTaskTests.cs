@@ -55,6 +55,22 @@ public sealed class FigureTaskTests
     public void Task_ends_in_front_of_a_seat_that_was_taken_in_the_meantime() => AssertTaskEndsAfter(
         () => TestFigures.Create<MobbiTottle>(name: "Other", 5).AttachToPoint(seat), expectedEvents: "there, tidied");
 
+    [Fact]
+    public void Failed_step_in_a_part_of_the_task_ends_the_whole_task()
+    {
+        TestFigures.Create<MobbiTottle>(name: "Other", 5).AttachToPoint(seat);
+        figure.StartTask(TakeSeatAndRest);
+        play.WaitUntil(() => !figure.IsBusy).Wait(.5f);
+
+        Assert.Equal("there, tidied", JoinedEvents);
+
+        IEnumerator<Wait> TakeSeatAndRest(FigureTask task)
+        {
+            yield return task.Run(TakeSeat(task));
+            events.Add("rested");
+        }
+    }
+
     IEnumerator<Wait> TakeSeat(FigureTask task)
     {
         try

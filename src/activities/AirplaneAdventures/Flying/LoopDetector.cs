@@ -29,7 +29,7 @@ sealed class LoopDetector
     /// <summary>
     /// Updates <see cref="HasEarnedRainbow"/> and <see cref="CanTurnUpright"/> from the player's steering. Must be called once per frame.
     /// </summary>
-    public void Update(Transform plane, Vector3 tapPosition, Vector3 destination, bool isFlyingRight)
+    public void Update(Transform plane, Vector3 tapPosition, Vector3 destination, float planeDirection)
     {
         const float MaxSideOffset = 1.5f;
         const float MinDepthBelow = 1;
@@ -38,7 +38,7 @@ sealed class LoopDetector
         bool isTouchBelow = toTouch.Y < -MinDepthBelow && toTouch.X != 0;
         bool isTouchRising = tapPosition.Y > previousTapPosition.Y;
         // A touch directly above the plane leads into a loop only while the plane flies to the right.
-        bool isClimbing = isTouchAbove ? isFlyingRight : isTouchRising;
+        bool isClimbing = isTouchAbove ? planeDirection > 0 : isTouchRising;
         bool isSteep = Angle.Between(plane.Forward, destination - plane.Position) >= SteepAngle;
         previousTapPosition = tapPosition;
         if (isSteep) UpdateSteepFlight(isClimbing);

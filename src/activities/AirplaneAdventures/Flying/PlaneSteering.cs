@@ -27,7 +27,7 @@ sealed class PlaneSteering(Airplane plane)
         bool isNearGround = Transform.Position.Y < Airplane.minFlyHeight;
         TurnAndClimb(toTarget);
 
-        loopDetector.Update(Transform, TapPosition, plane.Destination, isFlyingRight: plane.PlaneDirection > 0);
+        loopDetector.Update(Transform, TapPosition, plane.Destination, plane.PlaneDirection);
         if (loopDetector.HasEarnedRainbow && !plane.tricks.IsRainbowShown) plane.tricks.ShowRainbowTrail();
         // Near the ground, a loop would push the pilot into the ground. The plane only flies this low after the last star.
         if (loopDetector.CanTurnUpright || isNearGround) PlaneFlip();

@@ -3,7 +3,7 @@ namespace Mobbi.SpaceShuttle;
 /// <summary>Colour of an alien's skin. The alien cycles through five colours, and is sometimes temporarily red.</summary>
 sealed class AlienColour(Mole mole)
 {
-    static readonly Colour[] colours = [new(0x68C3E2), new(0xA1C510), new(0x9A76AE), new(0xFD8ECF), new(0xFFE622)];
+    static readonly Colour[] hexColors = [new(0x68C3E2), new(0xA1C510), new(0x9A76AE), new(0xFD8ECF), new(0xFFE622)];
     static readonly Colour red = new(0xFF2A1E);
 
     Colour current;
@@ -17,16 +17,16 @@ sealed class AlienColour(Mole mole)
     /// <param name="craterIndex">Index of the alien's crater. Neighbours have different colours.</param>
     public void Initialize(int craterIndex)
     {
-        Index = craterIndex % colours.Length;
+        Index = craterIndex % hexColors.Length;
         // Parts that have the colour of the body change their colour together with it.
         current = mole.alien.Colours[0];
-        Show(colours[Index]);
+        Show(hexColors[Index]);
     }
 
     public void ChangeToNext()
     {
-        Index = (Index + 1) % colours.Length;
-        Show(colours[Index]);
+        Index = (Index + 1) % hexColors.Length;
+        Show(hexColors[Index]);
     }
 
     public void ChangeToRed() => Show(red);

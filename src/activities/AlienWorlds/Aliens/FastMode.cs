@@ -22,7 +22,7 @@ sealed class FastMode(MoleManager game)
     public void Start(Mole redAlien)
     {
         Scene.currentPitch = MusicPitch;
-        game.MaxMolesUp = InitialMaxMolesUp;
+        game.maxMolesUp = InitialMaxMolesUp;
         game.HideAll();
         foreach (var mole in game.moles) mole.ChangeToRedTemporarily();
         game.After(redAlien.Delay, game.PopUpMoleRoutine);

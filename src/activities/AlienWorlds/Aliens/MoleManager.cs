@@ -31,13 +31,12 @@ public sealed class MoleManager : Component
     public Tottle_WHAC tottle1 = null!;
     public Tottle_WHAC tottle2 = null!;
 
-    readonly RedAlienVisits redAliens;
-
+    readonly RedAlienSpawner redAlienSpawner;
     readonly FastMode fastMode;
 
     public MoleManager()
     {
-        redAliens = new(this);
+        redAlienSpawner = new(this);
         fastMode = new(this);
     }
 
@@ -56,14 +55,14 @@ public sealed class MoleManager : Component
     public bool isFastModeActive => fastMode.IsActive;
 
     /// <summary>Maximum number of aliens that are visible at once.</summary>
-    internal int MaxMolesUp { get; set; } = 2;
+    internal int maxMolesUp { get; set; } = 2;
 
     public bool IsActive(Mole mole) => activeMoles.Contains(mole);
 
     /// <summary>Starts the game with the aliens. Called when the player arrives.</summary>
     public void StartGame()
     {
-        redAliens.Reset();
+        redAlienSpawner.Reset();
         Score = 0;
         PopUpMoleRoutine();
     }
@@ -82,7 +81,7 @@ public sealed class MoleManager : Component
     {
         if (!Game.inScene) return;
         if (!isFastModeActive) UpdateLevel();
-        while (activeMoles.Count < MaxMolesUp && FindFreeMole() is { } mole)
+        while (activeMoles.Count < maxMolesUp && FindFreeMole() is { } mole)
         {
             PopUp(mole);
             if (isFastModeActive) mole.ScheduleLeaving(mole.redDelay, () => Leave(mole));
@@ -93,7 +92,7 @@ public sealed class MoleManager : Component
     {
         if (Score >= CelebrationScore) Score = 0;
         int level = Array.FindLastIndex(levels, level => Score >= level.MinScore);
-        MaxMolesUp = levels[level].MaxMolesUp;
+        maxMolesUp = levels[level].MaxMolesUp;
         Game.PlayMusic(level);
     }
 
@@ -157,7 +156,7 @@ public sealed class MoleManager : Component
     public void DeactivateredMole() => fastMode.End();
 
     /// <summary>Reduces the maximum number of visible aliens. Called when the player has tapped an alien in fast mode.</summary>
-    public void ReduceMaxMolesUp() => MaxMolesUp--;
+    public void ReduceMaxMolesUp() => maxMolesUp--;
 
-    protected override void OnUpdate() => redAliens.Update();
+    protected override void OnUpdate() => redAlienSpawner.Update();
 }

@@ -4,9 +4,11 @@ namespace Mobbi.SpaceShuttle;
 sealed class ConnectionPreview(StarGazingConstellation constellation)
 {
     const float FadeInTime = 1;
-    const float FadeOutTime = 5;
 
-    readonly List<SceneObject> lines = [];
+    /// <summary>Time that the lines take to fade out, in seconds.</summary>
+    const float previewDuration = 5;
+
+    readonly List<SceneObject> previewLines = [];
 
     public void Show()
     {
@@ -16,19 +18,19 @@ sealed class ConnectionPreview(StarGazingConstellation constellation)
 
     public void Hide()
     {
-        foreach (var line in lines) line.Destroy();
-        lines.Clear();
+        foreach (var line in previewLines) line.Destroy();
+        previewLines.Clear();
     }
 
     IEnumerator<Wait> ShowLine(StarGazingStar firstStar, StarGazingStar secondStar)
     {
         var lineObject = constellation.previewLineRenderer.Copy(constellation.Transform, isActive: true);
-        lines.Add(lineObject);
+        previewLines.Add(lineObject);
         var line = lineObject.Require<LineRenderer>();
         line.SetPoints([firstStar.Transform.Position, secondStar.Transform.Position]);
         yield return Fade(FadeInTime, progress => Ease.OutExpo.Evaluate(progress));
-        yield return Fade(FadeOutTime, progress => 1 - Ease.InExpo.Evaluate(progress));
-        lines.Remove(lineObject);
+        yield return Fade(previewDuration, progress => 1 - Ease.InExpo.Evaluate(progress));
+        previewLines.Remove(lineObject);
         lineObject.Destroy();
 
         Wait Fade(float seconds, Func<float, float> getAlpha) =>

@@ -9,31 +9,31 @@ sealed class ConstellationOrder(StarGazingController game)
     /// <summary>Value of an index that does not refer to a constellation.</summary>
     const int None = -1;
 
-    int currentIndex = None;
+    int currentLevelIndex = None;
 
     /// <summary>Index of the constellation that started the current round. None if the next one starts a new round.</summary>
-    int startIndex = None;
+    int currentStartIndex = None;
 
     /// <summary>Selects the next constellation and returns it.</summary>
     public StarGazingConstellation TakeNext()
     {
-        bool isRoundOver = startIndex == None || currentIndex < startIndex;
+        bool isRoundOver = currentStartIndex == None || currentLevelIndex < currentStartIndex;
         if (isRoundOver) StartRound();
         else Continue();
-        return game.levels[currentIndex];
+        return game.levels[currentLevelIndex];
     }
 
     void StartRound()
     {
-        currentIndex = GameRandom.Range(0, game.levels.Length);
-        startIndex = currentIndex;
+        currentLevelIndex = GameRandom.Range(0, game.levels.Length);
+        currentStartIndex = currentLevelIndex;
     }
 
     void Continue()
     {
-        currentIndex++;
-        if (currentIndex < game.levels.Length) return;
-        currentIndex = 0;
-        startIndex = None;
+        currentLevelIndex++;
+        if (currentLevelIndex < game.levels.Length) return;
+        currentLevelIndex = 0;
+        currentStartIndex = None;
     }
 }

@@ -12,7 +12,7 @@ sealed class StarCelebration(StarGazingInput sky)
 
     public void Start(SpriteRenderer picture)
     {
-        FadeIn(picture);
+        FadeInConstellation(picture);
         sky.confetti.RevealConfetti();
         Sound.PlayIfIdle(SFX.rem_fireworks_mixed);
         Sound.PlayIfIdle(SFX.rem_kids_cheer);
@@ -20,7 +20,7 @@ sealed class StarCelebration(StarGazingInput sky)
         sky.CNST.SignalStar();
     }
 
-    void FadeIn(SpriteRenderer picture)
+    void FadeInConstellation(SpriteRenderer picture)
     {
         Sound.PlayIfIdle(SFX.spsh_cosmic_realization);
         picture.Colour = RgbaColour.White.WithAlpha(0);

@@ -35,7 +35,7 @@ sealed class TruckEngine(TruckMovement truck)
         truck.animator.SetBool(RunningParameter, false);
     }
 
-    public void Silence()
+    public void StopTruckSounds()
     {
         Sound.Stop(SFX.beee_truck_idle_loop, truck.Transform);
         Sound.Stop(SFX.beee_truck_driving, truck.Transform);

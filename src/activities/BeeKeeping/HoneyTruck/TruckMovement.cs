@@ -68,7 +68,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
         CanBeLoaded = false;
         order.Clear();
         attachPointManager.Clear();
-        engine.Silence();
+        engine.StopTruckSounds();
         Sound.PlayIfIdle(SFX.beee_truck_reverse_loop, Transform);
         Restart(ref trip, ArriveAndShowOrder());
     }
@@ -77,7 +77,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     {
         yield return Wait.Seconds(ArrivalDelaySeconds);
         yield return engine.Drive(startPoint, reachPoint);
-        engine.Silence();
+        engine.StopTruckSounds();
         Sound.PlayIfIdle(SFX.beee_truck_stop, Transform);
         yield return Wait.Seconds(OrderDelaySeconds);
         Sound.PlayIfIdle(SFX.beee_thought_bubble, Transform);
@@ -107,7 +107,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     void TruckMoveOut()
     {
         CanBeLoaded = false;
-        engine.Silence();
+        engine.StopTruckSounds();
         Sound.PlayIfIdle(SFX.beee_truck_driving, Transform);
         speechBubble.Pop();
         Restart(ref trip, DriveAwayAndReturn());
@@ -150,7 +150,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     public void ResetTruck()
     {
         trip?.Stop();
-        engine.Silence();
+        engine.StopTruckSounds();
         Sound.Stop(SFX.beee_mobbi_truck_beep, Transform);
         engine.Stop();
         confetti.HandleOnTransitionAway();

@@ -93,6 +93,9 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     /// <summary>Customer for whom the player is building a car, or null.</summary>
     BuildACarCustomer? activeCustomerChoice => order?.Customer;
 
+    /// <summary>Whether the current customer's car is still in the scene.</summary>
+    bool isCustomerActive => order is not null;
+
     Camera MainCamera => Camera.GetCameraOf(this);
 
     /// <summary>Whether a figure is the customer for whom the player currently builds a car.</summary>
@@ -126,7 +129,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        if (order is not null && IsInvitationToPlayComplete) HideUI();
+        if (isCustomerActive && IsInvitationToPlayComplete) HideUI();
         HideThoughtBubble();
         collectableObject.HandleTransitionAway();
         IsCelebrating = false;
@@ -234,7 +237,7 @@ public sealed class BuildACarController : AbstractSceneController<BuildACarContr
 
     void NewCustomer()
     {
-        if (order is not null) return;
+        if (isCustomerActive) return;
         buildACarSelectionPanel.ResetMenuOptions();
         var customer = CreateCustomer();
         order = new(customer);

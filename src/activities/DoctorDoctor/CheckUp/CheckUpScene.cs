@@ -4,7 +4,7 @@ namespace Mobbi.DoctorDoctor;
 /// Sub-scene of the check-up: a mint and white surgery. The family is on the left, and the clipboard and the medical checks are on the
 /// right.
 /// </summary>
-sealed class CheckUpScene : PracticeRoom
+sealed class CheckUpScene : DoctorSubScene
 {
     const float BackWallZ = 4.2f;
 

@@ -3,7 +3,7 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>
 /// Sub-scene in which the doctor examines hearts: a dim navy room with a couch below the heart brick, and a glowing X-ray box on the right.
 /// </summary>
-sealed class HeartbeatScene : PracticeRoom
+sealed class HeartbeatScene : DoctorSubScene
 {
     const float BackWallZ = 3.4f;
 

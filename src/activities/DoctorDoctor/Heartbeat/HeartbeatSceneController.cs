@@ -111,7 +111,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
             return;
         }
         if (route.IsXRayNext) xRayBox.SignalForAttention();
-        route.SendChildOn();
+        route.SendChildToNextStation();
     }
 
     protected override void Prepare()
@@ -133,8 +133,8 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
             seat.OnItemAttached += HandleAttachPointAttach;
             seat.OnItemDetached += (_, _) => PlayResponse(AudioId.Unclick);
         }
-        HeartbeatFigResponses responses = new(this, route);
-        foreach (var figure in Patients.Append(doctorWennet)) responses.Watch(figure);
+        HeartbeatFigureInput responses = new(this, route);
+        foreach (var figure in Patients.Append(doctorWennet)) responses.SubscribeTo(figure);
     }
 
     void SetupParentAndChild(bool isFirstTime)
@@ -196,7 +196,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     void HandleHeartbeatBrickTap()
     {
         ResetTimeout();
-        route.SendChildOn();
+        route.SendChildToNextStation();
     }
 
     void ShowHeart(HeartbeatBrick.HeartState state)

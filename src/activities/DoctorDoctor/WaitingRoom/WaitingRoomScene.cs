@@ -4,7 +4,7 @@ namespace Mobbi.DoctorDoctor;
 /// Sub-scene of the waiting room: a sunny room with windows to the garden. There are stools on the left, a rocking horse and a slide in the
 /// middle, and the doctor enters from the right.
 /// </summary>
-sealed class WaitingRoomScene : PracticeRoom
+sealed class WaitingRoomScene : DoctorSubScene
 {
     /// <summary>Z coordinate of the wall between the room and the garden.</summary>
     public const float BackWallZ = 4.6f;

@@ -24,7 +24,7 @@ public sealed class BathTimeBucket : Component
     DraggableItem draggable = null!;
 
     /// <summary>Animal over which the bucket is pouring water, or null.</summary>
-    BathTimeAnimal? dousedAnimal;
+    BathTimeAnimal? prevDirtyAnimal;
 
     Coroutine? returning;
     Vector3 originalPosition;
@@ -77,8 +77,8 @@ public sealed class BathTimeBucket : Component
     {
         var dropArea = new DropArea(Object, Camera.GetCameraOf(this), pointer, position);
         var animal = FindAnimalBelow(dropArea);
-        bool isNewAnimal = animal != dousedAnimal;
-        dousedAnimal = animal;
+        bool isNewAnimal = animal != prevDirtyAnimal;
+        prevDirtyAnimal = animal;
         if (isNewAnimal) UpdatePouring(animal);
         // The bucket also follows the pointer after an interrupted pour.
         bool isUpright = animator.IsInState("Drag") && !animator.IsInTransition();
@@ -141,7 +141,7 @@ public sealed class BathTimeBucket : Component
 
     public void HandleDragEnd(PointerEvent pointer)
     {
-        dousedAnimal = null;
+        prevDirtyAnimal = null;
         Bath.ResetTimeout();
         FlyHome();
     }

@@ -5,20 +5,20 @@ namespace Mobbi.Farm;
 /// </summary>
 sealed class CoveredBrick
 {
-    KiroBrick? brick;
+    KiroBrick? overrideBrick;
 
     /// <summary>Starts to drag the first brick under a pointer, if there is one.</summary>
     public void Grab(PointerEvent pointer)
     {
         var touchedBricks = Pointers.FindHits(pointer.Position).Select(hit => hit.Object.Get<KiroBrick>());
-        brick = touchedBricks.FirstOrDefault(touched => touched is not null);
-        brick?.OnPointerDown(pointer);
-        brick?.OnBeginDrag(pointer);
+        overrideBrick = touchedBricks.FirstOrDefault(touched => touched is not null);
+        overrideBrick?.OnPointerDown(pointer);
+        overrideBrick?.OnBeginDrag(pointer);
     }
 
     public void Release()
     {
-        brick.AliveOrNull()?.ForcePointerUp();
-        brick = null;
+        overrideBrick.AliveOrNull()?.ForcePointerUp();
+        overrideBrick = null;
     }
 }

@@ -116,7 +116,7 @@ public sealed class AttachedStrawberry : Component
         Tweening.Kill(Transform);
         bool wasOnPlate = Plates.RemoveStrawberry(this);
         Transform.Parent = null;
-        growth.ChangeSize(strawberryPickedSize, bounce: wasOnPlate ? 0 : .05f);
+        growth.ScaleTransform(strawberryPickedSize, bounce: wasOnPlate ? 0 : .05f);
         Controller.StopSFX(AudioId.transistion);
         Controller.ActiveCustomer?.LookAt(Transform);
     }
@@ -161,7 +161,7 @@ public sealed class AttachedStrawberry : Component
         // Height of the strawberry's hop, in local units of the stem. One local unit is about a tenth of a world unit.
         const float HopHeight = 10;
         Transform.Parent = Stem;
-        growth.ChangeSize(1, bounce: 1);
+        growth.ScaleTransform(1, bounce: 1);
         var from = Transform.LocalPosition;
         var rotation = Transform.LocalRotation;
         Over(ref moving, ReturnDuration, t =>

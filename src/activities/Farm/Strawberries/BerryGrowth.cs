@@ -38,12 +38,12 @@ sealed class BerryGrowth(AttachedStrawberry berry)
         berry.parentPlant.BerryGrown();
     }
 
-    public void AppearWithSize(float size) => ChangeSize(size, AppearanceBounce);
+    public void AppearWithSize(float size) => ScaleTransform(size, AppearanceBounce);
 
     /// <summary>Changes the size of the strawberry.</summary>
     /// <param name="size">New scale in local space.</param>
     /// <param name="bounce">Additional scale halfway through the change.</param>
-    public void ChangeSize(float size, float bounce)
+    public void ScaleTransform(float size, float bounce)
     {
         float from = berry.Transform.LocalScale.X;
         berry.Over(ref scaling, ResizingTime,

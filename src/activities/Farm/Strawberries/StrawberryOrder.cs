@@ -20,13 +20,13 @@ sealed class StrawberryOrder(ScrumptiousStrawberriesController controller)
         controller.thoughtBubble.SetThoughtBubblePosition(customer.thoughtBubblePosition.Position);
         yield return Wait.For(controller.thoughtBubble.RevealThoughtBubble());
         yield return Wait.Seconds(customer.PlayYumYum() + .3f);
-        Amount = ChooseAmount();
+        Amount = CalculateStrawberryOrder();
         Show();
         yield return Wait.Seconds(.2f);
     }
 
     /// <summary>Returns a random number of strawberries that are still on the plants. The first customer orders only one.</summary>
-    int ChooseAmount()
+    int CalculateStrawberryOrder()
     {
         if (!isFirst) return GameRandom.Range(1, Math.Min(controller.RemainingStrawberryCount, MaxAmount) + 1);
         isFirst = false;

@@ -6,20 +6,20 @@ struct WaterNeed
     /// <summary>Time that the plant must be watered, in seconds.</summary>
     const float WateringTime = .3f;
 
-    float wateredTime;
-    bool isWaiting;
+    float wateringTimer;
+    bool isNextStageReady;
 
     /// <summary>Whether the plant has been waiting for water, and has had enough now.</summary>
-    public readonly bool IsMet => isWaiting && wateredTime >= WateringTime;
+    public readonly bool IsMet => isNextStageReady && wateringTimer >= WateringTime;
 
     /// <summary>Starts to wait for water. Called when the plant is ready for its next growth stage.</summary>
     public void Begin()
     {
-        wateredTime = 0;
-        isWaiting = true;
+        wateringTimer = 0;
+        isNextStageReady = true;
     }
 
-    public void End() => isWaiting = false;
+    public void End() => isNextStageReady = false;
 
-    public void Add(float seconds) => wateredTime += seconds;
+    public void Add(float seconds) => wateringTimer += seconds;
 }

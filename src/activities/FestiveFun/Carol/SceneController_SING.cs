@@ -6,7 +6,7 @@ namespace Mobbi.FestiveFun;
 /// </summary>
 public sealed class SceneController_SING : AbstractSceneController<SceneController_SING>
 {
-    const float FarewellSeconds = 2;
+    const float MusicStopDelay = 2;
 
     /// <summary>Name of the sound event that starts the looping carol of the singers.</summary>
     public string loopStartEvent = "";
@@ -26,7 +26,7 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
     Performance performance;
 
     // Coroutine that stops the choir's music shortly after the player has left, or null.
-    Coroutine? stoppingMusic;
+    Coroutine? delayedMusicStop;
 
     enum Performance
     {
@@ -54,12 +54,12 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
     {
         base.HandleTransitionIn();
         // If the player returns quickly, the music is stopped now instead of in the middle of the visit.
-        if (stoppingMusic is { IsRunning: true }) StopMusic();
+        if (delayedMusicStop is { IsRunning: true }) StopMusic();
     }
 
     void StopMusic()
     {
-        stoppingMusic?.Stop();
+        delayedMusicStop?.Stop();
         StopAllSingers();
         StopOneShot();
         StopLoop();
@@ -75,7 +75,7 @@ public sealed class SceneController_SING : AbstractSceneController<SceneControll
     {
         base.HandleTransitionAway();
         santa.StopAnimation();
-        After(ref stoppingMusic, FarewellSeconds, StopMusic);
+        After(ref delayedMusicStop, MusicStopDelay, StopMusic);
     }
 
     public override void HandleTimeOut() => RandomIdleSingerWaves();

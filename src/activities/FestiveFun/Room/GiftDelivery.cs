@@ -8,7 +8,7 @@ sealed class GiftDelivery(SceneController_DECK room)
     const int BatchSize = 3;
 
     // Delay between the moment when the building is large enough and the first present, in seconds.
-    const float SuspenseSeconds = 2;
+    const float BatchDelay = 2;
 
     readonly List<Gift_DECK> giftsInScene = [];
 
@@ -16,7 +16,7 @@ sealed class GiftDelivery(SceneController_DECK room)
     bool hasCelebrated;
 
     // Coroutine that waits before the next batch, or null.
-    Coroutine? suspense;
+    Coroutine? nextBatch;
 
     public IReadOnlyList<Gift_DECK> InScene => giftsInScene;
 
@@ -25,9 +25,9 @@ sealed class GiftDelivery(SceneController_DECK room)
     public void Remove(Gift_DECK gift) => giftsInScene.Remove(gift);
 
     /// <summary>Makes the next batch come after a delay, unless there are still presents in the room.</summary>
-    public void Schedule()
+    public void ScheduleBatch()
     {
-        if (suspense is not { IsRunning: true }) room.After(ref suspense, SuspenseSeconds, StartBatch);
+        if (nextBatch is not { IsRunning: true }) room.After(ref nextBatch, BatchDelay, StartBatch);
     }
 
     void StartBatch()
@@ -40,7 +40,7 @@ sealed class GiftDelivery(SceneController_DECK room)
     /// <summary>Ends the current batch, even if some presents have not come yet, so that the next building brings new ones.</summary>
     public void EndBatch()
     {
-        suspense?.Stop();
+        nextBatch?.Stop();
         room.giftRespawner.StopGifts();
         giftsInScene.Clear();
     }
@@ -48,7 +48,7 @@ sealed class GiftDelivery(SceneController_DECK room)
     /// <summary>Cancels the next batch, and ends the current one if it is not complete. Called when the player leaves.</summary>
     public void HandlePlayerLeaving()
     {
-        suspense?.Stop();
+        nextBatch?.Stop();
         // Without this, a present that was lost off the screen would prevent the celebration and new presents on the next visit too.
         if (room.giftRespawner.IsThrowing || giftsInScene.Count < BatchSize) EndBatch();
     }

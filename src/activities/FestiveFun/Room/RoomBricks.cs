@@ -7,8 +7,8 @@ namespace Mobbi.FestiveFun;
 /// <summary>Bricks for a small winter village, in the brick menu of the living room.</summary>
 static class RoomBricks
 {
-    static readonly Colour ginger = new(0xC9803F);
-    static readonly Colour[] bright = [Ribbon, Fir, Snow, Gold];
+    static readonly Colour gingerbreadColour = new(0xC9803F);
+    static readonly Colour[] brightColours = [Ribbon, Fir, Snow, Gold];
 
     /// <summary>House with two lit windows, without a roof.</summary>
     public static readonly BrickShape House = new("House", "oooo", 4, HouseBricks.DrawWalls);
@@ -28,8 +28,8 @@ static class RoomBricks
     /// <summary>Bricks in the living room's brick menu, in order.</summary>
     public static readonly BrickMenuItem[] MenuItems =
     [
-        new(BrickShape.Brick(2), bright),
-        new(House, [ginger, Ribbon, Lagoon.Mix(Milk, .25f)]),
+        new(BrickShape.Brick(2), brightColours),
+        new(House, [gingerbreadColour, Ribbon, Lagoon.Mix(Milk, .25f)]),
         new(Roof, [Ribbon, Fir, Palette.Sky]),
         new(Tree, [Fir, Leaf]),
         new(BrickShape.Brick(4), [Fir, Ribbon, Gold]),

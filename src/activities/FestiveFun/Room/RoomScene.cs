@@ -2,7 +2,7 @@ using Toybox.Toys.Building;
 using Toybox.Toys.Household;
 using Toybox.Toys.Scenery;
 using Toybox.Toys.Sounds;
-using static Mobbi.FestiveFun.HearthSetup;
+using static Mobbi.FestiveFun.FireplaceSetup;
 
 namespace Mobbi.FestiveFun;
 
@@ -21,10 +21,10 @@ sealed class RoomScene : SubScene
     public const float KidsZ = -1.8f;
 
     /// <summary>Z coordinate of the bricks and presents that lie on the floor.</summary>
-    public const float LooseZ = -2.1f;
+    public const float LooseBrickZ = -2.1f;
 
-    static readonly Colour greenPaper = new(0x2E6B55);
-    static readonly Colour palePaper = new(0x3B7C63);
+    static readonly Colour darkWallpaper = new(0x2E6B55);
+    static readonly Colour lightWallpaper = new(0x3B7C63);
     static readonly Colour wood = new(0xB5713F);
 
     SceneController_DECK controller = null!;
@@ -49,7 +49,7 @@ sealed class RoomScene : SubScene
         LightingZone.Lighting = LightingPresets.RoomByLamp with { SunDirection = Vector3.Normalize(new(-.5f, .77f, -.64f)) };
         SetSoundscape("fireside", ambience: "house_interior");
         controller = AddController<SceneController_DECK>();
-        Add(new RoomBackdrop(Pattern.Boards(wood), Pattern.Stripes(greenPaper, palePaper))
+        Add(new RoomBackdrop(Pattern.Boards(wood), Pattern.Stripes(darkWallpaper, lightWallpaper))
         {
             WallZ = 2 * WallZ, Trim = new(0xE9DCC4), Windows = [new(.4f, Width: 6, Height: 5, SillHeight: 4.4f)],
             View = Skyline.Firs(new(0xB9C8EC), new(0x8FA2D8)),
@@ -72,7 +72,7 @@ sealed class RoomScene : SubScene
         var building = Add<BrickBuilding_DECK>(name: "Building");
         controller.brickBuilding = building;
         building.shakeCurve = BrickCurves.Swing;
-        building.looseDepth = LooseZ;
+        building.looseDepth = LooseBrickZ;
         building.catchesBricks = true;
         building.brickLimit = 100;
         var plate = MakeBrickTemplate<KiroBrick>(BrickShape.Brick(width: 8, layers: 2, depth: 3), Festive.Snow);
@@ -103,7 +103,7 @@ sealed class RoomScene : SubScene
     {
         Add(Toy.FestiveTree(), new(7, 0, WallZ - .8f), scale: 2.05f).AddTapResponse(sound: "sfx_twinkle");
         AddLights("Garland", new(Width: 7.4f, ArcCount: 3, Sag: .42f), new(1.5f, 4.45f, WallZ - .25f), touchSize: new(.9f, .5f));
-        AddLights("Garland on the mantelpiece", new(Width: 3.7f, ArcCount: 2, Sag: .2f) { Thickness = .13f }, AtHearth(2.7f, -.8f),
+        AddLights("Garland on the mantelpiece", new(Width: 3.7f, ArcCount: 2, Sag: .2f) { Thickness = .13f }, AtFireplace(2.7f, -.8f),
             touchSize: new(.5f, .6f));
         this.AddStocking(Festive.Fir, x: -1.62f);
         this.AddStocking(Festive.Ribbon, x: 1.62f);

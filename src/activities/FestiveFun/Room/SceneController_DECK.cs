@@ -11,7 +11,7 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
     const float ArrivalSeconds = 1.5f;
 
     // How long the fireplace ignores touches while presents come down the chimney, in seconds.
-    const float FireRestSeconds = 7;
+    const float FireCooldownSeconds = 7;
 
     public BrickBuilding_DECK brickBuilding = null!;
     public UiRoot dispenserCanvas = null!;
@@ -41,7 +41,7 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
 
     readonly GiftDelivery gifts;
     bool hasShownFirstBrick;
-    Coroutine? fireRest;
+    Coroutine? fireCooldown;
 
     public SceneController_DECK() => gifts = new(this);
 
@@ -82,7 +82,7 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
         dispenserCanvas.Object.IsActive = false;
         brickBuilding.ForcePointerUpForAll();
         gifts.HandlePlayerLeaving();
-        fireRest?.Stop();
+        fireCooldown?.Stop();
         fireplace.CanTouch(true);
         fireplace.Leave();
     }
@@ -100,8 +100,8 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
     {
         fireplace.ResetFire();
         fireplace.CanTouch(false);
-        After(ref fireRest, FireRestSeconds, () => fireplace.CanTouch(true));
-        gifts.Schedule();
+        After(ref fireCooldown, FireCooldownSeconds, () => fireplace.CanTouch(true));
+        gifts.ScheduleBatch();
     }
 
     public void HasPlacedGiftOnPlinth() => gifts.CelebrateIfAllArePlaced();

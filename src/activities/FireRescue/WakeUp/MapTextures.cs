@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Textures for the map display on the fire engine.</summary>
+/// <summary>Textures for the map display on the fire truck.</summary>
 static class MapTextures
 {
     /// <summary>Texture of the map display while there is no alarm. It shows the sleeping town.</summary>

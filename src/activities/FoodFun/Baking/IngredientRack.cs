@@ -3,16 +3,16 @@ namespace Mobbi.FoodFun;
 /// <summary>Ingredients of the chosen cake in random order, at most one of which is active.</summary>
 sealed class IngredientRack(TimeToBakeController game)
 {
-    readonly List<Ingredients> ingredients = [];
+    readonly List<Ingredients> activeIngredients = [];
     Coroutine? wobble;
 
-    public IReadOnlyList<Ingredients> Ingredients => ingredients;
+    public IReadOnlyList<Ingredients> Ingredients => activeIngredients;
 
     /// <summary>Ingredient that the player is currently adding to the bowl, or null.</summary>
     public Ingredients? Active { get; private set; }
 
     /// <summary>Fraction of the ingredients that are in the bowl, from 0 to 1.</summary>
-    public float AddedFraction => ingredients.Count(static ingredient => ingredient.IsAdded) / (float)ingredients.Count;
+    public float AddedFraction => activeIngredients.Count(static ingredient => ingredient.IsAdded) / (float)activeIngredients.Count;
 
     /// <summary>Puts copies of the given prefabs on the rack, in random order.</summary>
     public void Fill(IEnumerable<SceneObject> prefabs)
@@ -20,7 +20,7 @@ sealed class IngredientRack(TimeToBakeController game)
         List<SceneObject> templates = [.. prefabs];
         GameRandom.Shuffle(templates);
         foreach (var (template, slot) in templates.Zip(game.ingredientsOptions))
-            ingredients.Add(template.Copy(slot, slot.Position, isActive: true).RequireInChildren<Ingredients>());
+            activeIngredients.Add(template.Copy(slot, slot.Position, isActive: true).RequireInChildren<Ingredients>());
     }
 
     /// <summary>Makes an ingredient the active one. All others become pale and return to the rack.</summary>
@@ -28,7 +28,7 @@ sealed class IngredientRack(TimeToBakeController game)
     {
         Active = ingredient;
         StopWobblingIngredients();
-        foreach (var other in ingredients)
+        foreach (var other in activeIngredients)
             if (other != ingredient) other.SetInActive();
     }
 
@@ -36,7 +36,7 @@ sealed class IngredientRack(TimeToBakeController game)
     {
         Active = null;
         StopWobblingIngredients();
-        foreach (var ingredient in ingredients) ingredient.SetIdleState();
+        foreach (var ingredient in activeIngredients) ingredient.SetIdleState();
     }
 
     /// <summary>Ends any interaction with the ingredients. Called when the player leaves.</summary>
@@ -44,7 +44,7 @@ sealed class IngredientRack(TimeToBakeController game)
     {
         Active = null;
         StopWobblingIngredients();
-        foreach (var ingredient in ingredients) ingredient.SetTransitionAwayState();
+        foreach (var ingredient in activeIngredients) ingredient.SetTransitionAwayState();
     }
 
     public void WobbleIngredients() => game.Restart(ref wobble, WobbleAnimation.WobbleInTurn(game.ingredientsOptions));
@@ -59,7 +59,7 @@ sealed class IngredientRack(TimeToBakeController game)
     public void Clear()
     {
         Active = null;
-        foreach (var ingredient in ingredients) ingredient.DestroyObject();
-        ingredients.Clear();
+        foreach (var ingredient in activeIngredients) ingredient.DestroyObject();
+        activeIngredients.Clear();
     }
 }

@@ -220,7 +220,7 @@ public sealed class PizzaPuzzlesController : AbstractSceneController<PizzaPuzzle
     /// <summary>Checks whether the pizza is complete, and otherwise selects the next slot. Called when a topping has landed.</summary>
     public void CheckCompletion() => HandleToppingPlaced();
 
-    internal void HandleToppingPlaced()
+    void HandleToppingPlaced()
     {
         if (IsPizzaComplete && IsActiveScene) RunCoroutine(EatPizza());
         if (toppingsOnPizza.Count(static topping => topping.IsOccupied) == HummingToppingCount) PlayAudio(AudioId.PizzaChefHumming);

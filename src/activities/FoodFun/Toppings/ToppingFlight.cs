@@ -71,7 +71,7 @@ sealed class ToppingFlight(PizzaTopping topping, PizzaTopping source)
         topping.Squeeze();
         Game.PlayAudio(AudioId.topping_drop_on_pizza);
         Game.IsDragging = false;
-        Game.HandleToppingPlaced();
+        Game.CheckCompletion();
         source.PopIntoPlace();
     }
 

@@ -20,11 +20,11 @@ sealed class CarTrips(SceneController_ADAY home)
         home.ResetTimeout();
         Sound.PlayIfIdle(SFX.hh_car_electric_beep, Car.Transform);
         if (Car.IsDriving) return;
-        if (home.IsReadyToGo && !IsDeparting) departure = home.PlayStory(DriveOff());
+        if (home.IsReadyToGo && !IsDeparting) departure = home.PlayStory(SendOffCarRoutine());
         if (home.alarm.CurrentDayTime is DayTime.Evening) LetPassengerGetOff();
     }
 
-    IEnumerator<Wait> DriveOff()
+    IEnumerator<Wait> SendOffCarRoutine()
     {
         Sound.PlayIfIdle(SFX.hh_car_electric_start_rev, Car.Transform);
         HomeWorkingParent.WaveAtCamera();

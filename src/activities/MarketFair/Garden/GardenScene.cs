@@ -18,8 +18,8 @@ sealed class GardenScene : MarketFairSubScene
         controller = AddController<LEGCSceneController>();
         controller.confettiEffect = AddPartyCannons();
         AddScenery();
-        new GardenTools(this, controller, layout).Build();
-        new RaisedBeds(this, controller, layout).Build();
+        new GardenToolPrefabs(this, controller, layout).Build();
+        new RaisedBedPrefab(this, controller, layout).Build();
         AddPlanting();
         AddGardeners();
     }

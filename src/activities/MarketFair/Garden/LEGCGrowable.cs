@@ -39,7 +39,7 @@ public sealed class LEGCGrowable : AbstractTappable
 
     public VeggieExpression expression = null!;
 
-    readonly GrowingFace face;
+    readonly VegetableFace face;
     BoxCollider touchArea = null!;
     Vector3 originalCenter;
     int currentStep;
@@ -145,7 +145,7 @@ public sealed class LEGCGrowable : AbstractTappable
     protected override void HandleTap()
     {
         if (currentStep == 0 || Sound.IsPlaying(oneShotId)) return;
-        face.ReactToTap(stageFace: segments[currentStep - 1].face);
+        face.ReactToTap(stageExpression: segments[currentStep - 1].face);
         Sound.Play(oneShotId, Transform);
         Tapped?.Invoke(this, Prop);
     }

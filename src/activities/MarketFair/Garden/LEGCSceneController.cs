@@ -203,7 +203,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
         if (currentFig is not { IsIdle: true, IsBusy: false } figure || prop.IsAttached) return;
         if (growSystem.GetPlinthByGrowable(veggie) is not { } plinth) return;
         CancelTimeout();
-        plantSequence.TryWalkToCrop(figure, plinth, veggie, () => HandleFigExit(figure, veggie), ResetTimeout);
+        plantSequence.TryWalkToCrop(figure, plinth, veggie, () => HandleFigureExit(figure, veggie), ResetTimeout);
     }
 
     // Called when the player has dragged a gardener: the gardener continues its work with the object that it carries.
@@ -212,10 +212,10 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
         if (figure.Held is not { } held) return;
         var veggie = held.Get<LEGCGrowable>();
         if (veggie is null) StartPlantSequence(figure);
-        else plantSequence.ExitScene(figure, veggie, () => HandleFigExit(figure, veggie));
+        else plantSequence.ExitScene(figure, veggie, () => HandleFigureExit(figure, veggie));
     }
 
-    void HandleFigExit(MarketFairTottle figure, LEGCGrowable veggie)
+    void HandleFigureExit(MarketFairTottle figure, LEGCGrowable veggie)
     {
         veggie.Tapped -= HandleVeggieTap;
         grownVeggies.Remove(veggie);

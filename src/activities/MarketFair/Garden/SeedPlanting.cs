@@ -6,7 +6,7 @@ sealed class SeedPlanting(LEGCPlantSequence sequence)
     /// <summary>Height of the arc in which a seed flies to its bed, in units.</summary>
     const float ThrowHeight = 1.5f;
 
-    /// <summary>Time for which the gardener watches the flying seeds, in seconds. After the same time again, the seeds sprout.</summary>
+    /// <summary>Time for which the gardener watches the flying seeds, in seconds. After the same time again, the seeds can grow.</summary>
     const float Pause = 1.5f;
 
     Coroutine? planting;

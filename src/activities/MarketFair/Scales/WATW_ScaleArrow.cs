@@ -14,7 +14,7 @@ public sealed class WATW_ScaleArrow : Component
     /// <summary>Rotation of the needle without any weights, in degrees.</summary>
     public float minZRotation = -76;
 
-    Coroutine? dance;
+    Coroutine? tapReaction;
     Tweener? turn;
 
     /// <summary>
@@ -25,14 +25,14 @@ public sealed class WATW_ScaleArrow : Component
     /// <param name="totalBricksInScale">Number of weights on the scale.</param>
     public void HandleOnBrickChanged(int totalBricksInScale, int correctWeight)
     {
-        if (dance is not { IsRunning: true }) ChangeArrowRotation(GetRotation(totalBricksInScale, correctWeight), animationTime);
+        if (tapReaction is not { IsRunning: true }) ChangeArrowRotation(GetRotation(totalBricksInScale, correctWeight), animationTime);
     }
 
     /// <summary>
     /// Called when the player taps the weighing scales: makes the needle swing from side to side, and then point to the current balance.
     /// </summary>
     /// <param name="readWeights">Returns the current and the correct number of weights. Called after the swings.</param>
-    public void HandleOnTapScale(Func<(int Total, int Correct)> readWeights) => Restart(ref dance, TapCrazyness(readWeights));
+    public void HandleOnTapScale(Func<(int Total, int Correct)> readWeights) => Restart(ref tapReaction, TapCrazyness(readWeights));
 
     /// <summary>Returns the rotation of the needle, which is 0 if the weights balance the vegetable.</summary>
     float GetRotation(int total, int correct)

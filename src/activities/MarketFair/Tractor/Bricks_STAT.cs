@@ -22,7 +22,7 @@ public sealed class Bricks_STAT : BaseProp
 
     public bool isFaceBrick;
 
-    readonly SkyFall fall;
+    readonly VerticalFall fall;
     Vector3 startPos;
     Quaternion startRot;
     SliceBody body = null!;

@@ -47,12 +47,12 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
 
     readonly List<Vegetable_STAT> vegetables = [];
     readonly TrailerLoad load;
-    readonly TractorDrivers crew;
+    readonly TractorDrivers tractorDrivers;
 
     public SceneController_STAT()
     {
         load = new(vegetables);
-        crew = new(this);
+        tractorDrivers = new(this);
     }
 
     /// <summary>Vegetables that the player loads in the current level.</summary>
@@ -72,7 +72,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     {
         base.HandleTransitionInComplete();
         tractor.SetVisible(true);
-        crew.SetUpDriver();
+        tractorDrivers.SetUpDriver();
         RideTractor();
     }
 
@@ -101,7 +101,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     }
 
     /// <summary>Returns all attach points that accept a vegetable slice: on empty trailers, and on slices that are on a trailer.</summary>
-    public List<AttachPoint> FindAttachPoints(Bricks_STAT piece) => load.FindPlaces(piece, ActiveTrailerPoints);
+    public List<AttachPoint> FindAttachPoints(Bricks_STAT piece) => load.FindAttachPoints(piece, ActiveTrailerPoints);
 
     /// <summary>
     /// Shows the button that sends the tractor away if all vegetable slices are on trailers, and hides it otherwise. Called when a slice
@@ -130,7 +130,7 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         base.OnStarted();
         greenCheckButton.Clicked += GreenButtonClicked;
         tractor.OnComplete += HandleTractorComplete;
-        crew.PrepareAll();
+        tractorDrivers.PrepareAll();
         foreach (var vegetable in allVegetables)
         {
             foreach (var piece in vegetable.pieces)
@@ -192,9 +192,9 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
         Sound.Play(piece.veggieParent.tapSound, piece.Transform);
         if (piece.IsHopping || piece.IsAttached || !vegetables.Contains(piece.veggieParent)) return;
         ResetTimeout();
-        var place = TrailerLoad.FindCorrectPlace(piece, ActiveTrailerPoints);
-        if (place is null) piece.PunchPosition();
-        else piece.HopTo(place, jumpMultiplier, jumpDuration);
+        var attachPoint = TrailerLoad.FindCorrectAttachPoint(piece, ActiveTrailerPoints);
+        if (attachPoint is null) piece.PunchPosition();
+        else piece.HopTo(attachPoint, jumpMultiplier, jumpDuration);
     }
 
     void GreenButtonClicked()
@@ -231,14 +231,14 @@ public sealed class SceneController_STAT : AbstractSceneController<SceneControll
     /// <summary>Makes the tractor leave for the fair, while its driver waves goodbye.</summary>
     void DriveAway()
     {
-        crew.WaveGoodbye();
+        tractorDrivers.WaveGoodbye();
         tractor.FollowTrackToEnd(Ride.ReachPoint);
     }
 
     void HandleTractorComplete(VehiclePathFollower_STAT tractor)
     {
         ResetVeggies();
-        crew.SetUpDriver();
+        tractorDrivers.SetUpDriver();
         ResetTimeout();
         RideTractor();
     }

@@ -9,7 +9,7 @@ namespace Mobbi.MarketFair;
 sealed class TractorScene : MarketFairSubScene
 {
     /// <summary>Z coordinate at which loose vegetable slices lie in front of the trailers, in units.</summary>
-    const float LooseZ = -2.4f;
+    const float LooseSliceZ = -2.4f;
 
     static readonly AnimatorController tractorController = ObjectControllers.GetLoopController(RideClips.Still)
         .With(new AnimatorLayer("Engine", AnimatorState.While("IsEngineRunning", RideClips.Chugging)) { IsAdditive = true });
@@ -95,7 +95,7 @@ sealed class TractorScene : MarketFairSubScene
             var trailer = tractor.AddChild("Trailer", new(0, 0, -distance));
             toy.Build(trailer);
             controller.tractor.trailers.Add(trailer.Add<TrailerRotation_STAT>(rotation => rotation.lookAtObject = tractor.Transform));
-            controller.trailerBaseAttachPoints.Add(AddPlace("Bed", trailer, new(0, TrailerToys.LoadHeight, 0), yaw: 90));
+            controller.trailerBaseAttachPoints.Add(AddAttachPoint("Bed", trailer, new(0, TrailerToys.LoadHeight, 0), yaw: 90));
         }
     }
 
@@ -111,11 +111,11 @@ sealed class TractorScene : MarketFairSubScene
 
     Vegetable_STAT AddVegetable(Vegetable kind)
     {
-        var sceneObject = Add(kind.Name, new(0, 8, LooseZ));
+        var sceneObject = Add(kind.Name, new(0, 8, LooseSliceZ));
         var vegetable = sceneObject.Add<Vegetable_STAT>();
         vegetable.stingSound = kind.MusicName;
         vegetable.tapSound = kind.TapSoundName;
-        vegetable.targetPos = AddMarker("Where it lands", new(0, .05f, LooseZ));
+        vegetable.targetPos = AddMarker("Where it lands", new(0, .05f, LooseSliceZ));
         for (int i = 0; i < kind.SliceCount; i++) vegetable.pieces.Add(AddSlice(kind, i, vegetable));
         return vegetable;
     }
@@ -123,7 +123,7 @@ sealed class TractorScene : MarketFairSubScene
     Bricks_STAT AddSlice(Vegetable vegetable, int index, Vegetable_STAT parent)
     {
         var slice =
-            AddToyRoot($"{vegetable.Name}'s slice {index + 1}", new(0, 8 + index * vegetable.SliceHeight / 2, LooseZ), FacingCamera);
+            AddToyRoot($"{vegetable.Name}'s slice {index + 1}", new(0, 8 + index * vegetable.SliceHeight / 2, LooseSliceZ), FacingCamera);
         slice.Transform.SetParent(parent.Transform, keepWorld: true);
         bool hasFace = index == vegetable.FaceSliceIndex;
         if (hasFace) parent.vegExpression = vegetable.AddFaceSlice(slice);
@@ -141,13 +141,13 @@ sealed class TractorScene : MarketFairSubScene
             piece.visibilityRenderer = slice.RequireInChildren<Renderer>();
             piece.parentBrick = parent.pieces.LastOrDefault();
             piece.parentAttachPoint = piece.parentBrick?.topAttachPoint;
-            piece.topAttachPoint = AddPlace("Top", slice, new(0, height, 0));
-            piece.draggingPlane = new(0, 0, LooseZ);
+            piece.topAttachPoint = AddAttachPoint("Top", slice, new(0, height, 0));
+            piece.draggingPlane = new(0, 0, LooseSliceZ);
             piece.dragRotation = new(0, FacingCamera, 0);
             piece.returnToOrigin = false;
         });
     }
 
-    static AttachPoint AddPlace(string name, SceneObject parent, Vector3 position, float yaw = 0) =>
+    static AttachPoint AddAttachPoint(string name, SceneObject parent, Vector3 position, float yaw = 0) =>
         parent.AddChild(name, position, new(0, yaw, 0)).Add<AttachPoint>();
 }

@@ -14,18 +14,18 @@ sealed class TrailerLoad(IReadOnlyList<Vegetable_STAT> vegetables)
     public bool IsCorrect => Pieces.All(static piece => piece.IsBaseBrick || piece.AttachPoint == piece.parentAttachPoint);
 
     /// <summary>Returns all attach points that accept a slice: on empty trailers, and on slices that are on a trailer.</summary>
-    public List<AttachPoint> FindPlaces(Bricks_STAT piece, IEnumerable<AttachPoint> trailerPoints)
+    public List<AttachPoint> FindAttachPoints(Bricks_STAT piece, IEnumerable<AttachPoint> trailerPoints)
     {
         var loadedPieces = Pieces.Where(other => other.IsLoaded && !other.Transform.IsDescendantOf(piece.Transform) && other != piece);
-        var places = trailerPoints.Concat(loadedPieces.Select(static other => other.topAttachPoint));
-        return [.. places.Where(place => place.CanAttach(piece))];
+        var points = trailerPoints.Concat(loadedPieces.Select(static other => other.topAttachPoint));
+        return [.. points.Where(point => point.CanAttach(piece))];
     }
 
     /// <summary>
     /// Returns the attach point where a slice belongs: on any free trailer for the lowest slice, otherwise on the slice below. Returns null
     /// if it is not available.
     /// </summary>
-    public static AttachPoint? FindCorrectPlace(Bricks_STAT piece, IEnumerable<AttachPoint> trailerPoints)
+    public static AttachPoint? FindCorrectAttachPoint(Bricks_STAT piece, IEnumerable<AttachPoint> trailerPoints)
     {
         if (piece.IsBaseBrick) return trailerPoints.FirstOrDefault(static bed => bed.IsAvailable);
         return piece.parentBrick!.IsLoaded && piece.parentAttachPoint!.IsAvailable ? piece.parentAttachPoint : null;

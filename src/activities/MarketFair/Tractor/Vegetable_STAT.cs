@@ -28,7 +28,7 @@ public sealed class Vegetable_STAT : Component
     /// <summary>Name of the sound that plays when the vegetable is tapped.</summary>
     public string tapSound = "";
 
-    readonly SkyFall fall;
+    readonly VerticalFall fall;
 
     public Vegetable_STAT() => fall = new(this);
 
@@ -52,7 +52,7 @@ public sealed class Vegetable_STAT : Component
         fall.Start(OffscreenPosition, ground: targetPos.Position.Y, BreakApart);
     }
 
-    /// <summary>Makes the vegetable laugh and look surprised in turn. Called when it is on its way to the fair.</summary>
+    /// <summary>Makes the vegetable laugh and look surprised in turn. Called when all vegetables have been rebuilt correctly.</summary>
     public void Rejoice()
     {
         const float ExpressionSeconds = .6f;

@@ -11,10 +11,10 @@ public sealed class Bats : Component
     protected override void OnStarted()
     {
         this.Add<SoundSource>().PlayOneShot(batFlightClip);
-        RunCoroutine(LetOut());
+        RunCoroutine(ReleaseBats());
     }
 
-    IEnumerator<Wait> LetOut()
+    IEnumerator<Wait> ReleaseBats()
     {
         foreach (var bat in bats)
         {

@@ -103,9 +103,9 @@ public sealed class LoadUpBrick : RowBrick
     {
         Interactable = false;
         // A cargo box that was already open stays open while there are bricks for it.
-        bool closesBox = !carriage.IsCargoOpen || Station.GetAvailableBrickOfColor(carriage.ColorIndex) is null;
+        bool closesCabins = !carriage.IsCargoOpen || Station.GetAvailableBrickOfColor(carriage.ColorIndex) is null;
         carriage.OpenCabins();
-        yield return HopAbove(carriage, closesBox);
+        yield return HopAbove(carriage, closesCabins);
         PutInto(carriage);
         if (carriage.ColorIndex != ColorIndex)
         {
@@ -127,14 +127,14 @@ public sealed class LoadUpBrick : RowBrick
         Station.IncorrectDrop();
         carriage.OpenCabins();
         TakeOutOf(carriage);
-        var positionInBox = Transform.Position;
-        yield return Over(JumpOutSeconds, progress => Transform.Position = positionInBox.Add(y: progress * progress));
+        var positionInCarriage = Transform.Position;
+        yield return Over(JumpOutSeconds, progress => Transform.Position = positionInCarriage.Add(y: progress * progress));
         carriage.CloseCabins();
         SnapBack();
     }
 
     // Makes the brick hop to a point above a carriage. The cargo box can already close during the second half of the hop.
-    Wait HopAbove(Carriage carriage, bool closesBox)
+    Wait HopAbove(Carriage carriage, bool closesCabins)
     {
         const float HopSeconds = .5f;
         const float MaxArcHeight = 3;
@@ -144,9 +144,9 @@ public sealed class LoadUpBrick : RowBrick
         {
             // The target is recalculated in each frame, because the train may still be moving.
             Transform.Position = Curves.GetThrowPosition(start, GetPositionAbove(carriage), arcHeight, progress);
-            bool isAboveBox = progress > .5f;
-            if (!isAboveBox || !closesBox) return;
-            closesBox = false;
+            bool isAboveCarriage = progress > .5f;
+            if (!isAboveCarriage || !closesCabins) return;
+            closesCabins = false;
             carriage.CloseCabins();
         });
     }

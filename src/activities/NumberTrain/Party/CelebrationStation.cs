@@ -12,7 +12,7 @@ public sealed class CelebrationStation : TrainStation
     const float RiderDepth = -2.55f;
 
     /// <summary>Z coordinate at which the player drags a rider who sits in a cargo box.</summary>
-    const float BoxDepth = -3.4f;
+    const float CabinRiderDepth = -3.4f;
 
     /// <summary>Z coordinate at which the player drags the cat at this station.</summary>
     const float CatDepth = -4.2f;
@@ -61,7 +61,7 @@ public sealed class CelebrationStation : TrainStation
         Train.carriages[0].ShowFixed123Bricks();
         foreach (var kid in Train.trainKids) PrepareKid(kid, travelsAlong: Train.IsOnEngine(kid.SnapPeg));
         if (Train.trainCat.AliveOrNull() is { } cat) PrepareCat(cat);
-        foreach (var kid in Train.trainKids) kid.OverrideZDragPos(kid.SnapPeg is CabinSnapPeg ? BoxDepth : RiderDepth);
+        foreach (var kid in Train.trainKids) kid.OverrideZDragPos(kid.SnapPeg is CabinSnapPeg ? CabinRiderDepth : RiderDepth);
         Building.AddSeat(chairSnapPeg);
         HandOutBalloons();
     }

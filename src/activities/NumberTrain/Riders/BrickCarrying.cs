@@ -32,7 +32,7 @@ public sealed class BrickCarrying(TrainKid kid) : BrickTask(kid)
     /// <summary>
     /// Startles the rider, who then brings a wrong number brick back from the train, unless another rider is already doing so.
     /// </summary>
-    public void FreakAndUnload(NumberBrick numberBrick) => Kid.StartTask(task => PanicAndUnload(task, numberBrick));
+    public void PanicAndUnloadNumberBrick(NumberBrick numberBrick) => Kid.StartTask(task => PanicAndUnload(task, numberBrick));
 
     /// <summary>Makes the rider bring back the first wrong number brick on the train, if there is one.</summary>
     public void CheckForBricksToUnload()
@@ -85,7 +85,7 @@ public sealed class BrickCarrying(TrainKid kid) : BrickTask(kid)
                 yield return task.PlayAnimation("PutDownBlock");
                 yield break;
             }
-            yield return Wait.For(CarryToRow(task, brick));
+            yield return task.Run(CarryToRow(task, brick));
         }
         finally
         {

@@ -71,7 +71,7 @@ public sealed class HeldProps(TrainKid kid)
     /// </summary>
     public void HandlePropAssigned(CelebrationProp prop)
     {
-        if (prop is Balloon) FloatIfLifted();
+        if (prop is Balloon) FloatWithTwoBalloons();
         else if (prop is Cake cake) kid.StartTask(task => EatCake(task, cake));
         else kid.StartTask(_ => EnjoyPresent(prop));
     }
@@ -84,7 +84,7 @@ public sealed class HeldProps(TrainKid kid)
     }
 
     /// <summary>Makes the rider take off if the rider holds a balloon in each hand.</summary>
-    public void FloatIfLifted()
+    public void FloatWithTwoBalloons()
     {
         if (!Flight.HasTwoBalloons) return;
         kid.LeaveSeat();
@@ -97,9 +97,9 @@ public sealed class HeldProps(TrainKid kid)
     /// Replaces the normal fall of a rider who holds balloons. Two balloons carry the rider, and one slows the fall. Returns false if the
     /// rider holds no balloon.
     /// </summary>
-    public bool FallWithBalloons()
+    public bool TryFallWithBalloons()
     {
-        if (Flight.HasTwoBalloons) FloatIfLifted();
+        if (Flight.HasTwoBalloons) FloatWithTwoBalloons();
         else if (CelebPropInHands.AliveOrNull() is Balloon) kid.StartTask(_ => Flight.Sink());
         else return false;
         return true;

@@ -180,7 +180,7 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
         if (!CanReact) return;
         if (numberBrick is not null && SnapPeg is null && Train.TargetStation is NumbersStation)
         {
-            BrickCarrying.FreakAndUnload(numberBrick);
+            BrickCarrying.PanicAndUnloadNumberBrick(numberBrick);
             return;
         }
         SetTriggerBriefly("NegativeReact", resetAfter: .25f);
@@ -224,7 +224,7 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
         if (isDragged || SnapPeg is not null) return;
         if (!IsAboveFloor)
         {
-            HeldProps.FloatIfLifted();
+            HeldProps.FloatWithTwoBalloons();
             return;
         }
         hopOff?.Stop();
@@ -242,7 +242,7 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
     {
         if (Train.CurrentStation is NumbersStation && IsOnFloor) BrickCarrying.CheckForBricksToUnload();
         base.DragEnd(eventData);
-        if (!isInAir) HeldProps.FloatIfLifted();
+        if (!isInAir) HeldProps.FloatWithTwoBalloons();
         if (IsOnFloor && HeldProps.CelebPropInHands is not null) QuickTurnToCamera();
         CabinSeat?.cabin.Close();
     }
@@ -256,7 +256,7 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
     /// <summary>Makes the rider fall. Balloons slow the fall or carry the rider.</summary>
     public override void Drop()
     {
-        if (!HeldProps.FallWithBalloons()) base.Drop();
+        if (!HeldProps.TryFallWithBalloons()) base.Drop();
     }
 
     public override void Land()

@@ -40,7 +40,7 @@ static class EngineSetup
     static Funnel AddFunnelSteam(Scene scene, Train train, SceneObject funnelModel) => train.Add<Funnel>(funnel =>
     {
         funnel.train = train;
-        funnel.chimney = funnelModel.Transform;
+        funnel.model = funnelModel.Transform;
         // Puffs near a station are twice as large, so that the steam has no gaps.
         funnel.minScale = .85f;
         funnel.maxScale = 1.55f;

@@ -14,7 +14,7 @@ static class FunnelRainbow
     public const Joint RightCloud = Joint.ArmRight;
 
     /// <summary>Joint that moves the coloured arc of the rainbow.</summary>
-    public const Joint Bow = Joint.Body;
+    public const Joint ColouredArc = Joint.Body;
 
     /// <summary>Horizontal distance of each cloud from the centre of the rainbow, in units.</summary>
     const float FootX = 1.45f;
@@ -24,14 +24,14 @@ static class FunnelRainbow
     static readonly Clip appearing = Clip.Once(TrainRainbow.Start, seconds: 1.3f, static (pose, t) =>
     {
         SetScale(pose, RightCloud, EaseOutBack(t, duration: .5f));
-        SetScale(pose, Bow, EaseOutBack(t - .25f, duration: .8f));
+        SetScale(pose, ColouredArc, EaseOutBack(t - .25f, duration: .8f));
         SetScale(pose, LeftCloud, EaseOutBack(t - .6f, duration: .5f));
     });
 
     static readonly Clip leaving = Clip.Once(TrainRainbow.End, seconds: .9f, static (pose, t) =>
     {
         SetScale(pose, RightCloud, 1 - Rise(t, 0, .4f));
-        SetScale(pose, Bow, 1 - Rise(t, .1f, .65f));
+        SetScale(pose, ColouredArc, 1 - Rise(t, .1f, .65f));
         SetScale(pose, LeftCloud, 1 - Rise(t, .45f, .9f));
     });
 
@@ -63,8 +63,8 @@ static class FunnelRainbow
     static RiggedModel CreateRig()
     {
         var model = new RiggedModel { UnitSize = 1 };
-        model.AddBone(Bow, Joint.Root, default);
-        model.AddPart(Bow, Model.Create(DrawBow));
+        model.AddBone(ColouredArc, Joint.Root, default);
+        model.AddPart(ColouredArc, Model.Create(DrawColouredArc));
         AddCloud(RightCloud, FootX);
         AddCloud(LeftCloud, -FootX);
         return model;
@@ -76,7 +76,7 @@ static class FunnelRainbow
         }
     }
 
-    static void DrawBow(MeshBuilder mesh)
+    static void DrawColouredArc(MeshBuilder mesh)
     {
         for (int i = 0; i < bands.Length; i++)
         {

@@ -35,7 +35,7 @@ static class TrainSetup
             rainbow.animator = sceneObject.Require<Animator>();
             rainbow.leftCloud = body[FunnelRainbow.LeftCloud]!;
             rainbow.rightCloud = body[FunnelRainbow.RightCloud]!;
-            rainbow.bow = body[FunnelRainbow.Bow]!;
+            rainbow.bow = body[FunnelRainbow.ColouredArc]!;
             rainbow.cloudPuffCLip = Sound.GetClip("sfx_boing_small");
             rainbow.rainbowHarpClip = Sound.GetClip("harp_gliss");
             rainbow.rainbowAppearClips = [Sound.GetClip("rainbow_appear"), Sound.GetClip("rainbow")];

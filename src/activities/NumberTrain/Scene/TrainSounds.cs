@@ -49,7 +49,7 @@ static class TrainSounds
     {
         Recipes =
         [
-            new("toot", -26, Toot), new("squeal", -27, Squeal), new("plate", -30, Plate), new("roll", -27, Roll),
+            new("toot", -26, GenerateToot), new("squeal", -27, GenerateSqueal), new("plate", -30, Plate), new("roll", -27, Roll),
         ],
         Tunes =
         {
@@ -66,7 +66,7 @@ static class TrainSounds
     };
 
     /// <summary>Generates the sound of a short whistle with two tones.</summary>
-    static Audio Toot(SoundRequest request)
+    static Audio GenerateToot(SoundRequest request)
     {
         const double Seconds = .2;
         var bend = Exponential((0, .93), (.05, 1), (Seconds, 1.03));
@@ -77,7 +77,7 @@ static class TrainSounds
     }
 
     /// <summary>Generates the squeak of air that escapes from a balloon.</summary>
-    static Audio Squeal(SoundRequest request)
+    static Audio GenerateSqueal(SoundRequest request)
     {
         const double CrossfadeSeconds = .25;
         const double ShortSeconds = .7;

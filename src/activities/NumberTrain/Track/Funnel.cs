@@ -12,7 +12,7 @@ public sealed class Funnel : Component
     public Train train = null!;
 
     /// <summary>3D model of the funnel, which swells with each burst of steam.</summary>
-    public Transform chimney = null!;
+    public Transform model = null!;
 
     /// <summary>Point of the funnel at which steam is emitted.</summary>
     public Transform steamBurster = null!;
@@ -56,7 +56,7 @@ public sealed class Funnel : Component
     public void BurstSteam()
     {
         Over(ref swelling, seconds: .35f,
-            progress => chimney.LocalScale = Vector3.One + Curves.Arc(progress) * new Vector3(.16f, -.14f, .16f));
+            progress => model.LocalScale = Vector3.One + Curves.Arc(progress) * new Vector3(.16f, -.14f, .16f));
         RunCoroutine(Burst());
     }
 
@@ -88,9 +88,9 @@ public sealed class Funnel : Component
     Vector3 FindPuffPosition()
     {
         var eye = Camera.GetCameraOf(this).Transform.Position;
-        var chimneyTop = steamBurster.Position;
-        var steamPlane = DragPlane.CreateThrough(chimneyTop.Add(z: steamZOffset));
-        return GeometryClasses.GetPlaneAndRayIntersectionPoint(steamPlane, new(eye, (chimneyTop - eye).Normalized()));
+        var funnelTop = steamBurster.Position;
+        var steamPlane = DragPlane.CreateThrough(funnelTop.Add(z: steamZOffset));
+        return GeometryClasses.GetPlaneAndRayIntersectionPoint(steamPlane, new(eye, (funnelTop - eye).Normalized()));
     }
 
     IEnumerator<Wait> Burst()

@@ -76,7 +76,7 @@ sealed class SteamParticle(SceneObject puff)
     Motion motion;
 
     // A puff that appears while the train drives backwards awaits the train, before the funnel sucks it in.
-    enum Motion { Trailing, AwaitingTrain, ReturningToFunnel }
+    enum Motion { Trailing, WaitingForTrain, ReturningToFunnel }
 
     public bool IsFlying => puff.IsActive;
 
@@ -92,25 +92,25 @@ sealed class SteamParticle(SceneObject puff)
     }
 
     /// <summary>Shows the puff of steam at the funnel.</summary>
-    /// <param name="chimneyPosition">Position of the funnel.</param>
+    /// <param name="funnelPosition">Position of the funnel.</param>
     /// <param name="lifeTime">In seconds.</param>
-    public void Spawn(Vector3 chimneyPosition, Train train, float lifeTime, float scale)
+    public void Spawn(Vector3 funnelPosition, Train train, float lifeTime, float scale)
     {
         const float InitialScale = .01f;
         bool isReversing = train.CurrentSpeed < ReversingSpeedFraction * train.topSpeed;
-        motion = isReversing ? Motion.AwaitingTrain : Motion.Trailing;
-        startPos = chimneyPosition.Add(x: train.CurrentSpeed * (isReversing ? LookAheadSeconds : Time.Delta));
+        motion = isReversing ? Motion.WaitingForTrain : Motion.Trailing;
+        startPos = funnelPosition.Add(x: train.CurrentSpeed * (isReversing ? LookAheadSeconds : Time.Delta));
         size = scale * (train.SteamCover > .5f ? CoverScale : 1);
         this.lifeTime = lifeTime;
         drift = GameRandom.PointInSphere() with { Z = 0 };
         riseSpeed = GameRandom.Range(.5f, 1.1f);
-        ForgetMovement();
+        ResetMotion();
         transform.Position = startPos;
         transform.LocalScale = new(InitialScale);
         puff.IsActive = true;
     }
 
-    void ForgetMovement()
+    void ResetMotion()
     {
         age = 0;
         risenHeight = 0;
@@ -121,8 +121,8 @@ sealed class SteamParticle(SceneObject puff)
     }
 
     /// <summary>Moves and scales the puff of steam. Called once per frame.</summary>
-    /// <param name="chimneyPosition">Position of the funnel.</param>
-    public void Step(Vector3 chimneyPosition, Train train)
+    /// <param name="funnelPosition">Position of the funnel.</param>
+    public void Step(Vector3 funnelPosition, Train train)
     {
         float progress = age / lifeTime;
         if (progress >= 1)
@@ -130,22 +130,22 @@ sealed class SteamParticle(SceneObject puff)
             Hide();
             return;
         }
-        Move(chimneyPosition, train, progress);
-        GrowOlder(train);
+        Move(funnelPosition, train, progress);
+        UpdateAge(train);
         UpdateSize(progress);
     }
 
-    void Move(Vector3 chimneyPosition, Train train, float progress)
+    void Move(Vector3 funnelPosition, Train train, float progress)
     {
         switch (motion)
         {
-            case Motion.Trailing: Trail(chimneyPosition, train, progress); break;
-            case Motion.AwaitingTrain: AwaitTrain(chimneyPosition, train); break;
-            case Motion.ReturningToFunnel: transform.Position = Vector3.Lerp(startPos, chimneyPosition.Add(y: .2f), progress); break;
+            case Motion.Trailing: Trail(funnelPosition, train, progress); break;
+            case Motion.WaitingForTrain: WaitForTrain(funnelPosition, train); break;
+            case Motion.ReturningToFunnel: transform.Position = Vector3.Lerp(startPos, funnelPosition.Add(y: .2f), progress); break;
         }
     }
 
-    void GrowOlder(Train train)
+    void UpdateAge(Train train)
     {
         bool clearsFast = !IsSuckedIn && MathF.Abs(train.CurrentSpeed) < StandingSpeed;
         age += Time.Delta * (clearsFast ? 2 : 1);
@@ -162,13 +162,13 @@ sealed class SteamParticle(SceneObject puff)
     }
 
     // Makes the puff rise behind the train. Near a station, it sinks and spreads over the train instead.
-    void Trail(Vector3 chimneyPosition, Train train, float progress)
+    void Trail(Vector3 funnelPosition, Train train, float progress)
     {
         const float CoverHeight = 1.5f;
         const float MinSmoothTime = .05f;
         const float MaxSmoothTime = 2;
         maxSpeed = Math.Clamp(train.CurrentSpeed / train.topSpeed, maxSpeed, 1);
-        maxDistance = Math.Clamp((chimneyPosition.X - startPos.X) / SettleDistance, maxDistance, 1);
+        maxDistance = Math.Clamp((funnelPosition.X - startPos.X) / SettleDistance, maxDistance, 1);
         risenHeight += riseSpeed * Time.Delta;
         float cover = Math.Clamp(maxSpeed * maxDistance * train.SteamCover, 0, 1);
         var target = GetPositionInCloud(height: float.Lerp(RiseHeight, CoverHeight - startPos.Y, cover), spread: cover);
@@ -177,10 +177,10 @@ sealed class SteamParticle(SceneObject puff)
     }
 
     // Keeps the puff in place until the funnel passes, and then sucks it in.
-    void AwaitTrain(Vector3 chimneyPosition, Train train)
+    void WaitForTrain(Vector3 funnelPosition, Train train)
     {
         const float CoverDepth = 1.35f;
-        float distance = (chimneyPosition.X - transform.Position.X) / (train.topSpeed * LookAheadSeconds);
+        float distance = (funnelPosition.X - transform.Position.X) / (train.topSpeed * LookAheadSeconds);
         minDistance = MathF.Min(minDistance, distance);
         if (minDistance < SuctionDistance && train.CurrentSpeed < ReverseSpeed)
         {

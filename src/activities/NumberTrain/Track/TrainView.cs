@@ -1,7 +1,7 @@
 namespace Mobbi.NumberTrain;
 
 /// <summary>Determines from where the camera shows the train, depending on its station and its length.</summary>
-sealed class TrainView(TrainCameraController rig)
+sealed class TrainView(TrainCameraController cameraController)
 {
     /// <summary>Aspect ratio at or above which a long train needs no additional camera distance.</summary>
     const float WideAspect = 16f / 9;
@@ -17,13 +17,13 @@ sealed class TrainView(TrainCameraController rig)
     /// <summary>Number of carriages up to which a train fits into the normal view.</summary>
     const int MaxCarriagesInView = 2;
 
-    Train Train => rig.train;
+    Train Train => cameraController.train;
 
     /// <summary>Returns the additional camera distance for the current length of the train, in units.</summary>
     public float GetExtraDistance()
     {
         if (Train.TargetStation.noOfCarriages <= MaxCarriagesInView) return 0;
-        float aspect = Camera.GetCameraOf(rig).Aspect;
+        float aspect = Camera.GetCameraOf(cameraController).Aspect;
         float narrowness = GeometryClasses.GetNormalizedProgressValue(aspect, WideAspect, NarrowAspect, clamp: true);
         return narrowness * ExtraDistanceForLongTrain;
     }

@@ -10,7 +10,7 @@ sealed class CamperErrands(StopForTheNightSceneController camp)
     public void SendFigToStool(StopForTheNightTottle? camper, StopForTheNightProp? stool)
     {
         if (camper is null || stool?.SittingPoint is not { IsAvailable: true } seat) return;
-        camper.StartTask(task => ApproachObstacle(camper, stool.Obstacle, SitDown(task, camper, seat)));
+        camper.StartTask(task => ApproachObstacle(task, camper, stool.Obstacle, SitDown(task, camper, seat)));
     }
 
     /// <summary>Makes a free camper go to bed, or one who has just woken up fall asleep again.</summary>
@@ -30,15 +30,15 @@ sealed class CamperErrands(StopForTheNightSceneController camp)
 
     /// <summary>Makes a camper hang a pot over the fire.</summary>
     public void SendToFire(StopForTheNightTottle camper, StopForTheNightProp pot) => camper.StartTask(
-        task => ApproachObstacle(camper, camp.campfireObstacle, CarryPot(task, camper, pot)));
+        task => ApproachObstacle(task, camper, camp.campfireObstacle, CarryPot(task, camper, pot)));
 
     /// <summary>Coroutine of an errand during which the camper does not avoid the destination.</summary>
-    IEnumerator<Wait> ApproachObstacle(StopForTheNightTottle camper, AgentObstacle destination, IEnumerator<Wait> steps)
+    IEnumerator<Wait> ApproachObstacle(FigureTask task, StopForTheNightTottle camper, AgentObstacle destination, IEnumerator<Wait> steps)
     {
         camper.agent.RemoveObstacle(destination);
         try
         {
-            yield return Wait.For(steps);
+            yield return task.Run(steps);
         }
         finally
         {
@@ -60,7 +60,7 @@ sealed class CamperErrands(StopForTheNightSceneController camp)
 
     IEnumerator<Wait> GoToBed(FigureTask task, StopForTheNightTottle camper)
     {
-        yield return Wait.For(ApproachObstacle(camper, camp.bed.Obstacle, JumpIntoBed(task, camper)));
+        yield return task.Run(ApproachObstacle(task, camper, camp.bed.Obstacle, JumpIntoBed(task, camper)));
         camper.FallAsleep();
     }
 

@@ -6,7 +6,7 @@ namespace Mobbi.RacingCars;
 public readonly record struct Hop(float Height, float Seconds, float Tilt)
 {
     /// <summary>Hop of a tapped object in the garage.</summary>
-    public static readonly Hop OfTool = new(Height: .3f, Seconds: .4f, Tilt: 4);
+    public static readonly Hop ForTools = new(Height: .3f, Seconds: .4f, Tilt: 4);
 
     /// <summary>Starts the hop, replacing any hop that was started with the same handle.</summary>
     /// <param name="rest">Returns the local position on the ground. Called once per frame, because it changes when the car gets different

@@ -110,7 +110,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         giftMaking.Stop();
         // Ends the tasks of the workers, so that they do not pick up bricks that are about to be destroyed.
         delivery.Stop();
-        zuby.SendAway();
+        zuby.ResetSceneState();
     }
 
     public override void HandleTimeOut()
@@ -186,7 +186,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     // Removes the child who is waiting for a gift, and the gift.
     void RemoveKidAndGift()
     {
-        CurrentKid?.SendAway();
+        CurrentKid?.ResetSceneState();
         giftMaking.RemoveGift();
         visits.RemoveKid();
     }

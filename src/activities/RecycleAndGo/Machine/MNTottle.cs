@@ -47,7 +47,7 @@ public sealed class MNTottle : Carrier
         this.GetAllInChildren<MNGiftHoldPoint>().First(hand => hand.type == type);
 
     /// <summary>Ends the figure's current task, and its visit to the workshop.</summary>
-    public void SendAway()
+    public void ResetSceneState()
     {
         CurrentSceneState = SceneState.Leaving;
         StopWaitingForBrick();
@@ -116,8 +116,8 @@ public sealed class MNTottle : Carrier
         try
         {
             yield return task.PlayGesture(Celebrate);
-            yield return Wait.For(FetchGift(task, gift));
-            yield return Wait.For(ShowGift(task));
+            yield return task.Run(FetchGift(task, gift));
+            yield return task.Run(ShowGift(task));
             yield return task.Seek(home);
         }
         finally

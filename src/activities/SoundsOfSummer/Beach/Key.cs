@@ -59,9 +59,11 @@ public sealed class Key : Component
     public void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
         if (type is not (MobbiTouchInputType.Tap or MobbiTouchInputType.DragBegin)) return;
-        SceneController_SUMM.Instance.ResetTimeout();
+        ResetSceneTimeout();
         PressKey();
     }
+
+    internal static void ResetSceneTimeout() => SceneController_SUMM.Instance.ResetTimeout();
 
     public void PressKey()
     {

@@ -67,7 +67,7 @@ sealed class MirelVisit(Key key)
     void HandleMirelDragged(ITouchable figure, PointerEvent pointer)
     {
         key.attachPoint.Detach(Mirel);
-        SceneController_SUMM.Instance.ResetTimeout();
+        Key.ResetSceneTimeout();
     }
 
     void HandleMirelLetGo(ITouchable figure, PointerEvent pointer)

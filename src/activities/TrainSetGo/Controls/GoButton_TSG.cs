@@ -3,7 +3,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>Component for the Go button, which accelerates the train while it is held.</summary>
-public class GoButton_TSG : DeskButton, ITimeOutHandler, IPointerDown, IPointerUp
+public class GoButton_TSG : DrivingButton, ITimeOutHandler, IPointerDown, IPointerUp
 {
     /// <summary>Minimum time that the Go button stays pressed, in seconds.</summary>
     const float ButtonUpDelay = .5f;

@@ -3,7 +3,7 @@ namespace Mobbi.TrainSetGo;
 /// <summary>
 /// Component for the button that switches the train's lights to the next colour. Its icon and its sound change with the colour.
 /// </summary>
-public class LightActionButton_TSG : DeskButton, IPointerDown
+public class LightActionButton_TSG : DrivingButton, IPointerDown
 {
     const float LockedSeconds = 3;
 

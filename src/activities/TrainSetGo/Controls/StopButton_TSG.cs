@@ -4,7 +4,7 @@ namespace Mobbi.TrainSetGo;
 /// Component that controls the appearance and the sounds of the Stop button. The click handler, which brakes the train, is added by the
 /// scene.
 /// </summary>
-public class StopButton_TSG : DeskButton
+public class StopButton_TSG : DrivingButton
 {
     const float PressedSeconds = 1;
 

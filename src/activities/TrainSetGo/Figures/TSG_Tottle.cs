@@ -30,7 +30,7 @@ public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
     /// <summary>Animals with which the figure celebrates when the player puts them into its arms.</summary>
     public List<TSG_Tottle> pets = [];
 
-    Descent descent = null!;
+    JumpingOff jumpingOff = null!;
     TSG_Tottle? _celebrationPet;
 
     /// <summary>Raised when the figure starts to celebrate with a pet in its arms.</summary>
@@ -78,7 +78,7 @@ public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
     protected override void OnCreated()
     {
         base.OnCreated();
-        descent = new(this);
+        jumpingOff = new(this);
         SceneController_TSG.Instance.AliveOrNull()?.RegisterTottle(this);
         if (petHoldPoint is null) return;
         petHoldPoint.OnItemAttached += (item, _) =>
@@ -135,18 +135,18 @@ public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
     }
 
     /// <summary>Makes the figure jump from its seat to the ground in front of the train.</summary>
-    public void JumpOffTrain(Action? doOnComplete = null) => descent.JumpOffTrain(doOnComplete);
+    public void JumpOffTrain(Action? doOnComplete = null) => jumpingOff.JumpOffTrain(doOnComplete);
 
     /// <summary>Makes the figure jump from its seat to the ground in front of the train, as a step of a task.</summary>
-    public Wait JumpToPlatform(FigureTask task) => descent.JumpToPlatform(task);
+    public Wait JumpToPlatform(FigureTask task) => jumpingOff.JumpToPlatform(task);
 
     /// <summary>Makes the figure jump from its seat to a position on the ground, as a step of a task.</summary>
-    public Wait JumpDown(FigureTask task, Vector3 to) => descent.JumpDown(task, to);
+    public Wait JumpDown(FigureTask task, Vector3 to) => jumpingOff.JumpDown(task, to);
 
     /// <summary>Makes the figure fall to the ground in front of the train. Called when its seat has been removed.</summary>
     public void FallOutOfTrainPart()
     {
-        descent.MoveToPlatform();
+        jumpingOff.MoveToPlatform();
         Detach();
         TrySetState(new FallingState(FacingCamera));
     }
@@ -194,6 +194,6 @@ public class TSG_Tottle : MobbiTottle, ITouchedBeforeTrain, IRepositionable
     protected override void OnDestroyed()
     {
         base.OnDestroyed();
-        descent?.RemoveTarget();
+        jumpingOff?.RemoveTarget();
     }
 }

@@ -17,7 +17,7 @@ static class MakeYourTrainSetup
     public static void Build(StationGround ground)
     {
         ground.Add(paving);
-        ground.Object.AddChild("Floor", new(0, -2, TrainBrick.LooseZ)).Add<BoxCollider>(floor => floor.Size = new(60, 4.08f, 8));
+        ground.Object.AddChild("Floor", new(0, -2, TrainBrick.LooseBrickZ)).Add<BoxCollider>(floor => floor.Size = new(60, 4.08f, 8));
         ground.Add(EngineShed.Toy, new(.8f, 0, 13), scale: 1.12f).AddTapResponse(sound: "sfx_door_knock");
         ground.Add(Toy.Bunting(width: 11), new(.8f, 5.2f, 11.9f)).AddTapResponse(sound: "sfx_flag_flutter");
         ground.Add(Toy.Workbench(), new(-6.6f, 0, 11), yaw: 8, scale: .8f).AddTapResponse(sound: "sfx_hammer_tap");

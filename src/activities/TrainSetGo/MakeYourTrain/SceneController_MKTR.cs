@@ -55,7 +55,7 @@ public class SceneController_MKTR : TrainStationController_TSG
         introduction = new(this);
     }
 
-    // Whether the train is only an engine, to which the player has not added a brick yet.
+    // Whether the train is only an engine, without carriages.
     static bool IsBareEngine => Train.cartAmount == 1;
 
     // The events below are never unsubscribed, because they only occur in the yard or their handlers check that the train is here.

@@ -46,7 +46,7 @@ public class PropTowerController : Component
 
     public SceneController_RAIL station = null!;
     public int towerHeight = 6;
-    readonly LuggagePile pile;
+    readonly LuggageTower luggage;
     readonly LuggageSway sway;
     readonly TowerDelivery delivery;
     bool hasSpawnedTower;
@@ -54,9 +54,9 @@ public class PropTowerController : Component
 
     public PropTowerController()
     {
-        pile = new(this);
+        luggage = new(this);
         sway = new(this);
-        delivery = new(this, pile, sway);
+        delivery = new(this, luggage, sway);
     }
 
     /// <summary>Raised when all luggage of the tower is in the train.</summary>
@@ -68,7 +68,7 @@ public class PropTowerController : Component
     bool isTimeout => sway.IsHopping;
 
     /// <summary>Pieces of luggage that are still in the tower, from bottom to top.</summary>
-    public IReadOnlyList<WobblingTowerProp> Pieces => pile.Pieces;
+    public IReadOnlyList<WobblingTowerProp> Pieces => luggage.Pieces;
 
     /// <summary>Returns all pieces of luggage that are not in the train yet, including those outside the tower.</summary>
     public List<WobblingTowerProp> FindAllPieces() => Scenes.FindAll<WobblingTowerProp>();
@@ -94,11 +94,11 @@ public class PropTowerController : Component
     /// <summary>Called when the passenger sets off to fetch a new tower.</summary>
     internal void HandleTowerStarted()
     {
-        ForgetTower();
+        ResetTower();
         hasSpawnedTower = true;
     }
 
-    void ForgetTower()
+    void ResetTower()
     {
         hasSpawnedTower = false;
         IsTowerDropped = false;
@@ -131,8 +131,8 @@ public class PropTowerController : Component
             piece.OnReturnedToOriginalPosition += static item => item.transform.Object.Destroy();
             piece.Reset();
         }
-        pile.Clear();
-        ForgetTower();
+        luggage.Clear();
+        ResetTower();
     }
 
     /// <summary>
@@ -155,5 +155,5 @@ public class PropTowerController : Component
     /// <summary>
     /// Removes a piece of luggage and all pieces on top of it from the tower. They fall to the ground, starting with the top piece.
     /// </summary>
-    public void RemoveFromTower(WobblingTowerProp piece) => pile.Remove(piece);
+    public void RemoveFromTower(WobblingTowerProp piece) => luggage.Remove(piece);
 }

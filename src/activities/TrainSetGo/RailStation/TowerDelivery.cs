@@ -4,7 +4,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 namespace Mobbi.TrainSetGo;
 
 /// <summary>Task of the passenger who fetches a new luggage tower and puts it down on the platform.</summary>
-sealed class TowerDelivery(PropTowerController tower, LuggagePile pile, LuggageSway sway)
+sealed class TowerDelivery(PropTowerController tower, LuggageTower luggage, LuggageSway sway)
 {
     // Height and duration of the arc in which the tower moves from the passenger's arms to the ground.
     const float DropHeight = 2;
@@ -39,7 +39,7 @@ sealed class TowerDelivery(PropTowerController tower, LuggagePile pile, LuggageS
             yield return task.Seek(tower.spawnPoint, ArrivalDistance);
             LiftTower();
             yield return task.Seek(tower.tottleTargetPoint, ArrivalDistance);
-            yield return Wait.For(LowerToGround(pile.Pieces[0]));
+            yield return Wait.For(LowerToGround(luggage.Pieces[0]));
             tower.HandleTowerDropped();
             StartSwaying();
         }
@@ -56,7 +56,7 @@ sealed class TowerDelivery(PropTowerController tower, LuggagePile pile, LuggageS
     void LiftTower()
     {
         tower.station.newspaper.TakeFrom(Passenger);
-        pile.BuildOn(Passenger.LuggageHoldPoint!);
+        luggage.BuildOn(Passenger.LuggageHoldPoint!);
         PlaySoundOnTransform(SFX.tsg_conductor_whistle, Passenger.Transform);
         Passenger.PushExpression(HumanExpression.ScaredNervous, StrainedSeconds, overwritePreviousExpressions: true);
     }
@@ -72,7 +72,7 @@ sealed class TowerDelivery(PropTowerController tower, LuggagePile pile, LuggageS
 
     void StartSwaying()
     {
-        foreach (var piece in pile.Pieces)
+        foreach (var piece in luggage.Pieces)
         {
             piece.IsTouchable = true;
             piece.RunCoroutine(sway.WobblePropCoroutine(piece));

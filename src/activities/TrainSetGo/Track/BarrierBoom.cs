@@ -25,9 +25,9 @@ sealed class BarrierBoom(Barrier_TSG barrier)
         Boom.ShakeAsPrompt();
     }
 
-    public Tweener Rise() => Turn(raisedAngles, OpeningSeconds, SFX.tsg_barrier_open);
+    public Tweener Raise() => Turn(raisedAngles, OpeningSeconds, SFX.tsg_barrier_open);
 
-    public Tweener ComeDown() => Turn(Vector3.Zero, ClosingSeconds, SFX.tsg_barrier_close);
+    public Tweener Lower() => Turn(Vector3.Zero, ClosingSeconds, SFX.tsg_barrier_close);
 
     Tweener Turn(Vector3 angles, float seconds, string sound)
     {

@@ -151,7 +151,7 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         if (isOpening) return;
         isOpening = true;
         OnOpening?.Invoke();
-        boom.Rise().WhenDone(() =>
+        boom.Raise().WhenDone(() =>
         {
             // If the player opens the barrier before the train has stopped, the train cannot be accelerated yet.
             if (!Train.IsParking) LetTrainPass();
@@ -163,7 +163,7 @@ public class Barrier_TSG : Incidental_TSG, ITimeOutHandler
         if (isOpening) OnClosing?.Invoke();
         isOpening = false;
         trainEntered = false;
-        boom.ComeDown();
+        boom.Lower();
         rightToLeftTrigger.Object.IsActive = true;
         leftToRightTrigger.Object.IsActive = true;
         StopListeningToTrain();

@@ -25,7 +25,7 @@ public abstract class TrainCarts : AbstractTouchable
     /// <summary>Number of train carts in use, including the engine.</summary>
     public int cartAmount = 1;
 
-    /// <summary>Attach point on the train for the charging plug.</summary>
+    /// <summary>Attach point on the train for the charger.</summary>
     public AttachPoint ChargerAttachPoint { get; set; } = null!;
 
     /// <summary>Mud controllers of all train carts, starting with the engine.</summary>

@@ -3,7 +3,7 @@ using Mobbi.Tottle;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Task of a figure with the charging plug, who plugs it into the train.</summary>
+/// <summary>Task of a figure with the charger, who plugs it into the train.</summary>
 sealed class PluggingIn(SceneController_TWSH wash, TSG_Tottle figure)
 {
     static AttachPoint Socket => SceneController_TWSH.chargerAttachPoint;
@@ -15,11 +15,11 @@ sealed class PluggingIn(SceneController_TWSH wash, TSG_Tottle figure)
         if (!figure.IsHoldingCharger) yield break;
         wash.charger.Detach();
         wash.charger.AttachToPoint(Socket);
-        // The figure steps aside, so that the player can reach the charging plug.
+        // The figure steps aside, so that the player can reach the charger.
         yield return Wait.For(WaitByCharger(task));
     }
 
-    /// <summary>Coroutine that makes the figure go to its place beside the charging plug and turn to the player.</summary>
+    /// <summary>Coroutine that makes the figure go to its place beside the charger and turn to the player.</summary>
     public IEnumerator<Wait> WaitByCharger(FigureTask task, bool doRun = false)
     {
         yield return task.Seek(wash.chargerRunPosition, stoppingDistance: .5f, doRun);

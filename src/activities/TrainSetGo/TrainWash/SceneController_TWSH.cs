@@ -5,11 +5,11 @@ namespace Mobbi.TrainSetGo;
 
 /// <summary>
 /// Controller of the train wash. Muddy carts are scrubbed until they are covered in suds, and then rinsed. Afterwards, the train's battery
-/// has to be charged with the plug and the wind turbine. The player can do all this by hand or with the help of figures.
+/// has to be charged with the wind turbine and its charger. The player can do all this by hand or with the help of figures.
 /// </summary>
 public class SceneController_TWSH : TrainStationController_TSG
 {
-    /// <summary>Worker who fetches tools and runs to the charging plug. Returns to the train wash whenever the train arrives.</summary>
+    /// <summary>Worker who fetches tools and runs to the charger. Returns to the train wash whenever the train arrives.</summary>
     public TSG_Tottle workerTottle = null!;
 
     public Brush_TWSH brush = null!;
@@ -61,7 +61,7 @@ public class SceneController_TWSH : TrainStationController_TSG
     /// <summary>Mud controllers of all train carts, starting with the engine.</summary>
     public TrainMudController_TWSH[] MudControllers => Train.MudControllers;
 
-    /// <summary>Attach point on the train for the charging plug.</summary>
+    /// <summary>Attach point on the train for the charger.</summary>
     public static AttachPoint chargerAttachPoint => Train.ChargerAttachPoint;
 
     bool chargingCompleted => charging.IsComplete;

@@ -46,7 +46,7 @@ sealed class TrainCharging(SceneController_TWSH wash, WashCrew crew)
         if (!wash.charger.IsAttached) crew.HandleToolTapped(wash.charger);
     }
 
-    /// <summary>Starts charging when the plug has been attached to the train.</summary>
+    /// <summary>Starts charging when the charger has been attached to the train.</summary>
     public void HandleChargerAttached(IAttachable item, AttachPoint point)
     {
         if (!IsPluggedIn) return;

@@ -34,7 +34,7 @@ static class TrainWashSetup
         wash.brush = ground.AddBrush(new(-3.75f, 0, ToolsZ));
         wash.waterGun = ground.AddWaterGun(new(1.3f, 0, ToolsZ), hydrant: new(-1.1f, 0, ToolsZ));
         wash.waterGroundCollisionTransform = ground.AddWaterGround();
-        wash.chargeStation = ground.AddChargeStation(new(8.85f, 0, 4.2f), plugPosition: new(5.7f, 0, ToolsZ));
+        wash.chargeStation = ground.AddChargeStation(new(8.85f, 0, 4.2f), chargerPosition: new(5.7f, 0, ToolsZ));
         wash.agentObstacles.Add(wash.chargeStation.Add<AgentObstacle>(obstacle => obstacle.radius = 1.2f));
     }
 

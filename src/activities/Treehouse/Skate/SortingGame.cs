@@ -1,7 +1,7 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Sorting game of the skate park. Sends one skater after another, celebrates when all of them are on the right deck, and ends the round
+/// Sorting game of the skate park. Sends one skater after another, celebrates when all of them are on their own decks, and ends the round
 /// when both decks are full.
 /// </summary>
 sealed class SortingGame(SceneController_TRSK park)

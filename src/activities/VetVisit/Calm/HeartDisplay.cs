@@ -12,7 +12,7 @@ sealed class HeartDisplay(SceneController_CALM game)
 
     /// <summary>Coroutine in which a new heart flies to the heart brick.</summary>
     /// <param name="start">Position of the pet's head, in world space.</param>
-    public IEnumerator<Wait> PlayHeartFlight(Vector3 start, Action onArrival)
+    public IEnumerator<Wait> AnimateHeartDecal(Vector3 start, Action onArrival)
     {
         const float FlightSeconds = 1;
         var end = game.heartbeatBrick.heartContainer.Position;

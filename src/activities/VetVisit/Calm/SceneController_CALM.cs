@@ -192,7 +192,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
         HeartCount = Math.Min(HeartCount + 1, maxHearts);
         doctor.PlayReaction(doctor.Celebrate);
         int newHearts = HeartCount;
-        earning = RunCoroutine(heartDisplay.PlayHeartFlight(CurrentPet!.HeadTransform.Position, onArrival: () =>
+        earning = RunCoroutine(heartDisplay.AnimateHeartDecal(CurrentPet!.HeadTransform.Position, onArrival: () =>
         {
             PlayHeartChangeSound(newHearts, isGaining: true);
             UpdateHeartsAndMusic(newHearts);

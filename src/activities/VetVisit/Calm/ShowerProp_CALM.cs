@@ -75,10 +75,11 @@ sealed class ShowerProp_CALM : VetProp_CALM
         brushBubbles.Play();
         try
         {
-            var start = centre + new Vector3(radius, 0, 0);
-            yield return Over(ReachSeconds, progress => MoveBrush(progress, start));
+            // The circles begin and end at the same point.
+            var firstPoint = centre + new Vector3(radius, 0, 0);
+            yield return Over(ReachSeconds, progress => MoveBrush(progress, firstPoint));
             yield return Over(ScrubSeconds, MoveInCircles);
-            yield return Over(ReachSeconds, progress => MoveBrush(1 - progress, brush.Position));
+            yield return Over(ReachSeconds, progress => MoveBrush(1 - progress, firstPoint));
         }
         finally
         {

@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Adds Santa's sleigh to a scene, which crosses the screen from time to time.</summary>
+/// <summary>Adds Santa's sleigh to a scene. The sleigh crosses the screen from time to time.</summary>
 static class SleighSetup
 {
     /// <summary>Adds a sleigh with Santa and a reindeer to a scene.</summary>

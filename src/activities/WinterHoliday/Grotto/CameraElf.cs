@@ -34,7 +34,7 @@ public sealed class CameraElf : Human
         initPosition = Transform.Position + GetOffsetOnWideScreen();
         Transform.Position = initPosition;
         draggingPlane = GetDraggingPlane();
-        Restart(ref waving, WaveNowAndThen(FirstWavePause));
+        Restart(ref waving, WavePeriodically(FirstWavePause));
     }
 
     // Returns an offset of the elf from her place: on wide screens, she stands slightly further to the side.
@@ -47,7 +47,7 @@ public sealed class CameraElf : Human
         return new(screenWideness, 0, 1.25f * screenWideness);
     }
 
-    IEnumerator<Wait> WaveNowAndThen(float pauseSeconds)
+    IEnumerator<Wait> WavePeriodically(float pauseSeconds)
     {
         while (true)
         {
@@ -70,7 +70,7 @@ public sealed class CameraElf : Human
         SetTriggerBriefly($"TakePhoto{PickNextPose()}", resetAfter: .1f);
         photoEffectSelection.photoChoice = PickNextPhoto();
         photoEffectSelection.DoDelyedPictureEffect(.1f);
-        Restart(ref photoSession, LookAtPhotosLater());
+        Restart(ref photoSession, EndPhotoSession());
     }
 
     /// <summary>Returns the number of a random photographing pose that differs from the previous pose.</summary>
@@ -118,7 +118,7 @@ public sealed class CameraElf : Human
         bool IsStandingStill() => CurrentWalkSpeed == 0 && !IsDragged;
     }
 
-    IEnumerator<Wait> LookAtPhotosLater()
+    IEnumerator<Wait> EndPhotoSession()
     {
         const float CheckInterval = .5f;
         const float LookSeconds = 2;
@@ -143,7 +143,7 @@ public sealed class CameraElf : Human
         yield return task.GoTo(initPosition);
         SetTemporaryObjectOfInterest(Camera.GetCameraOf(this).Transform, timeOut: 2, overrideCurrent: true);
         TurnToCamera();
-        Restart(ref waving, WaveNowAndThen(LaterWavePause));
+        Restart(ref waving, WavePeriodically(LaterWavePause));
     }
 
     public override void OnBeginDrag(PointerEvent eventData)

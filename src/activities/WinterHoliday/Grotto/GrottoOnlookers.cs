@@ -14,7 +14,7 @@ static class GrottoOnlookers
     }
 
     /// <summary>Makes all characters look at a present for a moment.</summary>
-    public static void Glance(Transform present)
+    public static void GlanceAt(Transform present)
     {
         foreach (var onlooker in All) onlooker.SetTemporaryObjectOfInterest(present, timeOut: 2, overrideCurrent: true);
     }

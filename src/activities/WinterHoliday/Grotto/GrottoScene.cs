@@ -23,11 +23,11 @@ sealed class GrottoScene : SubScene
         var grotto = AddController<SantaGrottoActivityController>();
         SetSounds(grotto);
         AddQueue();
-        var people = new GrottoPeople(this, FrontZ);
-        grotto.santa = people.AddSanta();
-        grotto.queueHumanPrefabs = [.. SnowCharacters.Children.Select(people.AddKidTemplate)];
+        var personPrefabs = new GrottoPersonPrefabs(this, FrontZ);
+        grotto.santa = personPrefabs.AddSanta();
+        grotto.queueHumanPrefabs = [.. SnowCharacters.Children.Select(personPrefabs.AddKidTemplate)];
         new PresentPrefabs(this, FrontZ).AddTo(grotto);
-        grotto.elfPrefab = people.AddElfTemplate();
+        grotto.elfPrefab = personPrefabs.AddElfTemplate();
         grotto.snapPegs = [AddStump(-2.85f, 1.45f), AddStump(3.45f, 2)];
         grotto.santa.AddSnapPegs(grotto.snapPegs);
         grotto.reindeer = ReindeerPrefab.AddTo(this);

@@ -14,11 +14,11 @@ static class PresentTakers
     static SantaQueueController Queue => SantaQueueController.Instance;
 
     /// <summary>Returns the character to whom a tapped present flies, or null if nobody can take a present at the moment.</summary>
-    public static GrottoPerson? FindCatcher()
+    public static GrottoPerson? FindForTap()
     {
         var santa = Grotto.santa;
         if (santa.PresentInHands is not null || Queue.First is not { PresentInHands: null } first) return null;
-        if (santa.SnapPeg is null) return santa.CanCatch ? santa : null;
+        if (santa.SnapPeg is null) return santa.CanTakeTappedPresent ? santa : null;
         return first.ReachedDestination ? first : null;
     }
 
@@ -26,7 +26,7 @@ static class PresentTakers
     /// Returns the character who takes a present at a screen position, or null. Children in the queue and Santa have priority over children
     /// on pegs.
     /// </summary>
-    public static GrottoPerson? FindAt(Vector2 screenPosition, SantaPresent present)
+    public static GrottoPerson? FindAtPosition(Vector2 screenPosition, SantaPresent present)
     {
         var search = new TakerSearch(screenPosition, present);
         var santa = Grotto.santa;

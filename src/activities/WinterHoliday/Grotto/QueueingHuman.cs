@@ -38,15 +38,15 @@ public sealed class QueueingHuman : GrottoPerson
     public SoundClip[] happyClips = [];
     public SoundClip[] coughClips = [];
 
-    readonly QueueManners manners;
-    readonly WayOut wayOut;
+    readonly QueueBehaviour queueBehaviour;
+    readonly GrottoDeparture departure;
     int queueIndex;
     bool walkedOffWithPresent;
 
     public QueueingHuman()
     {
-        manners = new(this);
-        wayOut = new(this);
+        queueBehaviour = new(this);
+        departure = new(this);
     }
 
     public bool ReachedDestination { get; private set; }
@@ -81,8 +81,8 @@ public sealed class QueueingHuman : GrottoPerson
         yield return task.GoTo(position);
         ReachedDestination = true;
         if (PresentInHands is not null) yield break;
-        yield return Wait.For(manners.TurnInLine());
-        yield return Wait.For(manners.WaitInQueue());
+        yield return Wait.For(queueBehaviour.TurnInLine());
+        yield return Wait.For(queueBehaviour.WaitInQueue());
     }
 
     bool MustWaitFor(Vector3 position) =>
@@ -134,7 +134,7 @@ public sealed class QueueingHuman : GrottoPerson
     IEnumerator<Wait> WalkOffWithPresent(CharacterTask task)
     {
         walkedOffWithPresent = true;
-        yield return Wait.For(wayOut.Leave(task));
+        yield return task.Run(departure.Leave(task));
     }
 
     public override void OnTap(PointerEvent eventData)

@@ -25,7 +25,7 @@ public sealed class Santa : GrottoPerson
     Vector3 initPosition;
 
     /// <summary>Whether Santa can catch a present. False while he is dragged or falling.</summary>
-    public bool CanCatch => !IsDragged && !IsInAir;
+    public bool CanTakeTappedPresent => !IsDragged && !IsInAir;
 
     static Vector3 ToViewer => -Vector3.UnitZ;
 

@@ -115,10 +115,10 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
     }
 
     // Creates a present for a spot in the row of presents.
-    SantaPresent CreateNextPresent(int spot)
+    SantaPresent CreateNextPresent(int queueIndex)
     {
         var present = InstantiateAt(supply.TakeNext(), default).Require<SantaPresent>();
-        present.QueueIndex = spot;
+        present.QueueIndex = queueIndex;
         return present;
     }
 

@@ -96,7 +96,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
         if (pointer.IsDragging || !interactable || holder is not null) return;
-        if (PresentTakers.FindCatcher() is not { } target)
+        if (PresentTakers.FindForTap() is not { } target)
         {
             Wiggle();
             return;
@@ -152,7 +152,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     }
 
     /// <summary>Returns the character who would take this present at the given screen position, or null if there is none.</summary>
-    public IHoldPresent? GetHoldPresentHuman(Vector2 screenPos) => PresentTakers.FindAt(screenPos, this);
+    public IHoldPresent? GetHoldPresentHuman(Vector2 screenPos) => PresentTakers.FindAtPosition(screenPos, this);
 
     // Moves the dragged present from the hands of one character to those of another. Null leaves it under the pointer.
     void ChangeHolder(IHoldPresent? newHolder)
@@ -225,7 +225,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
     void AssignTo(IHoldPresent person)
     {
         person.AssignPresent(this);
-        GrottoOnlookers.Glance(focusPointTransform);
+        GrottoOnlookers.GlanceAt(focusPointTransform);
     }
 
     public void ParticleEmision(float value) => pSystem.RateOverDistance = value;

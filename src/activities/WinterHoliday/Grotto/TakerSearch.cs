@@ -6,10 +6,10 @@ struct TakerSearch(Vector2 screenPosition, SantaPresent present)
     /// <summary>
     /// Maximum distance between the pointer and a character at which the character takes the present, as a fraction of the screen height.
     /// </summary>
-    const float CatchDistance = .125f;
+    const float MaxDistance = .125f;
 
     // Square of the distance between the pointer and the nearest character so far, in square pixels.
-    float minDistanceSquared = MathF.Pow(CatchDistance * Screen.Height, 2);
+    float minDistanceSquared = MathF.Pow(MaxDistance * Screen.Height, 2);
 
     /// <summary>Nearest character so far who can take the present, or null if nobody is within reach.</summary>
     public GrottoPerson? Nearest { get; private set; }

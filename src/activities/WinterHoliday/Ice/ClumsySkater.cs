@@ -29,7 +29,7 @@ public sealed class ClumsySkater : Skater
     public override void TurnAroundSkater(Skater otherSkater, float direction, float spinTime)
     {
         base.TurnAroundSkater(otherSkater, direction, spinTime);
-        RunCoroutine(FallAfterwards());
+        RunCoroutine(FallAfterSpin());
     }
 
     public override void BumpOff(Vector3 bumpVelocity)
@@ -51,7 +51,7 @@ public sealed class ClumsySkater : Skater
         if (GameRandom.Happens(probability)) BumpOff(SkateVelocity);
     }
 
-    IEnumerator<Wait> FallAfterwards()
+    IEnumerator<Wait> FallAfterSpin()
     {
         while (IsDoingTrick) yield return Wait.NextFrame;
         FallByChance(SpinFallChance);

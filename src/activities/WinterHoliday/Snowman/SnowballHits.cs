@@ -9,7 +9,7 @@ sealed class SnowballHits(SnowbuildingKid kid)
     /// <summary>Time without a hit after which the child's count of consecutive hits is reset, in seconds.</summary>
     const float HitResetDelay = 4.5f;
 
-    Coroutine? forgetHits;
+    Coroutine? hitReset;
     int snowballHitCount;
 
     /// <summary>Called when a snowball has hit the child.</summary>
@@ -25,7 +25,7 @@ sealed class SnowballHits(SnowbuildingKid kid)
         // During the tutorial, the child must not fall, because the ball in its hands would stay in mid-air.
         kid.animator.SetTrigger(!kid.IsIntroducing && GameRandom.Happens(.5f) ? "Land" : "Freak");
         snowballHitCount++;
-        kid.After(ref forgetHits, HitResetDelay, () => snowballHitCount = 0);
+        kid.After(ref hitReset, HitResetDelay, () => snowballHitCount = 0);
     }
 
     void RunAwayFrom(SnowbuildingKid thrower)

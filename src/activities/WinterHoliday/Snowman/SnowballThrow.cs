@@ -30,7 +30,7 @@ sealed class SnowballThrow(SnowbuildingKid thrower)
         thrower.Restart(ref turn, thrower.TurnToObject(target.Transform, seconds: .4f));
         thrower.After(throwsWithRightHand ? RightReleaseTime : LeftReleaseTime, () =>
         {
-            if (IsOnGround) LetFly(throwsWithRightHand ? thrower.snowballHandRight : thrower.snowballHandLeft, target);
+            if (IsOnGround) ReleaseSnowball(throwsWithRightHand ? thrower.snowballHandRight : thrower.snowballHandLeft, target);
         });
         thrower.After(ref turnBack, seconds: 1.5f, () =>
         {
@@ -38,7 +38,7 @@ sealed class SnowballThrow(SnowbuildingKid thrower)
         });
     }
 
-    void LetFly(Transform hand, SnowbuildingKid target)
+    void ReleaseSnowball(Transform hand, SnowbuildingKid target)
     {
         Vector3 from = hand.Position;
         Vector3 to = ChooseLandingPoint(from, target.Transform.Position);

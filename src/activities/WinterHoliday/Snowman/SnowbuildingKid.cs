@@ -89,7 +89,7 @@ public sealed class SnowbuildingKid : HumanBrick
     protected override void OnLateUpdate()
     {
         base.OnLateUpdate();
-        tutorial.MoveBallWithHands();
+        tutorial.MoveSnowballWithHands();
     }
 
     /// <summary>Starts the tutorial if this is the child who shows it. Called when the player has arrived.</summary>

@@ -1,7 +1,7 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Sub-scene in which the player builds a snowman at noon. There are a building area with bricks of snow, and two children who throw
+/// Sub-scene in which the player builds a buildingPrefab at noon. There are a building area with bricks of snow, and two children who throw
 /// snowballs.
 /// </summary>
 sealed class SnowmanScene : SubScene
@@ -15,9 +15,9 @@ sealed class SnowmanScene : SubScene
         SetSoundscape("snowman", ambience: "wind");
         AddLand();
         var game = AddController<SnowmanBuildingSceneController>();
-        var snowman = new SnowmanBuilding(this);
-        var building = snowman.AddBuilding();
-        var menu = snowman.AddMenu(building);
+        var buildingPrefab = new SnowmanBuildingPrefab(this);
+        var building = buildingPrefab.AddBuilding();
+        var menu = buildingPrefab.AddMenu(building);
         game.IdlePrompted += menu.WobbleButtons;
         var snowball = SnowballPrefab.AddTo(this);
         SnowbuildingKid first = SnowbuildingKidPrefab.AddTo(this, Characters.Tom, x: -2.95f, scarf: Palette.Leaf);

@@ -10,12 +10,12 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
     const float RetryInterval = 2;
 
     /// <summary>Delay after the player has left before the snowman tutorial can start again, in seconds.</summary>
-    const float OfferAgainDelay = 6;
+    const float RestartDelay = 6;
 
     /// <summary>Maximum number of bricks on the building with which the snowman tutorial can start again.</summary>
-    const int FewBricks = 3;
+    const int MaxBricksForRestart = 3;
 
-    Coroutine? offerAgainTimeout;
+    Coroutine? restartTimeout;
     Coroutine? retry;
 
     // Ball of snow that the child brings to the building, or null.
@@ -32,19 +32,19 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
     bool IsMenuVisible => kid.brickUIElement.Require<UiRect>().IsFullyVisible(Camera.GetCameraOf(kid));
 
     /// <summary>Moves the ball of snow with the child's hands. Called in each frame.</summary>
-    public void MoveBallWithHands() => snowball?.MoveWithHands();
+    public void MoveSnowballWithHands() => snowball?.MoveWithHands();
 
     /// <summary>Starts the tutorial as soon as the child is ready. Called when the player arrives.</summary>
     public void Start()
     {
-        offerAgainTimeout?.Stop();
+        restartTimeout?.Stop();
         if (IsComplete || IsUnderWay) return;
         if (Building.InvitationToPlayComplete || !IsMenuVisible) Complete();
-        else if (kid.IsReady) kid.StartTask(BringBall);
+        else if (kid.IsReady) kid.StartTask(BringSnowball);
         else kid.After(ref retry, RetryInterval, Start);
     }
 
-    IEnumerator<Wait> BringBall(CharacterTask task)
+    IEnumerator<Wait> BringSnowball(CharacterTask task)
     {
         const float DropDelay = .8f;
         const float CatchPause = .45f;
@@ -83,15 +83,15 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         snowball?.Drop();
         snowball = null;
         if (!IsComplete) Building.InvitationToPlayComplete = false;
-        kid.After(ref offerAgainTimeout, OfferAgainDelay, OfferAgainIfAbandoned);
+        kid.After(ref restartTimeout, RestartDelay, AllowRestartIfAbandoned);
     }
 
     /// <summary>Lets the tutorial start again if the player has not returned and there are few bricks.</summary>
-    void OfferAgainIfAbandoned()
+    void AllowRestartIfAbandoned()
     {
         // A child on top of the building cannot come down for the tutorial.
         bool isOnBuilding = kid.SnapPeg is not null;
-        if (SnowbuildingKid.IsActiveScene || isOnBuilding || Building.AnchoredKiroBricks.Count > FewBricks) return;
+        if (SnowbuildingKid.IsActiveScene || isOnBuilding || Building.AnchoredKiroBricks.Count > MaxBricksForRestart) return;
         Building.InvitationToPlayComplete = false;
         IsComplete = false;
     }

@@ -7,7 +7,7 @@ sealed class FishermanCloseUp(BoatAndFisherman boat)
     const float DesignAspect = 16f / 9;
 
     /// <summary>Whether the camera zooms in on the fisherman. False by default.</summary>
-    public bool IsEnabled { get; set; }
+    public bool zoomingEffectActive { get; set; }
 
     /// <summary>Zooms in on the fisherman. Has no effect if the close-up is not enabled.</summary>
     /// <param name="distance">Distance between the camera and the fisherman's head, in units. Increased automatically in views narrower
@@ -16,7 +16,7 @@ sealed class FishermanCloseUp(BoatAndFisherman boat)
     /// <param name="smoothTime">Smoothing time of the camera movement, in seconds.</param>
     public void Begin(float distance, float duration, float smoothTime)
     {
-        if (!IsEnabled) return;
+        if (!zoomingEffectActive) return;
         // In a narrow view, the camera must be farther away to show the catch on the hook.
         if (Camera.Main is { } camera) distance *= MathF.Max(DesignAspect / camera.Aspect, 1);
         CameraEffects.Instance.AliveOrNull()?.ZoomFocus(boat.fisherman.HeadTransform.Position, distance, duration, smoothTime);

@@ -6,7 +6,7 @@ sealed class BrickOrder(BucketBrickSpawner bucket)
     int nextIndex;
 
     /// <summary>Returns the prefab of the next brick, and continues to the one after it.</summary>
-    public SceneObject TakeNext()
+    public SceneObject GetBrickPrefab()
     {
         var prefab = bucket.brickPrefabs[nextIndex];
         Move(1);

@@ -145,7 +145,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
     /// <summary>Spawns the next brick and shoots it out of the bucket.</summary>
     Brick SpawnBrick()
     {
-        var brick = BrickSystemManager.Instance.SpawnBrickPrefab(order.TakeNext());
+        var brick = BrickSystemManager.Instance.SpawnBrickPrefab(order.GetBrickPrefab());
         brick.Touched += OnBrickTouch;
         brick.Connected += OnPreviousBrickAttached;
         AddSnapPegsToKids(brick);

@@ -58,7 +58,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     {
         var engine = new VanEngine(this);
         drive = new(this, engine);
-        drag = new(this, engine);
+        drag = new(this, drive, engine);
     }
 
     protected override void OnStarted()
@@ -135,16 +135,15 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
 
     void IDrag.OnDrag(PointerEvent pointer)
     {
-        if (drag.IsLedBy(pointer)) drag.Follow(pointer);
+        if (drag.IsDraggedBy(pointer)) drag.Follow(pointer);
     }
 
     void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
-        if (!drag.IsLedBy(pointer)) return;
+        if (!drag.IsDraggedBy(pointer)) return;
         drag.End();
-        drive.Speed = drag.Speed;
         bool isBeforeParkingPlace = Transform.Position.X > vanArrivePoint.Position.X + ReturnDistance;
-        if (isBeforeParkingPlace && drag.Speed < FlingSpeed) GoToPosition(vanArrivePoint.Position, ParkedOnBeach);
+        if (isBeforeParkingPlace && drive.Speed < FlingSpeed) GoToPosition(vanArrivePoint.Position, ParkedOnBeach);
         else Depart();
     }
 

@@ -1,7 +1,7 @@
 namespace Mobbi.WorldAnimals;
 
 /// <summary>Lets the player push the surfer's van along the road, and measures its speed.</summary>
-sealed class VanDrag(SurferVan van, VanEngine engine)
+sealed class VanDrag(SurferVan van, VanDrive drive, VanEngine engine)
 {
     /// <summary>Interval between two measurements of the van's speed, in seconds.</summary>
     const float MeasurementInterval = .05f;
@@ -12,16 +12,13 @@ sealed class VanDrag(SurferVan van, VanEngine engine)
     float pointerStartX;
     float vanStartX;
 
-    /// <summary>Last measured speed, in units per second. Positive towards the left, the direction in which the van drives.</summary>
-    public float Speed { get; private set; }
-
     /// <summary>Whether a pointer is pressed on the van. Other pointers have no effect during that time.</summary>
     public bool IsActive => activePointer is { IsDown: true };
 
     public void Begin(PointerEvent pointer)
     {
         activePointer = pointer;
-        Speed = 0;
+        drive.Speed = 0;
         plane = DragPlane.CreateThrough(van.Transform.Position);
         vanStartX = van.Transform.Position.X;
         pointerStartX = plane.GetPointUnder(pointer, Camera.Main)?.X ?? vanStartX;
@@ -31,16 +28,17 @@ sealed class VanDrag(SurferVan van, VanEngine engine)
     IEnumerator<Wait> MeasureSpeed(PointerEvent pointer)
     {
         engine.Start();
-        while (IsLedBy(pointer))
+        while (IsDraggedBy(pointer))
         {
             float previousX = van.Transform.Position.X;
             yield return Wait.Seconds(MeasurementInterval);
-            Speed = (previousX - van.Transform.Position.X) / MeasurementInterval;
-            engine.SetSpeed(Speed);
+            // The speed is positive towards the left, the direction in which the van drives.
+            drive.Speed = (previousX - van.Transform.Position.X) / MeasurementInterval;
+            engine.SetSpeed(drive.Speed);
         }
     }
 
-    public bool IsLedBy(PointerEvent pointer) => pointer == activePointer;
+    public bool IsDraggedBy(PointerEvent pointer) => pointer == activePointer;
 
     /// <summary>Moves the van with the pointer, but only to the left or right.</summary>
     public void Follow(PointerEvent pointer)

@@ -6,16 +6,17 @@ sealed class TreePaths(Squirrel squirrel)
     /// <summary>Squared distance between an animal and a path within which the animal blocks the path.</summary>
     const float ObstacleDistanceSquared = .25f;
 
-    bool isForward = true;
+    /// <summary>1 if the squirrel runs from the first to the last point of a path, -1 if it runs the other way.</summary>
+    int pathDirection = 1;
 
-    public void ChooseRandomDirection() => isForward = GameRandom.Happens(.5f);
+    public void ChooseRandomDirection() => pathDirection = GameRandom.Happens(.5f) ? 1 : -1;
 
-    public void ReverseDirection() => isForward = !isForward;
+    public void ReverseDirection() => pathDirection = -pathDirection;
 
     /// <summary>Returns the free paths that begin at the squirrel's position in the current direction.</summary>
     public SquirrelPath[] FindFree()
     {
-        Index firstPoint = isForward ? 0 : ^1;
+        Index firstPoint = pathDirection > 0 ? 0 : ^1;
         return Array.FindAll(squirrel.paths, path => squirrel.IsAt(path.wayPoints[firstPoint]) && IsFree(path));
     }
 
@@ -33,7 +34,7 @@ sealed class TreePaths(Squirrel squirrel)
     /// <param name="index">Index of the point in the current direction.</param>
     public (Vector3 Position, Quaternion Rotation) GetPose(SquirrelPath path, int index)
     {
-        if (isForward) return (path.wayPoints[index].Position, path.wayPoints[index].Rotation);
+        if (pathDirection > 0) return (path.wayPoints[index].Position, path.wayPoints[index].Rotation);
         var point = path.wayPoints[^(index + 1)];
         return (point.Position, Quaternion.Concatenate(point.Rotation, Angle.Euler(0, 180, 0)));
     }

@@ -22,7 +22,7 @@ public class TrainBrickTests
         var loose = DropBrickInFrontOfTrain(OpenAtFirstCarriage());
 
         Assert.Equal(0, loose.Transform.Position.Y, .1f);
-        Assert.Equal(TrainBrick.LooseZ, loose.Transform.Position.Z, .01f);
+        Assert.Equal(TrainBrick.LooseBrickZ, loose.Transform.Position.Z, .01f);
         Assert.True(loose.Transform.Scale.X < .8f);
     }
 

@@ -6,9 +6,6 @@ namespace Mobbi.ConstructionSite;
 /// </summary>
 public sealed class KeepOnWrecker : SiteWorker
 {
-    /// <summary>Total duration of screaming after which the builder vomits, in seconds.</summary>
-    const float SecondsUntilSick = 3;
-
     /// <summary>Game time of the most recent footstep sound of any builder, in seconds.</summary>
     static double lastFootstepTime;
 
@@ -22,9 +19,13 @@ public sealed class KeepOnWrecker : SiteWorker
     internal bool isBusy;
 
     readonly CraneWatch craneWatch;
-    float screamSeconds;
+    readonly WildRide ride;
 
-    public KeepOnWrecker() => craneWatch = new(this);
+    public KeepOnWrecker()
+    {
+        craneWatch = new(this);
+        ride = new(this);
+    }
 
     public override bool CanBeDragged => !isBusy;
 
@@ -117,24 +118,6 @@ public sealed class KeepOnWrecker : SiteWorker
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        bool isScreaming = animator.IsInState("ani_cs_SittingScreaming");
-        if (isScreaming && !screamSource.IsPlaying) screamSource.Play();
-        if (!isScreaming && screamSource.IsPlaying) screamSource.Stop();
-        UpdateSickness(isScreaming);
-    }
-
-    /// <summary>
-    /// Makes the builder vomit after he has screamed long enough on the crane or the wrecking ball. The time restarts when he leaves the
-    /// seat.
-    /// </summary>
-    void UpdateSickness(bool isScreaming)
-    {
-        if (isScreaming) screamSeconds += Time.Delta;
-        else if (SnapPeg is null) screamSeconds = 0;
-        else if (screamSeconds > SecondsUntilSick)
-        {
-            screamSeconds = 0;
-            animator.SetTrigger("Sick");
-        }
+        ride.Update();
     }
 }

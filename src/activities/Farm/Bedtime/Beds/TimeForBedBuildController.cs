@@ -31,7 +31,7 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
     public ModelRenderer highlighter = null!;
 
     /// <summary>Plan of the active bed. Null before the first animal comes.</summary>
-    BedPlan? currentPlan;
+    BedPlan? previousBuild;
 
     int buildsCompletedCount;
 
@@ -43,9 +43,9 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
 
     public void CreateBuild(SleepyAnimal animal)
     {
-        var plan = GameRandom.Pick(GetOfferedPlans(animal.animalBuildType));
+        var plan = GameRandom.Pick(RandomBuildOptions(animal.animalBuildType));
         if (ActiveBuild is { } previousBed) DestroyPreviousBuild(previousBed);
-        currentPlan = plan;
+        previousBuild = plan;
 
         ActiveBuild = plan.Instantiate(position: Transform.Position.Add(y: 50)).Require<TimeForBedBuildBlueprint>();
         ActiveBuild.spawnPositions = spawnPositions;
@@ -56,14 +56,14 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
     }
 
     /// <summary>Returns the plans from which the next bed is chosen: the first ones for new players, but never the current one.</summary>
-    List<BedPlan> GetOfferedPlans(SleepyAnimal.BuildType type)
+    List<BedPlan> RandomBuildOptions(SleepyAnimal.BuildType type)
     {
         var (plans, onboardingCount) = type == SleepyAnimal.BuildType.Short
             ? (shortBuilds, ShortOnboardingBuilds)
             : (tallBuilds, TallOnboardingBuilds);
         bool isOnboarding = buildsCompletedCount < OnboardingBeds;
         int count = isOnboarding ? onboardingCount : plans.Length;
-        return [.. plans.Take(count).Where(plan => plan != currentPlan)];
+        return [.. plans.Take(count).Where(plan => plan != previousBuild)];
     }
 
     void DestroyPreviousBuild(TimeForBedBuildBlueprint build)
@@ -85,7 +85,7 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
 
     public SceneObject HighlightOption(int choice)
     {
-        var part = currentPlan!.Parts[choice];
+        var part = previousBuild!.Parts[choice];
         highlighter.Model = part.Shape.Model;
         highlighter.Colour = part.Colour.Mix(Palette.Milk, .4f);
         return highlighter.Object;

@@ -35,18 +35,18 @@ sealed class ScalePrefab(MarketFairSubScene scene, WATW_SceneController game)
     // Adds the component that manages the vegetable and the weights on the two pans of the scale.
     WATW_BrickBuildController AddBuilding(SceneObject beam)
     {
-        game.veggieAttachpoint = AddPlace(-ScalesToys.PanOffset);
+        game.veggieAttachpoint = AddAttachPoint(-ScalesToys.PanOffset);
         var plate = beam.Add<BasePlate>(basePlate => basePlate.attachPointVariations =
         [
             new() { BaseTypeID = BaseType.One, BuildAttachPoints = [game.veggieAttachpoint] },
-            new() { BaseTypeID = BaseType.Two, BuildAttachPoints = [AddPlace(ScalesToys.PanOffset)] },
+            new() { BaseTypeID = BaseType.Two, BuildAttachPoints = [AddAttachPoint(ScalesToys.PanOffset)] },
         ]);
         var building = scene.Add<WATW_BrickBuildController>(name: "Building");
         game.brickBuildingController = building;
         building.basePlates = [plate];
         return building;
 
-        BuildAttachPoint AddPlace(float x) => beam.AddChild("Place", new(x, .14f, 0), new(0, 180, 0))
+        BuildAttachPoint AddAttachPoint(float x) => beam.AddChild("Place", new(x, .14f, 0), new(0, 180, 0))
             .Add<BuildAttachPoint>(static point => point.snapDistance = .13f);
     }
 }

@@ -6,7 +6,7 @@ namespace Mobbi.TrainSetGo;
 sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
 {
     /// <summary>Z coordinate of dragged and loose bricks, well in front of the train.</summary>
-    public const float LooseZ = 1;
+    public const float LooseBrickZ = 1;
 
     /// <summary>Distance of each of a train cart's two seats from the middle of the cart, in units.</summary>
     public const float SeatOffset = 1.5f * Grid.PegSpacing;
@@ -112,7 +112,7 @@ sealed record TrainBrick(BrickShape Shape, Colour Colour) : IPrefab
         var prop = Number > 0
             ? sceneObject.Add<NumberBrick_MKTR>(brick => brick.number = Number)
             : sceneObject.Add<BrickBuildingProp_MKTR>();
-        prop.draggingPlane = new(0, 0, LooseZ);
+        prop.draggingPlane = new(0, 0, LooseBrickZ);
         prop.looseScale = Math.Clamp(MaxLooseLength / length, MinLooseScale, 1);
         prop.sound = Sound;
         prop.visual = renderer.Object;

@@ -59,7 +59,7 @@ static class BrickShelf
         shelf.timeoutControllerObject = root.Add<TimeoutController_MKTR>();
         shelf.brickBuildingController = yard.brickBuildingController;
         shelf.brickBuildingSoundPlayer = root.Add<BrickBuildingSoundPlayer>();
-        shelf.zSpawnPlane = TrainBrick.LooseZ;
+        shelf.zSpawnPlane = TrainBrick.LooseBrickZ;
     }
 
     // Assigns all slots to the shelf, and those that prompt the player to build the engine and the first carriage.

@@ -1,11 +1,11 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>3D models of the wind turbine, the charging plug and the battery. All of them are lime green, with a lightning bolt.</summary>
+/// <summary>3D models of the wind turbine, the charger and the battery. All of them are lime green, with a lightning bolt.</summary>
 static class ChargeShapes
 {
     public const float BatteryLength = 3.6f;
     public const float RotorRadius = 1.32f;
-    public const float PlugLength = 1.3f;
+    public const float ChargerLength = 1.3f;
 
     public static readonly Vector3 HubPosition = new(-.1f, 8.25f, -.62f);
 
@@ -31,11 +31,11 @@ static class ChargeShapes
     });
 
     /// <summary>3D model of a charging plug, whose pins point along +z. Its origin is at the front of the body.</summary>
-    public static readonly Model Plug = Model.Create(static mesh =>
+    public static readonly Model Charger = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Milk.Mix(Palette.Night, .2f));
         mesh.ForBothSides(.2f, x => mesh.AddTube(radius: .1f, segments: 8, new(x, 0, -.1f), new(x, 0, .55f)));
-        using (mesh.PushTransform(default, pitch: -90)) DrawPlugBody(mesh);
+        using (mesh.PushTransform(default, pitch: -90)) DrawChargerBody(mesh);
         using (mesh.PushTransform(new Vector3(0, .56f, -.52f), pitch: 90)) DrawBolt(mesh.SetPaint(Palette.Night), size: .26f);
     });
 
@@ -79,14 +79,14 @@ static class ChargeShapes
         mesh.SetPaint(colour).AddExtruded(blade, thickness: .18f, edgeRadius: .08f);
     }
 
-    // Adds the geometry of the collar, the handle and the cable outlet of the charging plug.
-    static void DrawPlugBody(MeshBuilder mesh)
+    // Adds the geometry of the collar, the handle and the cable outlet of the charger.
+    static void DrawChargerBody(MeshBuilder mesh)
     {
         mesh.SetPaint(Palette.Milk).AddRevolved(segments: 22, edgeRadius: .06f, new(0, 0), new(.64f, 0), new(.64f, .22f), new(0, .22f));
         mesh.SetPaint(Palette.Lime)
             .AddRevolved(segments: 22, edgeRadius: .16f, new(0, .2f), new(.56f, .2f), new(.56f, .8f), new(.22f, 1.1f), new(0, 1.1f));
         mesh.SetPaint(Palette.Night)
-            .AddRevolved(segments: 12, edgeRadius: .04f, new(0, 1), new(.2f, 1), new(.16f, PlugLength), new(0, PlugLength));
+            .AddRevolved(segments: 12, edgeRadius: .04f, new(0, 1), new(.2f, 1), new(.16f, ChargerLength), new(0, ChargerLength));
     }
 
     static void DrawBar(MeshBuilder mesh, float x) => mesh.AddBox(x, 0, -.43f, new(.08f, 1.72f, .24f), edgeRadius: .03f, steps: 1);

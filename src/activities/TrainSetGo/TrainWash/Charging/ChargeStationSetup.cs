@@ -3,15 +3,15 @@ using Toybox.Toys.Effects;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Builds the wind turbine with its charging plug, and the battery panel above the engine.</summary>
+/// <summary>Builds the wind turbine with its charger, and the battery panel above the engine.</summary>
 static class ChargeStationSetup
 {
     /// <summary>
     /// Adds the wind turbine that charges the train. Its rotor is high above the arrow button at the side of the screen, so that taps on
     /// the rotor do not hit the button.
     /// </summary>
-    /// <param name="plugPosition">Position of the stand on which the charging plug lies.</param>
-    public static ChargeStation_TWSH AddChargeStation(this StationGround ground, Vector3 position, Vector3 plugPosition)
+    /// <param name="chargerPosition">Position of the stand on which the charger lies.</param>
+    public static ChargeStation_TWSH AddChargeStation(this StationGround ground, Vector3 position, Vector3 chargerPosition)
     {
         var tower = ground.Object.AddChild("Charge station", position).WithModel(ChargeShapes.Tower).WithStandingBox(new(2.1f, 2.1f, 1.6f))
             .WithStandingBox(new(1.1f, ChargeShapes.HubPosition.Y, .8f));
@@ -21,37 +21,37 @@ static class ChargeStationSetup
             collider.Radius = ChargeShapes.RotorRadius + .3f;
         });
         var fan = tower.AddChild("Fan", ChargeShapes.HubPosition).WithModel(ChargeShapes.Rotor).Transform;
-        var plug = AddPlug(ground, plugPosition, position);
+        var charger = AddCharger(ground, chargerPosition, position);
         return tower.Add<ChargeStation_TWSH>(station =>
         {
             station.fan = fan;
-            station.charger = plug;
+            station.charger = charger;
             station.chargingProgressPanel = AddPanel(ground);
         });
     }
 
-    static Charger_TWSH AddPlug(StationGround ground, Vector3 position, Vector3 towerPosition)
+    static Charger_TWSH AddCharger(StationGround ground, Vector3 position, Vector3 towerPosition)
     {
         float side = position.X < towerPosition.X ? -1 : 1;
         var standTop = ground.AddStand(position, Palette.Lime);
-        var plug = ground.AddTool<Charger_TWSH>("Charger", standTop + new Vector3(.3f * side, .7f, 0), new(-35, 90 * side, -90 * side),
+        var charger = ground.AddTool<Charger_TWSH>("Charger", standTop + new Vector3(.3f * side, .7f, 0), new(-35, 90 * side, -90 * side),
             HoldPosition.LeftHand, depth: WashToolSetup.TrainSideZ);
-        plug.grip = new(0, 0, -.8f);
-        plug.groundLevel = .9f;
-        plug.dragRotation = new(-55, 25 * side, 0);
-        plug.Object.Add<SphereCollider>(collider =>
+        charger.grip = new(0, 0, -.8f);
+        charger.groundLevel = .9f;
+        charger.dragRotation = new(-55, 25 * side, 0);
+        charger.Object.Add<SphereCollider>(collider =>
         {
             collider.Centre = new(0, 0, -.35f);
             collider.Radius = 1.1f;
         });
-        AddCable(ground, plug, towerPosition, side);
-        return plug;
+        AddCable(ground, charger, towerPosition, side);
+        return charger;
     }
 
-    static void AddCable(StationGround ground, Charger_TWSH plug, Vector3 towerPosition, float side)
+    static void AddCable(StationGround ground, Charger_TWSH charger, Vector3 towerPosition, float side)
     {
         var outlet = ground.AddPoint("Cable outlet", towerPosition + new Vector3(.85f * side, .7f, -.2f), 90 * side);
-        var cableEnd = plug.body.Object.WithModel(ChargeShapes.Plug).AddChild("Cable", new(0, 0, .05f - ChargeShapes.PlugLength));
+        var cableEnd = charger.body.Object.WithModel(ChargeShapes.Charger).AddChild("Cable", new(0, 0, .05f - ChargeShapes.ChargerLength));
         cableEnd.AddHose<Hose_TWSH>(outlet, Palette.Night, cable =>
         {
             cable.width = .15f;

@@ -81,11 +81,11 @@ sealed class CartSuds(TrainMudController_TWSH cart)
         SetSudsMultiplier(float.Lerp(1, maxScrubParticleMultiplier, scrubCounter / (float)scrubCounterMax));
         if (Time.Now < sudsEndTime) return;
         sudsEndTime = Time.Now + sudsCooldown;
-        SetParticleMotion(slowDisappearingSuds, loops: true, gravity: 0);
+        SetSudsMotion(slowDisappearingSuds, loops: true, gravity: 0);
         foreach (var suds in activeSuds) suds.Play();
     }
 
-    void SetParticleMotion(KeyframeCurve sizeOverLife, bool loops, float gravity)
+    void SetSudsMotion(KeyframeCurve sizeOverLife, bool loops, float gravity)
     {
         foreach (var suds in activeSuds)
         {
@@ -99,6 +99,6 @@ sealed class CartSuds(TrainMudController_TWSH cart)
     {
         const float RinseGravity = 3.5f;
         foreach (var suds in activeSuds) suds.Stop(withChildren: false);
-        SetParticleMotion(fastDisappearingSuds, loops: false, RinseGravity);
+        SetSudsMotion(fastDisappearingSuds, loops: false, RinseGravity);
     }
 }

@@ -6,7 +6,7 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Extension methods that add the tools of the train wash to a station.</summary>
 static class WashToolSetup
 {
-    /// <summary>Z coordinate at which the brush and the charging plug are dragged, just in front of the train.</summary>
+    /// <summary>Z coordinate at which the brush and the charger are dragged, just in front of the train.</summary>
     public const float TrainSideZ = Railway.RailsZ - 1.9f;
 
     /// <summary>Adds the brush on its stand, with its soap bubbles.</summary>

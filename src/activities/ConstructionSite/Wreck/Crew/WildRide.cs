@@ -1,0 +1,39 @@
+namespace Mobbi.ConstructionSite;
+
+/// <summary>
+/// Ride of a builder on the crane or the wrecking ball. He screams while it moves fast. After he has screamed long enough, he vomits.
+/// </summary>
+sealed class WildRide(KeepOnWrecker builder)
+{
+    /// <summary>Total duration of screaming after which the builder vomits, in seconds.</summary>
+    const float SecondsUntilSick = 3;
+
+    float screamSeconds;
+
+    /// <summary>Plays or stops the scream, and makes the builder vomit when it is time. Called in each frame.</summary>
+    public void Update()
+    {
+        bool isScreaming = builder.animator.IsInState("ani_cs_SittingScreaming");
+        UpdateSound(isScreaming);
+        UpdateSickness(isScreaming);
+    }
+
+    void UpdateSound(bool isScreaming)
+    {
+        var sound = builder.screamSource;
+        if (isScreaming && !sound.IsPlaying) sound.Play();
+        if (!isScreaming && sound.IsPlaying) sound.Stop();
+    }
+
+    /// <summary>Makes the builder vomit when the scream is over. The time restarts when he leaves the seat.</summary>
+    void UpdateSickness(bool isScreaming)
+    {
+        if (isScreaming) screamSeconds += Time.Delta;
+        else if (builder.SnapPeg is null) screamSeconds = 0;
+        else if (screamSeconds > SecondsUntilSick)
+        {
+            screamSeconds = 0;
+            builder.animator.SetTrigger("Sick");
+        }
+    }
+}

@@ -1,0 +1,58 @@
+namespace Mobbi.WinterHoliday;
+
+/// <summary>Departure of a child who has got a present from Santa.</summary>
+sealed class GrottoDeparture(QueueingHuman kid)
+{
+    /// <summary>Z coordinate to which children walk when they leave: towards the camera, until they are out of view.</summary>
+    const float ExitZ = -12;
+
+    /// <summary>
+    /// Horizontal distance between the queue and the exit point on its left, to which every second child walks, in units.
+    /// </summary>
+    const float ExitOffsetX = 6;
+
+    // Speed on the way to the point where the child shows its present, in units per second.
+    const float WalkSpeed = 3;
+
+    // Speed at which the child then leaves the screen, in units per second.
+    const float ExitSpeed = 2;
+
+    // Offset from the left edge of the screen to the point at which the child is removed.
+    static readonly Vector3 exitOffset = new(-2, 0, -10);
+
+    static SantaGrottoActivityController Grotto => SantaGrottoActivityController.Instance;
+
+    static SantaQueueController Queue => SantaQueueController.Instance;
+
+    /// <summary>
+    /// Coroutine in which the child shows its present to the player, makes room for the next child, and walks off the screen.
+    /// </summary>
+    public IEnumerator<Wait> Leave(CharacterTask task)
+    {
+        Grotto.SwitchExit();
+        bool leavesOnLeft = Grotto.IsExitOnLeft;
+        yield return Wait.For(kid.WaitUntilLifted());
+        CameraEffects.Instance.AliveOrNull()?.ResetCamera();
+        yield return task.GoTo(FindStopOnExitPath(leavesOnLeft), speed: WalkSpeed);
+        Queue.RemoveQueueingHuman(kid);
+        yield return Wait.For(kid.TurnWithSteps(-Vector3.UnitZ, kid.walkMaxSpeed));
+        kid.SetTriggerBriefly("CatReunite", resetAfter: .3f);
+        kid.PlayOnce(GameRandom.Pick(kid.happyClips));
+        yield return Wait.Seconds(.5f);
+        while (!kid.animator.IsInState(GrottoPerson.HoldingState)) yield return Wait.NextFrame;
+        if (Queue.QueueingHumans.Count < Queue.maxQueueLength) Grotto.SpawnNewKid();
+        kid.Motions.GoTo(Animal.ScreenLeftPosition(kid.Transform) + exitOffset, speed: ExitSpeed);
+        while (kid.IsVisible && kid.Motions.IsMoving) yield return Wait.NextFrame;
+        kid.Object.Destroy();
+    }
+
+    // Returns the point on the way out at which the child stops to show its present to the player.
+    Vector3 FindStopOnExitPath(bool leavesOnLeft)
+    {
+        Vector3 from = kid.Transform.Position;
+        Vector3 queue = Queue.Transform.Position;
+        Vector3 exit = new(leavesOnLeft ? queue.X - ExitOffsetX : queue.X, 0, ExitZ);
+        float stopProgress = Math.Clamp((from.Z - kid.zPos) / (from.Z - ExitZ), 0, 1);
+        return Vector3.Lerp(from, exit, stopProgress);
+    }
+}

@@ -1,0 +1,79 @@
+namespace Mobbi.WinterHoliday;
+
+/// <summary>
+/// Behaviour of a child who waits in the queue for presents: the child greets Santa, and becomes more and more impatient.
+/// </summary>
+sealed class QueueBehaviour(QueueingHuman kid)
+{
+    /// <summary>Angle up to which a child in the queue turns with small steps instead of a jump, in degrees.</summary>
+    const float MaxStepTurn = 45;
+
+    // Whether the child still has to greet Santa. Afterwards, it coughs to call him.
+    bool greetSanta = true;
+
+    static SantaQueueController Queue => SantaQueueController.Instance;
+
+    /// <summary>Coroutine in which the first child of the queue turns to Santa, or another child partly to the viewer.</summary>
+    public IEnumerator<Wait> TurnInLine()
+    {
+        // Range of the turn, as a fraction of the angle between Santa and the viewer.
+        const float MinTurn = .1f;
+        const float MaxTurn = .67f;
+        var direction = -Queue.Transform.Forward;
+        if (!kid.IsFirstInQueue)
+        {
+            var towardsCamera = (Camera.GetCameraOf(kid).Transform.Position - kid.Transform.Position).Normalized();
+            direction = Blend.Slerp(direction, towardsCamera, GameRandom.Range(MinTurn, MaxTurn));
+        }
+        bool turnsWithSteps = Angle.Between(kid.Transform.Forward, direction with { Y = 0 }) <= MaxStepTurn;
+        yield return Wait.For(turnsWithSteps ? kid.TurnWithSteps(direction, kid.walkMaxSpeed) : JumpRound(direction));
+    }
+
+    IEnumerator<Wait> JumpRound(Vector3 direction)
+    {
+        const float TakeOffDelay = .25f;
+        const float TurnSeconds = .3f;
+        var from = kid.Transform.Rotation;
+        var to = Angle.LookRotation(direction with { Y = 0 });
+        kid.SetTriggerBriefly("Jump", resetAfter: .15f);
+        kid.PlayOnce(kid.jumpClip);
+        yield return Wait.Seconds(TakeOffDelay);
+        yield return Wait.Over(TurnSeconds, progress => kid.Transform.Rotation = Blend.Lerp(from, to, progress));
+    }
+
+    /// <summary>Coroutine in which the waiting child calls Santa and looks impatient in turn, with growing pauses.</summary>
+    public IEnumerator<Wait> WaitInQueue()
+    {
+        // Duration of the child's call to Santa, in seconds.
+        const float CallSeconds = 1;
+        // Range of the first pause after the call, in seconds.
+        const float MinPatience = 3;
+        const float MaxPatience = 6;
+        // Time that each pause is longer than the one before, in seconds.
+        const int PauseIncrease = 2;
+        int extraWaitSeconds = 0;
+        while (true)
+        {
+            if (kid.IsFirstInQueue) CallSanta(isGreeting: greetSanta);
+            greetSanta = false;
+            yield return Wait.Seconds(GameRandom.Range(MinPatience, MaxPatience) + extraWaitSeconds + CallSeconds);
+            extraWaitSeconds += PauseIncrease;
+            kid.SetTriggerBriefly(GameRandom.Happens(.5f) ? QueueingHuman.Impatient1 : QueueingHuman.Impatient2, resetAfter: .3f);
+            kid.PlayOnce(GameRandom.Pick(kid.impatientClips));
+            yield return Wait.Seconds(1);
+            while (!kid.IsIdle()) yield return Wait.NextFrame;
+        }
+    }
+
+    void CallSanta(bool isGreeting)
+    {
+        var santa = SantaGrottoActivityController.Instance.santa;
+        if (isGreeting) kid.WaveAt(santa.HeadTransform);
+        else
+        {
+            kid.SetTriggerBriefly(QueueingHuman.Encourage, resetAfter: .3f);
+            kid.PlayOnce(GameRandom.Pick(kid.coughClips));
+        }
+        santa.SetTemporaryObjectOfInterest(kid.HeadTransform, timeOut: 2, overrideCurrent: true);
+    }
+}
