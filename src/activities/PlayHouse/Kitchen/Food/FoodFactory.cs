@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>Creates the prefabs of the kitchen's food, from which the fridge, the oven and other places copy their food.</summary>
-sealed class Pantry(KitchenController room)
+sealed class FoodFactory(KitchenController room)
 {
     /// <summary>Diameter of round food, in units. It is large enough to be touched easily. Long food is longer.</summary>
     const float Size = 1.3f;
@@ -41,7 +41,7 @@ sealed class Pantry(KitchenController room)
             for (int bites = 0; bites < FoodKind.StageCount; bites++)
             {
                 int bitesTaken = bites;
-                BackgroundWork.Run(() => kind.ToyAfterBites(bitesTaken));
+                BackgroundWork.Run(() => kind.CreateToy(bitesTaken));
             }
     }
 
@@ -49,7 +49,7 @@ sealed class Pantry(KitchenController room)
 
     FoodItem CreateFoodItem(FoodKind kind)
     {
-        var whole = kind.ToyAfterBites(0);
+        var whole = kind.CreateToy(0);
         var bounds = whole.Model![DetailLevel.Middle].Bounds;
         float scale = GetScale(bounds);
         float height = (bounds.Max - bounds.Min).Y * scale;
@@ -62,7 +62,7 @@ sealed class Pantry(KitchenController room)
         food.room = room;
         food.modelRenderer = sceneObject.AddChild("Look", -scale * bounds.Centre with { Y = -scale * bounds.Min.Y }, scale: scale)
             .WithModel(whole.Model, whole.Colour).Require<ModelRenderer>();
-        food.biteModels = [.. Enumerable.Range(0, FoodKind.StageCount).Select(bites => kind.ToyAfterBites(bites).Model!)];
+        food.biteModels = [.. Enumerable.Range(0, FoodKind.StageCount).Select(bites => kind.CreateToy(bites).Model!)];
         food.skinColor = kind.Skin;
         food.pulpColor = kind.Pulp;
         food.FitsCupboard = kind.FitsCupboard;

@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>Decides what a tapped character in the kitchen does next: fetch food, prepare it, serve it, or eat it.</summary>
-sealed class FoodErrands(KitchenCharacter character, Meal meal)
+sealed class FoodWorkflow(KitchenCharacter character, Meal meal)
 {
     DinnerTableActivity Table => character.room.dinnerTableActivity;
 
@@ -14,11 +14,11 @@ sealed class FoodErrands(KitchenCharacter character, Meal meal)
     void UseFood(FoodItem food)
     {
         if (character.IsSittingBehindTable) meal.EatItem(food);
-        else if (!food.IsReadyToServe && FindPlaceToPrepareFood() is { } place) character.GoToActivity(place);
+        else if (!food.IsReadyToServe && FindPreparationActivity() is { } activity) character.GoToActivity(activity);
         else character.ServeFood();
     }
 
-    KitchenActivity? FindPlaceToPrepareFood() =>
+    KitchenActivity? FindPreparationActivity() =>
         character.GetClosestKitchenActivity(shouldHaveFoodItem: false, requireFoodProcessing: true);
 
     void LookForFood()
@@ -28,8 +28,8 @@ sealed class FoodErrands(KitchenCharacter character, Meal meal)
             character.Take(servedFood);
             return;
         }
-        var place = character.GetClosestKitchenActivity(shouldHaveFoodItem: true, requireFoodProcessing: false);
-        if (place is not null) character.GoToActivity(place);
+        var activity = character.GetClosestKitchenActivity(shouldHaveFoodItem: true, requireFoodProcessing: false);
+        if (activity is not null) character.GoToActivity(activity);
         else if (character.IsSittingBehindTable) AskForMore();
         else character.SitBehindDinnerTable();
     }
@@ -39,7 +39,7 @@ sealed class FoodErrands(KitchenCharacter character, Meal meal)
     {
         if (character.room.KitchenActivities.OfType<FridgeActivity>().FirstOrDefault() is not { } fridge) return;
         fridge.RespawnFood();
-        fridge.NodAndClose();
+        fridge.PromptAndClose();
         character.Happy();
     }
 }

@@ -1,10 +1,11 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>3D models of the decoys that some boxes of the pet hotel contain instead of a pet.</summary>
-static class DecoyToys
+/// <summary>3D models of the distractors that some boxes of the pet hotel contain instead of a pet.</summary>
+static class DistractorToys
 {
     /// <summary>
-    /// 3D model of a clock without hands, which is a decoy in a box of the pet hotel. It faces along the positive z axis, like the pets.
+    /// 3D model of a clock without hands, which is a distractor in a box of the pet hotel. It faces along the positive z axis, like the
+    /// pets.
     /// </summary>
     public static Toy Clock { get; } = HotelToys.CreateProp("Clock", static mesh =>
     {

@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>Adds the kids of the playroom, two friends of whom one comes to visit, and the teddy bear.</summary>
-sealed class PlayroomFigures(HouseRoom scene, PlayroomController room)
+sealed class PlayroomKidPrefabs(HouseRoom scene, PlayroomController room)
 {
     /// <summary>Adds all kids and the teddy bear to the playroom.</summary>
     public void Build()
@@ -38,7 +38,7 @@ sealed class PlayroomFigures(HouseRoom scene, PlayroomController room)
     void AddTeddyBear(Vector3 position)
     {
         var toy = scene.Add(Toy.Animal("teddy"), position, yaw: 175, scale: .85f, name: "Teddy");
-        toy.Require<Animator>().Controller = HouseAnimators.Person;
+        toy.Require<Animator>().Controller = FamilyAnimators.Person;
         var bear = toy.AddCharacter<PlayroomBear>();
         bear.growlClips = HouseSounds.GetClipVariants("teddy");
         SetUpKid(bear, voice: 0);

@@ -1,12 +1,12 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>Reactions to taps on the objects of the counting game, in the cupboard and on the plinth.</summary>
-sealed class CountingTaps(CountingGame game)
+sealed class CountingTapHandler(CountingGame game)
 {
     /// <summary>
     /// Called when the player taps an object: makes it jump from the cupboard to the plinth, or hop if it is already on the plinth.
     /// </summary>
-    public void Handle(BaseProp prop)
+    public void HandleTap(BaseProp prop)
     {
         SceneController_CLAS.Instance.ResetTimeout();
         var freeSpot = game.Spots.FindLast(static attachPoint => attachPoint.IsAvailable);

@@ -4,7 +4,7 @@ namespace Mobbi.PlayHouse;
 
 /// <summary>Adds the toys that the player carries through the bedroom: the teddy, the guitar and the story book.</summary>
 /// <param name="aisleZ">Z coordinate at which the teddy is dragged. The others are dragged in front of it.</param>
-sealed class BedroomToys(HouseRoom scene, BedroomController room, float aisleZ)
+sealed class BedroomPropPrefabs(HouseRoom scene, BedroomController room, float aisleZ)
 {
     /// <summary>3D model of an open book that is held upright. Its covers face along +z.</summary>
     static readonly Model openBook = Model.Create(static mesh => mesh.ForBothSides(1, side =>
@@ -25,7 +25,7 @@ sealed class BedroomToys(HouseRoom scene, BedroomController room, float aisleZ)
         var teddy = toy.Add<BedroomTeddy>();
         teddy.room = room;
         teddy.bearAnimator = toy.Require<Animator>();
-        teddy.bearAnimator.Controller = HouseAnimators.Person;
+        teddy.bearAnimator.Controller = FamilyAnimators.Person;
         teddy.draggable = AddDraggable(toy, aisleZ);
         teddy.draggable.snapHole = toy.AddChild("Hole").Add<BaseSnapHole>();
         teddy.draggable.snappableItem = teddy;

@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>Finds the kid who takes the guitar when the player taps or drags it.</summary>
-static class GuitarTakers
+static class GuitaristSearch
 {
     /// <summary>Maximum distance at which a dragged guitar snaps to a kid, as a fraction of the screen height.</summary>
     const float SnapDistance = .095f;

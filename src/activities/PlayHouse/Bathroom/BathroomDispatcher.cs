@@ -1,7 +1,7 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>Chooses the character who comes when the player taps a spot in the bathroom, and sends the character there.</summary>
-sealed class Beckoning(BathroomController room)
+sealed class BathroomDispatcher(BathroomController room)
 {
     BathroomSpots Spots => room.spots;
 

@@ -5,7 +5,7 @@ namespace Mobbi.PlayHouse;
 
 /// <summary>Adds the kid, the parent who is there at night, and the pug who comes by day.</summary>
 /// <param name="aisleZ">Z coordinate at which characters stand and are dragged.</param>
-sealed class BedroomFigures(HouseRoom scene, BedroomController room, float aisleZ)
+sealed class BedroomCharacterPrefabs(HouseRoom scene, BedroomController room, float aisleZ)
 {
     static readonly (string Animal, string Sound)[] dreams =
     [

@@ -1,7 +1,7 @@
 namespace Mobbi.SpaceExplorers;
 
 /// <summary>Arrival of the shuttle on the launch pad. It rolls in lying on its side, waits for a tap, and stands up.</summary>
-sealed class ArrivingShuttle(BO_SceneController game)
+sealed class ShuttleArrival(BO_SceneController game)
 {
     enum Pose { Lying, ReadyToStand, Standing }
 

@@ -1,7 +1,7 @@
 namespace Mobbi.AtTheVet;
 
 /// <summary>Movements of a startled figure in the vet's yard. Afterwards, it soon looks for something to do.</summary>
-sealed class YardFrights(COIN_Tottle figure)
+sealed class FrightReactions(COIN_Tottle figure)
 {
     /// <summary>Coroutine of a task in which a sitting figure jumps from its seat to the floor.</summary>
     public IEnumerator<Wait> JumpUp(FigureTask task)
@@ -12,7 +12,7 @@ sealed class YardFrights(COIN_Tottle figure)
         figure.TryPlayAfterTime();
     }
 
-    /// <summary>Coroutine of a task in which a pet hops off its bough and falls to the floor.</summary>
+    /// <summary>Coroutine of a task in which a pet hops off the tree and falls to the floor.</summary>
     public IEnumerator<Wait> FallFromTree(FigureTask task)
     {
         yield return task.WaitUntilReady();

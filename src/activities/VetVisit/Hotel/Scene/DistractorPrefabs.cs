@@ -1,17 +1,17 @@
 using Mobbi.Effects;
 using Toybox.Toys.Sounds;
-using static Mobbi.AtTheVet.DecoyToys;
+using static Mobbi.AtTheVet.DistractorToys;
 
 namespace Mobbi.AtTheVet;
 
-/// <summary>Builds the prefabs of the decoys: things that are in a box instead of a pet.</summary>
-sealed class DecoyPrefabs(SubScene scene)
+/// <summary>Builds the prefabs of the distractors: things that are in a box instead of a pet.</summary>
+sealed class DistractorPrefabs(SubScene scene)
 {
     public PickProp[] Build() => [AddClock(), AddFlowers(), AddRadio()];
 
     PickClockDistractor AddClock()
     {
-        var clock = scene.Add(DecoyToys.Clock, scale: .85f).WithBoxCollider(new(1.9f, 2.2f, .8f), new(0, 1.1f, 0));
+        var clock = scene.Add(DistractorToys.Clock, scale: .85f).WithBoxCollider(new(1.9f, 2.2f, .8f), new(0, 1.1f, 0));
         clock.Add<AnalogClock>(face =>
         {
             face.hourHand = AddHand(length: .42f, thickness: .07f);

@@ -4,7 +4,7 @@ namespace Mobbi.SpaceExplorers;
 /// Templates of the landscape sections from which each planet is assembled: three with flag holes, three with hills, and three with
 /// geysers.
 /// </summary>
-sealed class PlanetSurfaces(SubScene scene, PlanetMissionController game)
+sealed class PlanetSurfacePrefabs(SubScene scene, PlanetMissionController game)
 {
     /// <summary>Adds all templates, and the points at which their copies are placed.</summary>
     public void Build()

@@ -3,7 +3,7 @@ namespace Mobbi.SchoolDays;
 /// <summary>
 /// Supplies the counting game with objects, which appear in the cupboard one at a time. Each round has another kind of object.
 /// </summary>
-sealed class CountingSupply(CountingGame game)
+sealed class CountingObjectSpawner(CountingGame game)
 {
     const float SpawnDelay = .7f;
 
@@ -39,7 +39,7 @@ sealed class CountingSupply(CountingGame game)
     }
 
     /// <summary>Spawns an object after a short delay, unless one is still waiting in the cupboard.</summary>
-    public void SpawnSoon() => game.Restart(ref spawning, SpawnObject());
+    public void SpawnAfterDelay() => game.Restart(ref spawning, SpawnObject());
 
     IEnumerator<Wait> SpawnObject()
     {
@@ -71,5 +71,5 @@ sealed class CountingSupply(CountingGame game)
     public void Stop() => spawning?.Stop();
 
     /// <summary>Called when the waiting object has been put on the plinth.</summary>
-    public void HandleTaken() => waitingObject = null;
+    public void HandlePlaced() => waitingObject = null;
 }

@@ -2,7 +2,7 @@ namespace Mobbi.PlayHouse;
 
 /// <summary>Finds the character in the bedroom who takes a prop when the player taps, drags or releases it.</summary>
 /// <typeparam name="THolder">Type of the characters that can hold the prop.</typeparam>
-sealed class PropHolders<THolder>(BedroomProp<THolder> prop) where THolder : class
+sealed class PropHolderSearch<THolder>(BedroomProp<THolder> prop) where THolder : class
 {
     IEnumerable<THolder> All => prop.room.Characters.OfType<THolder>();
 
