@@ -3,7 +3,7 @@ namespace Mobbi.BeeKeeping;
 /// <summary>Creates the hive to which the bee brings the pollen.</summary>
 static class MeadowHive
 {
-    /// <summary>Adds the hive to a section of the meadow. The bee starts on the hive's porch.</summary>
+    /// <summary>Adds the hive to a chunk of the meadow. The bee starts on the hive's porch.</summary>
     public static void AddTo(MeadowScene scene, Transform chunk, SceneController_BFLY controller)
     {
         const float Size = 3.1f;

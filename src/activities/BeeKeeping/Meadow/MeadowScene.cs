@@ -18,7 +18,7 @@ sealed class MeadowScene : SubScene
         controller.land = AddLand();
         AddBee(controller);
         controller.hintParticles = AddHintParticles();
-        new MeadowSections(this, controller).AddAll();
+        new MeadowChunks(this, controller).AddAll();
         controller.pollen = PollenBar.AddTo(this, controller);
         controller.bigCelebrationParticles = AddConfettiCannons();
     }
