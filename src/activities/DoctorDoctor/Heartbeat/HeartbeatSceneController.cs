@@ -60,7 +60,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
 
     IEnumerable<HeartbeatFig> Patients => parents.Concat(children);
 
-    public void PlayHeartbeatAudio(Ailment ailment, bool isXray) => PlayAudio(AudioId.HeartOf(ailment, isXray));
+    public void PlayHeartbeatAudio(Ailment ailment, bool isXray) => PlayAudio(AudioId.GetHeartSound(ailment, isXray));
 
     /// <summary>Celebrates the patient's healthy heart. The family then leaves, and the next one comes in.</summary>
     public void CelebrateHealthyHeart()
@@ -238,7 +238,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         /// Returns the name of the heartbeat sound for an ailment or, if <paramref name="isXray"/> is true, of the sound that plays when
         /// the X-ray lens finds the swallowed toy.
         /// </summary>
-        public static string HeartOf(Ailment ailment, bool isXray) => ailment switch
+        public static string GetHeartSound(Ailment ailment, bool isXray) => ailment switch
         {
             Ailment.None => HeartBeatHealthy,
             Ailment.Lolly => HeartBeatLollyScan,

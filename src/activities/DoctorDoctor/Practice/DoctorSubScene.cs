@@ -16,12 +16,12 @@ abstract class DoctorSubScene : SubScene
     /// <summary>Adds a stool and returns its seat.</summary>
     public T AddStool<T>(Vector3 position, Colour colour, float yaw) where T : AttachPoint, new()
     {
-        AddOrnament(Toy.Stool(colour), position, sound: "sfx_wood_knock");
+        AddTappableToy(Toy.Stool(colour), position, sound: "sfx_wood_knock");
         return AddAttachPoint<T>("Stool seat", position.Add(y: .84f), yaw);
     }
 
     /// <summary>Adds a prop that plays a sound when tapped.</summary>
-    public SceneObject AddOrnament(IPrefab toy, Vector3 position, string sound, float scale = 1, float yaw = 0) =>
+    public SceneObject AddTappableToy(IPrefab toy, Vector3 position, string sound, float scale = 1, float yaw = 0) =>
         Add(toy, position, yaw, scale).AddTapResponse(sound).Object;
 
     /// <summary>Adds a model that is used only in this scene.</summary>

@@ -1,7 +1,7 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>Hut on a post beside the half-pipe, in toy units. It has a window in the middle and a ledge below it.</summary>
-static class SkateHut
+static class OwlHutModel
 {
     public const float WindowWidth = 2.2f;
     public const float WindowHeight = 1.9f;
@@ -13,10 +13,10 @@ static class SkateHut
 
     public static readonly Model Model = Model.Create(static mesh =>
     {
-        mesh.AddTrunk(foot: new(0, -4.6f, 1.4f), top: new(0, .2f, 1.4f), radius: .8f, TreeToys.Bark.Mix(TreeToys.Plank, .25f));
+        mesh.AddTrunk(foot: new(0, -4.6f, 1.4f), top: new(0, .2f, 1.4f), radius: .8f, TreeParts.Bark.Mix(TreeParts.Plank, .25f));
         DrawWalls(mesh);
         mesh.AddWoodFrame(window.Left, window.Bottom, window.Right, window.Top, z: -.05f, Palette.Milk);
-        mesh.AddPlanks(new(0, -.1f, -.2f), width: 5.8f, depth: 2.4f, TreeToys.Plank);
+        mesh.AddPlanks(new(0, -.1f, -.2f), width: 5.8f, depth: 2.4f, TreeParts.Plank);
         mesh.DrawAt(new(0, WallHeight, 0), DrawRoof);
     });
 
@@ -34,7 +34,7 @@ static class SkateHut
             new(-2.3f, 0), new(2.3f, 0), new(2.1f, WallHeight), new(0, WallHeight + 1.5f), new(-2.1f, WallHeight));
         mesh.AddWall(front, wall, window.CreateOutline());
         mesh.SetPaint(new Colour(0x7B5B46)).AddBox(0, 1.9f, 1.5f, new(4.2f, 3.8f, .2f), edgeRadius: .05f);
-        mesh.SetPaint(wall.Mix(TreeToys.Bark, .3f));
+        mesh.SetPaint(wall.Mix(TreeParts.Bark, .3f));
         mesh.ForBothSides(2.1f, x => mesh.AddStandingBox(x, 0, .8f, new(.25f, WallHeight, 1.5f), edgeRadius: .05f));
     }
 

@@ -3,7 +3,7 @@ using static Toybox.AnimatorState;
 namespace Mobbi.BeeKeeping;
 
 /// <summary>Creates the truck that collects the honey, with its driver and the places for the jars on its loading bed.</summary>
-static class HoneyLorry
+static class HoneyTruck
 {
     const float Size = 1.25f;
 

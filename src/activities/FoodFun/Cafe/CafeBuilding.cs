@@ -1,12 +1,12 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>Creates the building of the café, with its shelf, its lamps and the tiled floor of the kitchen.</summary>
-static class CafeFront
+static class CafeBuilding
 {
     /// <summary>Adds the building. Returns the trigger that detects characters behind it.</summary>
     public static BehindTheCafeTrigger AddTo(CafeScene scene, Vector3 position)
     {
-        var house = scene.Add(CafeHouse.Toy, position);
+        var house = scene.Add(CafeBuildingModel.Toy, position);
         scene.AddObstacle(position.Add(z: .2f), new(7, 1));
         var tiles = Pattern.Checks(Palette.Milk, new(0xF0B898)) with { Size = .6f };
         scene.Add(new FloorPanel(tiles) { Width = 13.6f, FrontZ = -5.6f, BackZ = 0, IsSolid = false }, position.Add(y: .02f));
@@ -22,7 +22,7 @@ static class CafeFront
         return trigger;
 
         void AddToShelf(Toy toy, float x) =>
-            scene.Add(toy, new(x, CafeHouse.ShelfTop, -.35f), parent: house.Transform).AddTapResponse(sound: "sfx_cup_knock");
+            scene.Add(toy, new(x, CafeBuildingModel.ShelfTop, -.35f), parent: house.Transform).AddTapResponse(sound: "sfx_cup_knock");
     }
 
     static void AddLamp(CafeScene scene, Vector3 position, float reach) => scene.Add("Lamplight", position).Add<Glow>(lamp =>

@@ -1,7 +1,7 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>Creates the musical props beside the campfire: a radio on a log, and a guitar that the figures can play.</summary>
-static class CampBand
+static class MusicalProps
 {
     /// <summary>Adds the radio, and the guitar that the given figures can play.</summary>
     public static CampMusic AddTo(EatScene scene, List<Tottle_TH> figures)

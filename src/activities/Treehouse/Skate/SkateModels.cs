@@ -1,7 +1,7 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>3D models of the skate park, in toy units.</summary>
-static class SkateToys
+static class SkateModels
 {
     /// <summary>Toy units per world unit. Converts the dimensions of the <see cref="HalfPipe"/>.</summary>
     public const float UnitsPerWorldUnit = 2;
@@ -70,7 +70,7 @@ static class SkateToys
     /// <summary>3D model of trees on both sides of the half-pipe, with leaves that extend into view.</summary>
     public static readonly Model Trees = Model.Create(static mesh =>
     {
-        var bark = TreeToys.Bark.Mix(TreeToys.Plank, .25f);
+        var bark = TreeParts.Bark.Mix(TreeParts.Plank, .25f);
         mesh.ForBothSides(9.6f, x => mesh.AddTrunk(foot: new(x, 0, 9), top: new(x * .97f, 15, 9), radius: 1.5f, bark));
         Clump[] leftCrowns =
         [
@@ -80,7 +80,7 @@ static class SkateToys
         var rightCrowns = leftCrowns.Select(static crown => crown with { X = -crown.X });
         mesh.AddClumps(new(0x62B865), new(0x9ADB7C), [.. leftCrowns, .. rightCrowns]);
         // Rope between the trees.
-        mesh.SetPaint(TreeToys.Bark)
+        mesh.SetPaint(TreeParts.Bark)
             .AddTube(radius: .09f, segments: 6, new(-8.6f, 11.4f, 8.6f), new(0, 9.9f, 8.6f), new(8.6f, 11.4f, 8.6f));
     });
 

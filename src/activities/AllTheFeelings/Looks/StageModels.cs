@@ -1,7 +1,7 @@
 namespace Mobbi.FeelingGood;
 
 /// <summary>3D models of the stage: signpost, step, curtains and valance.</summary>
-static class StageToys
+static class StageModels
 {
     static readonly Colour wood = new(0xC98B52);
     static readonly Colour velvet = new(0x2B6C86);

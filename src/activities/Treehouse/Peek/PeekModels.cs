@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Mobbi.Treehouse;
 
 /// <summary>3D models of the crooked house for the hide-and-seek game, in toy units.</summary>
-static class PeekToys
+static class PeekModels
 {
     /// <summary>Width and height of a window of the crooked house, in toy units.</summary>
     public const float Side = 3.3f;

@@ -1,7 +1,7 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>Creates the animals, objects and children that hide behind the windows, and their pictures on the bingo card.</summary>
-sealed class HiddenOptions(PeekScene scene)
+sealed class HiddenCharacterPrefabs(PeekScene scene)
 {
     /// <summary>Maximum height of a hidden animal or figure, in toy units.</summary>
     const float Height = 2.75f;
@@ -10,28 +10,28 @@ sealed class HiddenOptions(PeekScene scene)
     public static readonly Appearance[] Children = [Characters.Niva, Characters.Otto, Characters.Mei];
 
     static readonly Toy cake = Toy.Cake();
-    static readonly Toy pumpkin = new() { Name = "Pumpkin", Model = CampsiteToys.Pumpkin };
+    static readonly Toy pumpkin = new() { Name = "Pumpkin", Model = CampsiteModels.Pumpkin };
     static readonly Toy skateboard = Toy.Skateboard(Palette.Poppy, Palette.Milk);
 
     /// <summary>Adds the prefabs of everything that can hide behind a window.</summary>
     public IEnumerable<SceneObject> AddAll()
     {
-        yield return AddAnimal(HiddenCast.Dog, "pug");
-        yield return AddAnimal(HiddenCast.Bird, "parrot");
-        yield return AddAnimal(HiddenCast.Cat, "cat");
-        yield return AddAnimal(HiddenCast.Squirrel, "squirrel");
-        yield return AddObject(HiddenCast.Cake, cake);
-        yield return AddObject(HiddenCast.Pumpkin, pumpkin);
-        yield return AddObject(HiddenCast.Skate, skateboard, scale: .8f);
+        yield return AddAnimal(HiddenCharacters.Dog, "pug");
+        yield return AddAnimal(HiddenCharacters.Bird, "parrot");
+        yield return AddAnimal(HiddenCharacters.Cat, "cat");
+        yield return AddAnimal(HiddenCharacters.Squirrel, "squirrel");
+        yield return AddObject(HiddenCharacters.Cake, cake);
+        yield return AddObject(HiddenCharacters.Pumpkin, pumpkin);
+        yield return AddObject(HiddenCharacters.Skate, skateboard, scale: .8f);
         foreach (var appearance in Children) yield return AddChild(appearance);
     }
 
     SceneObject AddAnimal(string name, string species)
     {
         // The animal is scaled to fit behind the closed shutter.
-        float scale = AnimalSize.GetScaleToFit(species, Height, PeekToys.HidingDepth);
+        float scale = AnimalSize.GetScaleToFit(species, Height, PeekModels.HidingDepth);
         var animal = scene.Add(Toy.Animal(species), scale: scale, name: name);
-        animal.Require<Animator>().Controller = HiddenCast.AnimalController;
+        animal.Require<Animator>().Controller = HiddenCharacters.AnimalController;
         return SubScene.MakeTemplate(animal.DisableColliders());
     }
 
@@ -39,14 +39,14 @@ sealed class HiddenOptions(PeekScene scene)
     {
         var sceneObject = scene.Add(prefab, scale: scale, name: name);
         var animator = sceneObject.Get<Animator>() ?? sceneObject.Add<Animator>();
-        animator.Controller = HiddenCast.ObjectController;
+        animator.Controller = HiddenCharacters.ObjectController;
         return SubScene.MakeTemplate(sceneObject.DisableColliders());
     }
 
     SceneObject AddChild(Appearance appearance)
     {
         var child = scene.Add(Toy.Person(appearance), scale: Height / 3.2f, name: appearance.Name);
-        child.Require<Animator>().Controller = HiddenCast.FigureController;
+        child.Require<Animator>().Controller = HiddenCharacters.FigureController;
         child.AddFigure<Tottle_TH>();
         return SubScene.MakeTemplate(child.DisableColliders());
     }

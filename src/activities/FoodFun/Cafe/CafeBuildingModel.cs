@@ -1,7 +1,7 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>3D model of the café building, with an open front below an awning, in toy units. The back wall is at z = 0.</summary>
-static class CafeHouse
+static class CafeBuildingModel
 {
     const float Width = 13;
     const float WallHeight = 6.4f;

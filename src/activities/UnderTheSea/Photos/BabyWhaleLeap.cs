@@ -1,11 +1,11 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Leap of the whale calf out of the water, with a wink at the highest point.</summary>
-sealed class CalfLeap(BabyWhaleCameo calf)
+/// <summary>Leap of the baby whale out of the water, with a wink at the highest point.</summary>
+sealed class BabyWhaleLeap(BabyWhaleCameo babyWhale)
 {
     static SnapHappySeaController Sea => SnapHappySeaController.Instance;
 
-    Transform Transform => calf.Transform;
+    Transform Transform => babyWhale.Transform;
 
     public IEnumerator<Wait> Play()
     {
@@ -14,32 +14,32 @@ sealed class CalfLeap(BabyWhaleCameo calf)
         yield return Wait.For(LeapIntoAir());
         yield return Wait.For(FallBack());
         Sea.SplashAt(Transform.Position.Add(x: landingSide * .6f));
-        Sea.Play(calf.waterJumpIn);
+        Sea.Play(babyWhale.waterJumpIn);
         yield return Wait.For(DiveDown());
     }
 
     IEnumerator<Wait> SwimUpToSurface()
     {
-        // Speed for each unit of distance to the surface, so that the calf slows down before it breaks through.
+        // Speed for each unit of distance to the surface, so that the baby whale slows down before it breaks through.
         const float SpeedPerDistance = 2.5f;
         const float MinDistance = .4f;
         const float MaxDistance = 2.45f;
         var surfacePoint = Transform.Position with { Y = BabyWhaleCameo.surfaceLevel };
         var upwardRotation = Swimming.GetSideViewRotation(Transform.GetFacingSide(), pitch: -90);
         float depth = BabyWhaleCameo.surfaceLevel - Transform.Position.Y;
-        calf.SetTrailDensity(BabyWhaleCameo.DenseTrail);
-        Sea.Play(calf.befroreWaterJumpOut);
+        babyWhale.SetTrailDensity(BabyWhaleCameo.DenseTrail);
+        Sea.Play(babyWhale.befroreWaterJumpOut);
         while (Transform.Position.Y < BabyWhaleCameo.surfaceLevel)
         {
-            calf.TurnTowards(upwardRotation, seconds: .4f);
+            babyWhale.TurnTowards(upwardRotation, seconds: .4f);
             float distance = Vector3.Distance(Transform.Position, surfacePoint);
             Transform.MoveForward(SpeedPerDistance * Math.Clamp(distance, MinDistance, MaxDistance));
             yield return Wait.NextFrame;
         }
         Sea.SplashAt(Transform.Position);
         Sea.water.Splash(Transform.Position + Transform.Forward, new(0, depth));
-        Sea.Play(calf.waterJumpOut);
-        calf.SetTrailDensity(0);
+        Sea.Play(babyWhale.waterJumpOut);
+        babyWhale.SetTrailDensity(0);
     }
 
     IEnumerator<Wait> LeapIntoAir()
@@ -57,8 +57,8 @@ sealed class CalfLeap(BabyWhaleCameo calf)
             yield return Wait.NextFrame;
             speed = speed.MoveToward(PeakSpeed, Time.Delta);
         }
-        yield return calf.Over(HoverSeconds, _ => RiseAndTilt(HoverHeight / HoverSeconds, degreesPerFrame: 1));
-        calf.EyeWink(.6f);
+        yield return babyWhale.Over(HoverSeconds, _ => RiseAndTilt(HoverHeight / HoverSeconds, degreesPerFrame: 1));
+        babyWhale.EyeWink(.6f);
         yield return Wait.Seconds(.65f);
     }
 
@@ -79,14 +79,14 @@ sealed class CalfLeap(BabyWhaleCameo calf)
         float speed = DiveSpeed;
         while (Transform.Position.Y > Sea.babyWhalePositions[0].Position.Y + LevellingHeight)
         {
-            calf.TurnTowards(Transform.GetHeading(target - Transform.Position), seconds: .75f);
+            babyWhale.TurnTowards(Transform.GetHeading(target - Transform.Position), seconds: .75f);
             Transform.MoveForward(speed);
             yield return Wait.NextFrame;
             speed = speed.MoveToward(LevellingSpeed, Time.Delta);
         }
     }
 
-    /// <summary>Moves the calf upward and rotates it backward for one frame.</summary>
+    /// <summary>Moves the baby whale upward and rotates it backward for one frame.</summary>
     /// <param name="speed">Upward speed, in units per second. Negative to fall.</param>
     /// <param name="degreesPerFrame">Backward rotation in this frame, in degrees.</param>
     void RiseAndTilt(float speed, float degreesPerFrame)

@@ -1,27 +1,27 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>Component that makes a figure eat the food in its hand, bite by bite, until nothing is left.</summary>
-sealed class HungryHolder : DefaultFoodHolder
+sealed class AutoFoodHolder : DefaultFoodHolder
 {
     const float BiteScale = .86f;
 
-    HeldPropWatch watch = null!;
+    AutoConsumption consumption = null!;
 
     public override void Init(IAttachable heldObject, MobbiTottle tottle)
     {
         base.Init(heldObject, tottle);
-        watch = new(prop, tottle, () => SetEatingState());
+        consumption = new(prop, tottle, () => SetEatingState());
     }
 
     public override void HandlePropHeld()
     {
         base.HandlePropHeld();
-        watch.Begin();
+        consumption.Begin();
     }
 
     public override void HandlePropReleased()
     {
-        watch.End();
+        consumption.End();
         base.HandlePropReleased();
     }
 
@@ -29,6 +29,6 @@ sealed class HungryHolder : DefaultFoodHolder
     {
         prop.Transform.LocalScale *= BiteScale;
         base.HandleFoodEaten(food);
-        watch.ContinueOrCheer(VO.character_yum_yum);
+        consumption.ContinueOrCheer(VO.character_yum_yum);
     }
 }

@@ -1,7 +1,7 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>Bends a seaweed plant: towards a pointer, or from a stored bend to one that all joints have in common.</summary>
-sealed class KelpBend(Transform[] joints)
+sealed class SeaweedBend(Transform[] joints)
 {
     /// <summary>
     /// Rotation of each joint per unit of distance between the seaweed's tip and the pointer, as the X component of a quaternion.

@@ -1,7 +1,7 @@
 namespace Mobbi.BeeKeeping;
 
 /// <summary>3D models of honeycombs and honey, and of the pictures on the cards.</summary>
-static class CombToys
+static class CombModels
 {
     /// <summary>Distance from the centre of a honeycomb cell to its corners, in toy units.</summary>
     public const float CellRadius = 1.9f;
@@ -12,7 +12,7 @@ static class CombToys
     static readonly Colour[] honeyColours = [new(0xC4640A), new(0xB0520A), new(0xD67812), new(0xA64808), new(0xCC6E10)];
 
     /// <summary>3D model of a piece of honeycomb with seven cells, for the picture on a card.</summary>
-    public static readonly Model PieceOfComb = Model.Create(static mesh =>
+    public static readonly Model CombPiece = Model.Create(static mesh =>
     {
         const float CellDistance = 1.73f;
         DrawSmallCell(mesh, default);

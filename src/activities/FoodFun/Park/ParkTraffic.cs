@@ -4,7 +4,7 @@ namespace Mobbi.FoodFun;
 /// Arrivals and departures of the customers in the park. A new customer goes to the pizza stall if there is room, or else strolls through
 /// the background.
 /// </summary>
-sealed class ParkVisitors(PizzaParkController park)
+sealed class ParkTraffic(PizzaParkController park)
 {
     /// <summary>Squared distance from a start point within which a customer counts as being there.</summary>
     const float StartDistanceSquared = .05f;
@@ -49,7 +49,7 @@ sealed class ParkVisitors(PizzaParkController park)
     }
 
     /// <summary>Coroutine that lets the next customer arrive at regular intervals, or a customer leave if the park is full.</summary>
-    public IEnumerator<Wait> ComeAndGo()
+    public IEnumerator<Wait> ExchangeCustomers()
     {
         while (true)
         {
@@ -59,7 +59,7 @@ sealed class ParkVisitors(PizzaParkController park)
             foreach (var customer in park.customers)
                 if (customer is { IsChewing: false, Motions.IsMoving: false }) WalkThroughBackground(customer);
             if (park.customers.Count(customer => !IsAtStart(customer)) < park.zDrags.Length) SendNextCustomer();
-            else if (ChooseLeavingCustomer() is { } leaver) SendToStart(leaver);
+            else if (ChooseLeavingCustomer() is { } leavingCustomer) SendToStart(leavingCustomer);
         }
     }
 
@@ -98,8 +98,8 @@ sealed class ParkVisitors(PizzaParkController park)
     PizzaCustomer? ChooseLeavingCustomer()
     {
         var frontLane = park.zDrags.Where(static lane => !lane.IsAvailable).MinBy(static lane => lane.Transform.Position.Z);
-        var inFront = frontLane?.Customer;
-        if (inFront is { IsInAir: false } && (inFront.Transform.Position.Y <= 0 || inFront.IsIdle())) return inFront;
+        var foremost = frontLane?.Customer;
+        if (foremost is { IsInAir: false } && (foremost.Transform.Position.Y <= 0 || foremost.IsIdle())) return foremost;
         return park.customers.Find(CanLeave);
     }
 

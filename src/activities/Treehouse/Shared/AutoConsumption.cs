@@ -2,7 +2,7 @@ namespace Mobbi.Treehouse;
 
 /// <summary>Makes a figure eat or drink on its own whenever it is idle and holds a prop, except while the player drags the prop.</summary>
 /// <param name="consume">Makes the figure take one bite or sip.</param>
-sealed class HeldPropWatch(BaseProp prop, MobbiTottle tottle, Action consume)
+sealed class AutoConsumption(BaseProp prop, MobbiTottle tottle, Action consume)
 {
     bool isHeld;
 

@@ -1,10 +1,10 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>Knock with which the bossy fish removes an incorrect flower from its slot.</summary>
-sealed class FlowerKnock(BossyFish fish, Flower flower)
+sealed class FlowerKnockBack(BossyFish fish, Flower flower)
 {
     /// <summary>Speed of the swimming animation while the fish turns to the flower, as a fraction of its maximum speed.</summary>
-    const float TurningPace = .33f;
+    const float TurningSpeedFraction = .33f;
 
     /// <summary>Time in the animation of the knock at which the fish hits the flower, in seconds.</summary>
     const float HitSeconds = .15f;
@@ -20,7 +20,7 @@ sealed class FlowerKnock(BossyFish fish, Flower flower)
     {
         yield return SwimBehindFlower();
         fish.Motion.TurnTarget = flower.Transform;
-        fish.SetAnimationSpeed(fish.maxSwimSpeed * TurningPace);
+        fish.SetAnimationSpeed(fish.maxSwimSpeed * TurningSpeedFraction);
         while (fish.Motion.HasToTurn) yield return Wait.NextFrame;
 
         fish.SetAnimationSpeed(0);

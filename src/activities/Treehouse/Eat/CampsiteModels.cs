@@ -1,7 +1,7 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>3D models of the objects around the campfire, in toy units.</summary>
-static class CampsiteToys
+static class CampsiteModels
 {
     public static readonly Colour Bark = new(0x8A5A3C);
     public static readonly Colour Wood = new(0xD79A5B);

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Mobbi.BeeKeeping;
 
 /// <summary>Textures of the cards, which look like hexagonal lids of wax.</summary>
-static class WaxArt
+static class CardTextures
 {
     const int Width = 520;
     const int Height = 600;

@@ -1,7 +1,7 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>Animals, objects and figures that hide in the house, with their animations and reactions.</summary>
-static class HiddenCast
+static class HiddenCharacters
 {
     public const string Dog = "SNUFFET";
     public const string Bird = "FWEEBLE";

@@ -1,7 +1,7 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>Creates the celebration of a finished cake, with bunting and two confetti cannons.</summary>
-static class CakeParty
+static class BakingCelebration
 {
     /// <summary>Adds the celebration, which is inactive until a cake is finished.</summary>
     public static CakeCelebration AddTo(FoodFunSubScene scene)

@@ -1,7 +1,7 @@
 namespace Mobbi.BeeKeeping;
 
 /// <summary>Flight in which the bee follows a pointer. Near a free landing point, the bee is pulled to that point and lands.</summary>
-sealed class FingerFlight(BeeKeepingBee_BFLY bee, BeeMovement movement)
+sealed class PointerFlight(BeeKeepingBee_BFLY bee, BeeMovement movement)
 {
     // Distance below which a landing point attracts the bee, in units.
     const float LandingRange = 2;

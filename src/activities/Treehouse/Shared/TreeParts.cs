@@ -1,7 +1,7 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>Extension methods that build parts of the treehouse models, in toy units.</summary>
-static class TreeToys
+static class TreeParts
 {
     public static readonly Colour Bark = new(0x9A6B45);
     public static readonly Colour Plank = new(0xE9B872);

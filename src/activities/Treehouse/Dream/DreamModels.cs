@@ -1,7 +1,7 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>Models for the dream trees, in toy units.</summary>
-static class DreamToys
+static class DreamModels
 {
     /// <summary>Height of one floor of a dream tree, in toy units.</summary>
     public const float StoreyHeight = 6;
@@ -114,8 +114,10 @@ static class DreamToys
 
     static void AddBranch(MeshBuilder mesh, float side, float y, DreamPalette palette)
     {
-        mesh.SetPaint(palette.Bark.WithGloss(.3f))
-            .AddTube(10, t => .7f - .35f * t, new(0, y + 1.6f, 5.2f), new(side * 3.2f, y + 3.4f, 5.4f), new(side * 6.4f, y + 4.1f, 5.2f));
+        Vector3 fork = new(0, y + 1.6f, 5.2f);
+        Vector3 elbow = new(side * 3.2f, y + 3.4f, 5.4f);
+        Vector3 tip = new(side * 6.4f, y + 4.1f, 5.2f);
+        mesh.SetPaint(palette.Bark.WithGloss(.3f)).AddTube(10, t => .7f - .35f * t, fork, elbow, tip);
         mesh.AddClumps(palette.Leaf, palette.PaleLeaf, new(side * 6.9f, y + 4.9f, 5.6f, Radius: 1.9f),
             new(side * 9, y + 4.2f, 5.8f, Radius: 1.4f), new(-side * 4.4f, y + 5.2f, 6.4f, Radius: 1.5f));
     }
@@ -141,8 +143,8 @@ static class DreamToys
     {
         const float HalfOpening = NestOpeningSize / 2;
         const float WallHeight = NestOpeningSize + .5f;
-        var wall = TreeToys.Rectangle(-HalfOpening - .35f, 0, HalfOpening + .35f, WallHeight, cornerRadius: .3f);
-        var opening = TreeToys.Rectangle(-HalfOpening, .15f, HalfOpening, NestOpeningSize + .1f, cornerRadius: .2f);
+        var wall = TreeParts.Rectangle(-HalfOpening - .35f, 0, HalfOpening + .35f, WallHeight, cornerRadius: .3f);
+        var opening = TreeParts.Rectangle(-HalfOpening, .15f, HalfOpening, NestOpeningSize + .1f, cornerRadius: .2f);
         mesh.AddWall(wall, colour, opening);
         Vector3 backSize = new(NestOpeningSize + .6f, NestOpeningSize + .3f, .2f);
         mesh.SetPaint(colour.Mix(Palette.Night, .5f)).AddBox(0, HalfOpening + .2f, 3, backSize, edgeRadius: .05f);

@@ -1,13 +1,13 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>Creates the templates of the large animals that visit the diver.</summary>
-static class VisitorTemplates
+static class CameoTemplates
 {
     /// <summary>Creates the template of the adult whale, with its water spout and the bubbles of its belch.</summary>
-    public static SceneObject CreateWhale(SeaSubScene scene)
+    public static SceneObject CreateAdultWhale(SeaSubScene scene)
     {
         var template = scene.MakeTemplate("Whale");
-        template.AddFish(SeaCreatures.Whale, scale: 1.4f);
+        template.AddFish(SeaCreatures.AdultWhale, scale: 1.4f);
         template.AddTouchArea(new(2.6f, 3.1f, 5.6f), new(0, 0, .2f));
         DiverShadow.AddTo(template, size: 7);
         var whale = template.Add<AdultWhaleCameo>();
@@ -20,23 +20,23 @@ static class VisitorTemplates
         return template;
     }
 
-    /// <summary>Creates the template of the whale calf, which can circle the diver.</summary>
-    public static SceneObject CreateCalf(SubScene scene, SnapHappyDiver diver)
+    /// <summary>Creates the template of the baby whale, which can circle the diver.</summary>
+    public static SceneObject CreateBabyWhale(SubScene scene, SnapHappyDiver diver)
     {
         var template = scene.MakeTemplate("Calf");
-        template.AddFish(SeaCreatures.Calf, scale: 1);
+        template.AddFish(SeaCreatures.BabyWhale, scale: 1);
         template.AddTouchArea(1.6f);
         DiverShadow.AddTo(template, size: 4);
-        var calf = template.Add<BabyWhaleCameo>();
-        calf.floorLevel = PhotosScene.FloorHeight + 1;
+        var babyWhale = template.Add<BabyWhaleCameo>();
+        babyWhale.floorLevel = PhotosScene.FloorHeight + 1;
         var points = scene.Add<BabyWhaleCirclePoints>();
         points.snapHappyDiverHip = diver.Transform;
-        calf.circleCentre = points.Object.AddChild("Circle centre", new(0, -.3f, .2f)).Transform;
+        babyWhale.circleCentre = points.Object.AddChild("Circle centre", new(0, -.3f, .2f)).Transform;
         var bubbles = template.AddParticles(AirBubbles.Stream, new(0, .3f, -1.6f));
         bubbles.RateOverDistance = 1;
-        calf.pSystem = [bubbles];
-        calf.pSystemFart = template.AddParticles(AirBubbles.Puff, new(0, -.2f, -1.1f));
-        calf.pSystemFart.Delay = .5f;
+        babyWhale.pSystem = [bubbles];
+        babyWhale.pSystemFart = template.AddParticles(AirBubbles.Puff, new(0, -.2f, -1.1f));
+        babyWhale.pSystemFart.Delay = .5f;
         return template;
     }
 

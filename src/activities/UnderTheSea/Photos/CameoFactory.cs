@@ -4,14 +4,14 @@ namespace Mobbi.UnderTheSea;
 
 /// <summary>Creates the animals that visit the photo scene.</summary>
 /// <param name="exitSide">Side on which the previous animal leaves.</param>
-sealed class SeaVisitors(SnapHappySeaController sea, Direction exitSide)
+sealed class CameoFactory(SnapHappySeaController sea, Direction exitSide)
 {
     /// <summary>Creates a visiting animal, which becomes the diver's next subject.</summary>
     /// <param name="swimsIn">Whether the animal swims into view. Otherwise, it is already there when the player arrives.</param>
     public ISnapHappyCameo Create(AnimalChoice kind, bool swimsIn) => kind switch
     {
         AnimalChoice.AdultWhale => CreateAdultWhale(swimsIn),
-        AnimalChoice.BabyWhale => CreateCalf(swimsIn),
+        AnimalChoice.BabyWhale => CreateBabyWhale(swimsIn),
         AnimalChoice.BossyFish => CreateBossyFish(swimsIn),
         AnimalChoice.TropicalFish => CreateSchool(swimsIn),
         _ => new NullCameo(),
@@ -19,22 +19,22 @@ sealed class SeaVisitors(SnapHappySeaController sea, Direction exitSide)
 
     AdultWhaleCameo CreateAdultWhale(bool swimsIn)
     {
-        var whale = CreateVisitor<AdultWhaleCameo>(sea.adultWhaleTemplate, swimsIn, centreOffset: 5, edgeDistance: 1);
+        var whale = CopyTemplate<AdultWhaleCameo>(sea.adultWhaleTemplate, swimsIn, centreOffset: 5, edgeDistance: 1);
         sea.AdultWhaleCameoRef = whale;
         whale.SetFood(sea.foodBlock);
         return whale;
     }
 
-    BabyWhaleCameo CreateCalf(bool swimsIn)
+    BabyWhaleCameo CreateBabyWhale(bool swimsIn)
     {
-        var calf = CreateVisitor<BabyWhaleCameo>(sea.babyWhaleTemplate, swimsIn, centreOffset: 3, edgeDistance: 1);
-        sea.BabyWhaleCameoRef = calf;
-        return calf;
+        var babyWhale = CopyTemplate<BabyWhaleCameo>(sea.babyWhaleTemplate, swimsIn, centreOffset: 3, edgeDistance: 1);
+        sea.BabyWhaleCameoRef = babyWhale;
+        return babyWhale;
     }
 
     BossyFishCameo CreateBossyFish(bool swimsIn)
     {
-        var fish = CreateVisitor<BossyFishCameo>(sea.bossyFishTemplate, swimsIn, centreOffset: 3, edgeDistance: 3);
+        var fish = CopyTemplate<BossyFishCameo>(sea.bossyFishTemplate, swimsIn, centreOffset: 3, edgeDistance: 3);
         sea.BossyFishCameoRef = fish;
         return fish;
     }
@@ -49,18 +49,18 @@ sealed class SeaVisitors(SnapHappySeaController sea, Direction exitSide)
     /// <summary>Creates a visiting animal and makes it the diver's next subject.</summary>
     /// <param name="centreOffset">If the animal does not swim in, its initial distance from the first waiting position, in units.</param>
     /// <param name="edgeDistance">If the animal swims in, its initial distance from the edge of the view, in units.</param>
-    T CreateVisitor<T>(SceneObject template, bool swimsIn, float centreOffset, float edgeDistance) where T : Component
+    T CopyTemplate<T>(SceneObject template, bool swimsIn, float centreOffset, float edgeDistance) where T : Component
     {
         var position = sea.babyWhalePositions[0].Position.Add(x: exitSide == Direction.RIGHT ? centreOffset : -centreOffset);
-        var visitor = template.Copy(position: position, isActive: true).Transform;
-        sea.snapHappyDiver.ActiveAnimal = visitor;
-        if (swimsIn) visitor.Position = GetStartPosition(visitor, edgeDistance);
-        else visitor.Rotation = visitor.GetHeading(sea.snapHappyDiver.Transform.Position - position);
-        return visitor.Require<T>();
+        var animal = template.Copy(position: position, isActive: true).Transform;
+        sea.snapHappyDiver.ActiveAnimal = animal;
+        if (swimsIn) animal.Position = GetStartPosition(animal, edgeDistance);
+        else animal.Rotation = animal.GetHeading(sea.snapHappyDiver.Transform.Position - position);
+        return animal.Require<T>();
     }
 
     // Returns the start position of a new visiting animal, outside the edge of the view that is opposite to the side on which the previous
     // animal leaves.
-    Vector3 GetStartPosition(Transform visitor, float offset) =>
-        GetOffscreenPosition(visitor, exitSide == Direction.RIGHT ? Direction.LEFT : Direction.RIGHT, offset);
+    Vector3 GetStartPosition(Transform animal, float offset) =>
+        GetOffscreenPosition(animal, exitSide == Direction.RIGHT ? Direction.LEFT : Direction.RIGHT, offset);
 }

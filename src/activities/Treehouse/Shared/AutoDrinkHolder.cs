@@ -1,25 +1,25 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>Component that makes a figure drink from the mug in its hand, even while it stands.</summary>
-sealed class ThirstyHolder : DefaultDrinkHolder
+sealed class AutoDrinkHolder : DefaultDrinkHolder
 {
-    HeldPropWatch watch = null!;
+    AutoConsumption consumption = null!;
 
     public override void Init(IAttachable heldObject, MobbiTottle tottle)
     {
         base.Init(heldObject, tottle);
-        watch = new(prop, tottle, () => SetDrinkingState());
+        consumption = new(prop, tottle, () => SetDrinkingState());
     }
 
     public override void HandlePropHeld()
     {
         base.HandlePropHeld();
-        watch.Begin();
+        consumption.Begin();
     }
 
     public override void HandlePropReleased()
     {
-        watch.End();
+        consumption.End();
         base.HandlePropReleased();
     }
 
@@ -28,6 +28,6 @@ sealed class ThirstyHolder : DefaultDrinkHolder
     protected override void HandleDrinkDrunk(Drink drink)
     {
         base.HandleDrinkDrunk(drink);
-        watch.ContinueOrCheer(VO.character_drink_ah);
+        consumption.ContinueOrCheer(VO.character_drink_ah);
     }
 }

@@ -1,9 +1,9 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Creates the sections of the endless meadow, each with flowers, grass, a cloud and an animal.</summary>
-sealed class MeadowSections(MeadowScene scene, SceneController_BFLY controller)
+/// <summary>Creates the chunks of the endless meadow, each with flowers, grass, a cloud and an animal.</summary>
+sealed class MeadowChunks(MeadowScene scene, SceneController_BFLY meadow)
 {
-    /// <summary>Positions of the flowers in each section of the endless meadow, in toy units.</summary>
+    /// <summary>Positions of the flowers in each chunk of the endless meadow, in toy units.</summary>
     static readonly (float X, float Height)[][] beds =
     [
         [(-5.2f, 3.9f), (0, 2.5f), (5.9f, 4.7f)],
@@ -12,7 +12,7 @@ sealed class MeadowSections(MeadowScene scene, SceneController_BFLY controller)
         [(-5.3f, 4.4f), (-.2f, 3.2f), (5.2f, 4)],
     ];
 
-    /// <summary>Tappable animal in each section of the endless meadow.</summary>
+    /// <summary>Tappable animal in each chunk of the endless meadow.</summary>
     static readonly (string Name, string Sound, Vector3 Position)[] animals =
     [
         ("snail", SFX.beee_snail_on_tap, new(2.7f, 0, -.6f)),
@@ -21,7 +21,7 @@ sealed class MeadowSections(MeadowScene scene, SceneController_BFLY controller)
         ("ladybird", SFX.beee_ladybug_on_tap, new(-2.8f, 0, -.6f)),
     ];
 
-    /// <summary>Adds all sections, from left to right.</summary>
+    /// <summary>Adds all chunks, from left to right.</summary>
     public void AddAll()
     {
         for (int i = 0; i < beds.Length; i++) AddChunk(i);
@@ -29,13 +29,13 @@ sealed class MeadowSections(MeadowScene scene, SceneController_BFLY controller)
 
     void AddChunk(int index)
     {
-        var chunk = scene.AddMarker($"Meadow {index + 1}", new((index - 1) * controller.chunkWidth, 0, 0), yaw: 0, controller.Transform);
-        controller.chunkReferences.Add(chunk);
-        if (index == 1) MeadowHive.AddTo(scene, chunk, controller);
+        var chunk = scene.AddMarker($"Meadow {index + 1}", new((index - 1) * meadow.chunkWidth, 0, 0), yaw: 0, meadow.Transform);
+        meadow.chunkReferences.Add(chunk);
+        if (index == 1) MeadowHive.AddTo(scene, chunk, meadow);
         foreach (var (i, (x, height)) in beds[index].Index())
         {
             bool isPoppy = (index + i) % 2 == 0;
-            MeadowFlower.AddTo(scene, chunk, controller, x, height, isPoppy);
+            MeadowFlower.AddTo(scene, chunk, meadow, x, height, isPoppy);
         }
         AddGrass(chunk, index);
         scene.Add(Toy.Cloud(index), new(-3 + index * 2, 6.2f + index % 2, 10), scale: 1.2f, parent: chunk);
@@ -57,6 +57,6 @@ sealed class MeadowSections(MeadowScene scene, SceneController_BFLY controller)
         var (name, sound, position) = animals[chunkIndex];
         var response = scene.Add(Toy.Animal(name), position, yaw: 150, scale: 1.5f, parent: chunk).AddTapResponse(sound);
         // Touches on the animal also steer the bee.
-        response.Add<PointerRelay>(relay => relay.Down = pointer => Pointers.Transfer(pointer, controller.beeNavigationController.Object));
+        response.Add<PointerRelay>(relay => relay.Down = pointer => Pointers.Transfer(pointer, meadow.beeNavigationController.Object));
     }
 }

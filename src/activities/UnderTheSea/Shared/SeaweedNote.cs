@@ -1,7 +1,7 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>Note that a seaweed plant plays when the player releases it. The further it was bent, the higher the note.</summary>
-sealed class KelpTone
+sealed class SeaweedNote
 {
     /// <summary>Frequency ratio of one semitone.</summary>
     const float Scale = 1.0594631f;
