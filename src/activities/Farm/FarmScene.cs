@@ -11,7 +11,7 @@ sealed class FarmScene : ActivityScene
 
     // State of the sky, and position of the sun or the moon, indexed by scene. The sky is 16 units wide and 9 units high, with the origin
     // at its centre.
-    static readonly (DayNightCycle.SkyState Sky, Vector3 SunOrMoon)[] skies =
+    static readonly (DayNightCycle.SkyState Sky, Vector3 SunOrMoonPosition)[] skies =
     [
         (Day, new(-3.3f, 3.1f, 0)),
         (Day, new(-4.8f, 3.3f, 0)),
@@ -28,10 +28,10 @@ sealed class FarmScene : ActivityScene
         var cycle = Add<DayNightCycle>(name: "Day and night");
         cycle.transitionSystem = Transitions;
         cycle.sceneSkyChoices = [.. skies.Select(place => place.Sky)];
-        cycle.shownPositionPerScene = [.. skies.Select(place => place.SunOrMoon)];
+        cycle.shownPositionPerScene = [.. skies.Select(place => place.SunOrMoonPosition)];
         cycle.hiddenSkyPosition = Add("Below the hills", belowTheHills).Transform;
         cycle.sun = Add("Sun's place", belowTheHills).Transform;
-        cycle.moon = Add("Moon's place", skies[^1].SunOrMoon).Transform;
+        cycle.moon = Add("Moon's place", skies[^1].SunOrMoonPosition).Transform;
         cycle.nightStars = [.. stars.Select(star => Add("Star's place", new(star, 0)).Transform)];
         cycle.aSource = cycle.Add<SoundSource>();
 

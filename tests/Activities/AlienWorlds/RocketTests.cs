@@ -41,7 +41,7 @@ public sealed class RocketTests
         SeatAstronaut();
         play.WaitUntil(static () => Game.rocketPanel.IsReady);
         var planetTransition = Rocket.planetTransitionController;
-        var planets = planetTransition.planets;
+        var planets = planetTransition.backgroundManager;
         var nextPlanetLighting = planets.lightingPresets[1];
 
         Rocket.LaunchRocket();

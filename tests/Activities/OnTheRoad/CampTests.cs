@@ -86,4 +86,20 @@ public sealed class CampTests : CampFixture
             play.Wait(10);
         }
     }
+
+    [Fact]
+    public void A_camper_who_is_stopped_on_the_way_to_the_fire_keeps_the_pot()
+    {
+        LetDulvaOut();
+        var pot = Camp.campfire.pot;
+        GiveTo(Dulva, pot);
+        play.Tap(Dulva.Transform.Position.Add(y: .6f)).Wait(.3f);
+        Assert.True(Dulva.IsBusy);
+
+        Dulva.TrySetState(new IdleState());
+        play.Wait(1);
+
+        Assert.False(Dulva.IsBusy);
+        Assert.Contains(pot, Dulva.HeldProps);
+    }
 }

@@ -31,12 +31,12 @@ public sealed class MoleManager : Component
     public Tottle_WHAC tottle1 = null!;
     public Tottle_WHAC tottle2 = null!;
 
-    readonly RedAlienVisits redAliens;
+    readonly RedAlienSpawner redAlienSpawner;
     readonly FastMode fastMode;
 
     public MoleManager()
     {
-        redAliens = new(this);
+        redAlienSpawner = new(this);
         fastMode = new(this);
     }
 
@@ -62,7 +62,7 @@ public sealed class MoleManager : Component
     /// <summary>Starts the game with the aliens. Called when the player arrives.</summary>
     public void StartGame()
     {
-        redAliens.Reset();
+        redAlienSpawner.Reset();
         Score = 0;
         PopUpMoleRoutine();
     }
@@ -158,5 +158,5 @@ public sealed class MoleManager : Component
     /// <summary>Reduces the maximum number of visible aliens. Called when the player has tapped an alien in fast mode.</summary>
     public void ReduceMaxMolesUp() => maxMolesUp--;
 
-    protected override void OnUpdate() => redAliens.Update();
+    protected override void OnUpdate() => redAlienSpawner.Update();
 }

@@ -20,8 +20,8 @@ public sealed class GravityPropController : Component
     {
         float currentX = ClampToView(prop.Transform.Position.X);
         var obstacles = GetObstacles(prop);
-        var besideObstacles = obstacles.SelectMany(static obstacle => obstacle.PositionsBeside).Where(x => ClampToView(x) == x);
-        float[] freePositions = [.. besideObstacles.Prepend(currentX).Where(IsFree)];
+        var positionsBesideObstacles = obstacles.SelectMany(static obstacle => obstacle.PositionsBeside).Where(x => ClampToView(x) == x);
+        float[] freePositions = [.. positionsBesideObstacles.Prepend(currentX).Where(IsFree)];
         return freePositions.Length == 0 ? currentX : freePositions.MinBy(x => MathF.Abs(x - currentX));
 
         bool IsFree(float x) => obstacles.TrueForAll(obstacle => obstacle.IsFree(x));

@@ -9,15 +9,15 @@ public sealed class GravitySelectionPanelGroup : Component
     const float GrowTime = .3f;
 
     /// <summary>Duration of the animation with which a world button returns to its normal size, in seconds.</summary>
-    const float RestTime = .8f;
+    const float DeselectionTime = .8f;
 
-    /// <summary>Duration of the animation with which the chosen world's button grows, in seconds.</summary>
-    const float ChosenTime = .2f;
+    /// <summary>Duration of the animation with which the selected world's button grows, in seconds.</summary>
+    const float SelectionTime = .2f;
 
     /// <summary>Duration of the idle prompt, in seconds.</summary>
     const float PromptTime = 3;
 
-    const float ChosenScale = 1.25f;
+    const float SelectedScale = 1.25f;
 
     /// <summary>
     /// Delay between the pulses of two consecutive buttons in the idle prompt, as a fraction of the duration of one pulse.
@@ -44,15 +44,15 @@ public sealed class GravitySelectionPanelGroup : Component
 
     void UpdateSelectionPanelUI(int selectedIndex)
     {
-        for (int i = 0; i < buttons.Length; i++) SetChosen(buttons[i], i == selectedIndex);
+        for (int i = 0; i < buttons.Length; i++) SetSelected(buttons[i], i == selectedIndex);
     }
 
-    static void SetChosen(UiButton button, bool isChosen)
+    static void SetSelected(UiButton button, bool isSelected)
     {
-        button.IsInteractable = !isChosen;
+        button.IsInteractable = !isSelected;
         Tweening.Kill(button.Transform);
         button.Transform.LocalEulerAngles = default;
-        var scaling = isChosen ? button.Transform.ScaleTo(ChosenScale, ChosenTime) : button.Transform.ScaleTo(1, RestTime);
+        var scaling = isSelected ? button.Transform.ScaleTo(SelectedScale, SelectionTime) : button.Transform.ScaleTo(1, DeselectionTime);
         scaling.WithEase(Ease.InOutSine);
     }
 
@@ -90,6 +90,6 @@ public sealed class GravitySelectionPanelGroup : Component
     void Pulse(int index, float progress)
     {
         float pulseProgress = Math.Clamp(progress * buttons.Length - index * StaggerFraction, 0, 1);
-        buttons[index].Transform.LocalScale = new(1 + Utils.Sine(pulseProgress, frequency: 1, ChosenScale - 1));
+        buttons[index].Transform.LocalScale = new(1 + Utils.Sine(pulseProgress, frequency: 1, SelectedScale - 1));
     }
 }

@@ -10,7 +10,7 @@ public sealed class BackgroundManager_RCKT : Component
     public List<LightingPreset> lightingPresets = [];
 
     /// <summary>Lighting during the rocket's flight through space.</summary>
-    public LightingPreset space = null!;
+    public LightingPreset spaceLighting = null!;
 
     public LightingZone stage = null!;
 
@@ -31,7 +31,8 @@ public sealed class BackgroundManager_RCKT : Component
     public void FadeToSpace(float seconds)
     {
         var planetLighting = stage.Lighting;
-        Over(ref fading, seconds, progress => stage.Lighting = planetLighting.Mix(space, progress), () => stage.Lighting = space);
+        Over(ref fading, seconds, progress => stage.Lighting = planetLighting.Mix(spaceLighting, progress),
+            onComplete: () => stage.Lighting = spaceLighting);
     }
 
     /// <summary>Applies the lighting of the current planet.</summary>

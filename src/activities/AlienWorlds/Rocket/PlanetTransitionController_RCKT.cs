@@ -26,7 +26,7 @@ public sealed class PlanetTransitionController_RCKT : Component
     const float HeightInView = 1.2f;
 
     public CurtainTransition cloudsTransition = null!;
-    public BackgroundManager_RCKT planets = null!;
+    public BackgroundManager_RCKT backgroundManager = null!;
 
     /// <summary>Parent of the stars that rush past during the rocket's flight. Its origin is at the position of the rocket.</summary>
     public SceneObject lightSpeedScenario = null!;
@@ -35,7 +35,7 @@ public sealed class PlanetTransitionController_RCKT : Component
     public float planetTransitionDuration = 15;
 
     /// <summary>Current or last flight through space. Null before the first one.</summary>
-    SpaceCrossing? crossing;
+    SpaceFlight? spaceFlight;
 
     /// <summary>Whether the rocket is flying through space.</summary>
     public bool IsInHyperSpace => lightSpeedScenario.IsActive;
@@ -45,7 +45,7 @@ public sealed class PlanetTransitionController_RCKT : Component
     /// <summary>Skips the rest of the rocket's flight through space. Has no effect in the first few seconds.</summary>
     public void SkipTransition()
     {
-        if (IsInHyperSpace) crossing?.Skip();
+        if (IsInHyperSpace) spaceFlight?.Skip();
     }
 
     /// <summary>Coroutine that moves the rocket through space until the clouds of the next planet hide it.</summary>
@@ -53,17 +53,17 @@ public sealed class PlanetTransitionController_RCKT : Component
     {
         yield return RiseThroughClouds(rocket);
         EnterSpace();
-        crossing = new(rocket, SpaceHeight + HeightInView);
-        yield return Over(planetTransitionDuration, progress => crossing.MoveTo(progress * planetTransitionDuration),
-            asLongAs: () => !crossing.skipTransition);
-        if (crossing.skipTransition) Sound.FadeOut(SFX.spsh_rocket_takeoff_hyperspace, ArrivalClosingTime);
+        spaceFlight = new(rocket, SpaceHeight + HeightInView);
+        yield return Over(planetTransitionDuration, progress => spaceFlight.MoveTo(progress * planetTransitionDuration),
+            asLongAs: () => !spaceFlight.skipTransition);
+        if (spaceFlight.skipTransition) Sound.FadeOut(SFX.spsh_rocket_takeoff_hyperspace, ArrivalClosingTime);
         yield return Wait.For(cloudsTransition.CloseRoutine(ArrivalClosingTime));
     }
 
     Coroutine RiseThroughClouds(Transform rocket)
     {
         SceneCamera.Follow(() => SceneCamera.DefaultPose.Moved(y: rocket.Position.Y), seconds: .2f);
-        planets.FadeToSpace(RiseTime);
+        backgroundManager.FadeToSpace(RiseTime);
         After(RiseTime - CloudClosingTime, () => cloudsTransition.Close(CloudClosingTime));
         return Over(RiseTime, progress => rocket.Position = new(0, SpaceHeight * Easing.Quadratic.In(progress), 0));
     }
@@ -73,7 +73,7 @@ public sealed class PlanetTransitionController_RCKT : Component
         SceneCamera.Pose = SceneCamera.DefaultPose.Moved(y: SpaceHeight);
         lightSpeedScenario.IsActive = true;
         lightSpeedScenario.Transform.Position = new(0, SpaceHeight, 0);
-        planets.UpdateNextBackground();
+        backgroundManager.UpdateNextBackground();
         cloudsTransition.Open(CloudOpeningTime);
     }
 
@@ -82,7 +82,7 @@ public sealed class PlanetTransitionController_RCKT : Component
     {
         lightSpeedScenario.IsActive = false;
         SceneCamera.Pose = SceneCamera.DefaultPose;
-        planets.ApplyPlanetLighting();
+        backgroundManager.ApplyPlanetLighting();
         cloudsTransition.Open(CloudOpeningTime);
     }
 
@@ -103,6 +103,6 @@ public sealed class PlanetTransitionController_RCKT : Component
         lightSpeedScenario.IsActive = false;
         cloudsTransition.Hide();
         SceneCamera.Pose = SceneCamera.DefaultPose;
-        planets.ApplyPlanetLighting();
+        backgroundManager.ApplyPlanetLighting();
     }
 }

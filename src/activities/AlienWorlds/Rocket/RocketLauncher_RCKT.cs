@@ -141,7 +141,7 @@ public sealed class RocketLauncher_RCKT : Component
         exhaust.Stop();
         Sound.Stop(SFX.spsh_rocket_landing);
         planetTransitionController.StopFlight();
-        foreach (var astronaut in Astronauts) astronaut.StopLeaving();
+        foreach (var astronaut in Astronauts) astronaut.CancelAscent();
     }
 
     /// <summary>Launches the rocket. Called when the player presses the launch button.</summary>

@@ -54,7 +54,7 @@ public sealed class AstronautTottle : SkittishTottle
     }
 
     /// <summary>Cancels the ascent into space that <see cref="JumpToSpaceWithTheRocket"/> has started.</summary>
-    public void StopLeaving() => ascent.Cancel();
+    public void CancelAscent() => ascent.Cancel();
 
     public void OnSurprisedReaction() => PushExpression(HumanExpression.Surprised, SurpriseTime, overwritePreviousExpressions: true);
 

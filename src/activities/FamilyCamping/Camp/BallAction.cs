@@ -10,7 +10,7 @@ sealed class BallAction(CampingFunChild child)
     /// <summary>Current action of the child, or <see cref="ChildState.None"/>.</summary>
     public ChildState State { get; private set; }
 
-    /// <summary>Starts an action, in place of the current one.</summary>
+    /// <summary>Starts an action. The previous one must have ended or been stopped.</summary>
     /// <param name="onComplete">Called at the end of the action, unless it is stopped.</param>
     public void Begin(ChildState state, IEnumerator<Wait> steps, Action? onComplete) =>
         currentAction = child.RunCoroutine(RunUntouchable(state, steps, onComplete));

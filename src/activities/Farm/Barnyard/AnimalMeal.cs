@@ -26,11 +26,11 @@ sealed class AnimalMeal(FarmCharacter animal)
     {
         if (animal.HeldItem is not { } food) return;
         food.Bite();
-        AllowDragWhenOver();
+        AllowDragIfHoldingNothing();
     }
 
     /// <summary>Enables dragging of the animal if it holds neither food nor the water bucket.</summary>
-    public void AllowDragWhenOver()
+    public void AllowDragIfHoldingNothing()
     {
         if (animal.HeldItem is null && animal.attachmentBucket.Children.Count == 0) animal.Draggable.CanDrag = true;
     }

@@ -7,11 +7,11 @@ namespace Mobbi.Farm;
 static class BarnyardPrompts
 {
     /// <summary>Shows one prompt to an idle player: a barn door or a character attracts attention.</summary>
-    public static void ShowOne(GM_Controller barnyard)
+    public static void ShowRandomPrompt(GM_Controller barnyard)
     {
         var sleepersDoors = GetDoorPerSleeper(barnyard);
         if (sleepersDoors.Count > 0) GameRandom.Pick(sleepersDoors).Signal();
-        else MakeCharacterInvite(barnyard);
+        else PromptWithCharacter(barnyard);
     }
 
     /// <summary>Returns the doors with sleeping animals behind them. A door is listed once for each sleeping animal.</summary>
@@ -28,7 +28,7 @@ static class BarnyardPrompts
     }
 
     /// <summary>Makes a random visible character attract the player's attention.</summary>
-    static void MakeCharacterInvite(GM_Controller barnyard)
+    static void PromptWithCharacter(GM_Controller barnyard)
     {
         IEnumerable<AbstractCharacter> preferred = GameRandom.Happens(.6f) ? barnyard.Humans : barnyard.Animals;
         var inviter = preferred.Where(IsVisible).RandomElement() ?? barnyard.AllCharacters.Where(IsVisible).RandomElement();

@@ -42,7 +42,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     readonly PegMoves pegMoves;
     readonly AnimalSleep sleep;
     readonly AnimalMeal meal;
-    double nextCallAt;
+    double nextCallTime;
     Vector3 size;
 
     public FarmCharacter()
@@ -114,8 +114,8 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     // Makes the animal call without interrupting its current action.
     void CallWhileBusy()
     {
-        if (Time.Now < nextCallAt || AnimEventHandler.call is not { } call) return;
-        nextCallAt = Time.Now + GM_Controller.Instance.PlayVO(call);
+        if (Time.Now < nextCallTime || AnimEventHandler.call is not { } call) return;
+        nextCallTime = Time.Now + GM_Controller.Instance.PlayVO(call);
     }
 
     /// <summary>Makes the animal eat food that has been dropped on it.</summary>
@@ -136,7 +136,7 @@ public class FarmCharacter : DraggableCharacter, ICanHoldItem, ITimeOutHandler
     public void Drink(Item drinkFrom) => meal.Eat(drinkFrom);
 
     /// <summary>Enables dragging of the animal if it holds neither food nor the water bucket.</summary>
-    public void AllowDragIfHoldingNothing() => meal.AllowDragWhenOver();
+    public void AllowDragIfHoldingNothing() => meal.AllowDragIfHoldingNothing();
 
     public override void HandleDragBegin(PointerEvent pointer)
     {

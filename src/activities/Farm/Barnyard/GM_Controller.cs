@@ -89,7 +89,7 @@ public sealed class GM_Controller : FarmController<GM_Controller>
         InvitedToPlay?.Invoke();
     }
 
-    public override void HandleTimeOut() => BarnyardPrompts.ShowOne(this);
+    public override void HandleTimeOut() => BarnyardPrompts.ShowRandomPrompt(this);
 
     public void HandleTapDoor(Flap door)
     {

@@ -3,11 +3,11 @@ namespace Mobbi.Farm;
 /// <summary>Component that plays the two introductory sequences that show the player what to do in the barnyard.</summary>
 public sealed class GM_Invitations : Component
 {
-    Coroutine? morning;
+    Coroutine? invitation;
 
     static GM_Controller Barnyard => GM_Controller.Instance!;
 
-    public void InviteToPlay() => Restart(ref morning, InviteInMorning());
+    public void InviteToPlay() => Restart(ref invitation, InviteInMorning());
 
     public void InviteToFeed() => CallAfter(1.5f, Barnyard.SendInTractor);
 

@@ -40,7 +40,7 @@ public sealed class GM_ThoughtBubble : PictureBubble
 
     static GM_Controller Barnyard => GM_Controller.Instance!;
 
-    bool CanWishBeFulfilled => WantedFood is { IsAlive: true, IsBeenEaten: false }
+    bool CanEatWantedFood => WantedFood is { IsAlive: true, IsBeenEaten: false }
         && currentThinkingCharacter is { } thinker && GM_Feeding.CanEat(thinker);
 
     protected override void OnStarted()
@@ -87,7 +87,7 @@ public sealed class GM_ThoughtBubble : PictureBubble
 
     protected override void OnLateUpdate()
     {
-        if (IsShown && !CanWishBeFulfilled) Pop();
+        if (IsShown && !CanEatWantedFood) Pop();
         if (Thinker is { } thinker) Follow(thinker);
         base.OnLateUpdate();
     }

@@ -70,14 +70,15 @@ sealed class BathAnimals(SubScene scene, BathTimeController controller)
         animal.sparkleParticles = sparkles.Require<ParticleSystem>();
         animal.coat = toy.Add<DirtController>();
         animal.coat.body = toy.Require<RiggedModelRenderer>();
-        animal.coat.sudsParticles = scene.Add(Lather.Foam, new(0, height * .5f, -.2f), parent: toy.Transform).Require<ParticleSystem>();
+        var suds = scene.Add(SoapEffects.Foam, new(0, height * .5f, -.2f), parent: toy.Transform);
+        animal.coat.sudsParticles = suds.Require<ParticleSystem>();
 
         // Attaches the foam on the head to the head joint.
         var head = toy.GetJoint(Joint.Head);
-        var capPosition = toy.Transform.PointFromWorld(head.Position).Add(z: .1f).With(y: height * .85f);
-        var cap = scene.Add(Lather.Foam, capPosition, parent: toy.Transform);
-        cap.Transform.Parent = head;
-        animal.coat.headSudsParticles = cap.Require<ParticleSystem>();
+        var headSudsPosition = toy.Transform.PointFromWorld(head.Position).Add(z: .1f).With(y: height * .85f);
+        var headSuds = scene.Add(SoapEffects.Foam, headSudsPosition, parent: toy.Transform);
+        headSuds.Transform.Parent = head;
+        animal.coat.headSudsParticles = headSuds.Require<ParticleSystem>();
         animal.coat.headSudsParticles.Shape = EmissionShape.Hemisphere(radius: .32f, isHollow: true);
     }
 }

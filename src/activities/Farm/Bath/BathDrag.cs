@@ -48,7 +48,7 @@ sealed class BathDrag(BathTimeAnimal animal)
     /// Whether the player has dragged the animal along the ground to a peg in the given place. The position of the animal is not used,
     /// because the pointer holds it by its back and the animal is still in front.
     /// </summary>
-    public bool HasLedTo(BaseSnapPeg peg, Component place, PointerEvent pointer) => peg != startPeg && place.IsUnderPointer(pointer);
+    public bool HasDraggedTo(BaseSnapPeg peg, Component place, PointerEvent pointer) => peg != startPeg && place.IsUnderPointer(pointer);
 
     /// <summary>Returns the peg on which the animal has been dropped, or null. Can only be called once for each drop.</summary>
     public BaseSnapPeg? TakeDropPoint()

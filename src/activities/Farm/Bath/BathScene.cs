@@ -97,7 +97,7 @@ sealed class BathScene : SubScene
         var splash = SplashEffect.CreatePrefab(WashTrough.Water, Palette.Milk, size: .6f);
         pool.splash = Add(splash, new(0, Surface, 0)).Require<SplashEffect>();
         pool.bubbles = Add<WashingBubbleEmitter>(new(0, Surface, -.9f), name: "Bubbles");
-        pool.bubbles.bubblePrefab = Lather.SoapBubble;
+        pool.bubbles.bubblePrefab = SoapEffects.SoapBubble;
         pool.waterPeg = AddSnapPeg<WashingPoolSnapPeg>("Pool peg", new(0, .35f, 0), yaw: 135);
         pool.waterPeg.pool = pool;
         pool.waterPeg.screenSplash = splat;

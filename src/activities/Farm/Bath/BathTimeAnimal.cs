@@ -26,7 +26,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     internal WashingPoolSnapPeg waterPeg = null!;
 
     readonly PersonalSpace space;
-    readonly BathSteps steps;
+    readonly BathRoutine routine;
     readonly BathRinse rinse;
     readonly BathDrag drag;
     readonly PoolExit poolExit;
@@ -34,7 +34,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
     protected BathTimeAnimal()
     {
         space = new(this);
-        steps = new(this);
+        routine = new(this);
         rinse = new(this);
         drag = new(this);
         poolExit = new(this);
@@ -118,7 +118,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 
     void PerformExpectedBehavior(Action defaultAction)
     {
-        if (isDragged || steps.TryContinue()) return;
+        if (isDragged || routine.TryContinue()) return;
         bool isOnStep = Seat == exitWashingPoolPoint && !IsPressed;
         if (isOnStep) ClearStep();
         else defaultAction();
@@ -163,7 +163,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         // An animal that was put on the step behaves as if it were on the ground.
         if (!peg.IsAvailableAndUnoccupied || !CanRunOff) return false;
         LeaveSeat();
-        new BathJump(this, peg).Begin(stoppingDistance, shouldIgnoreBounds);
+        new RunningJump(this, peg).Begin(stoppingDistance, shouldIgnoreBounds);
         return true;
     }
 
@@ -237,8 +237,8 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         // Makes the animal jump into the mud or the trough if the pointer is over it.
         bool TryJumpIn()
         {
-            if (drag.HasLedTo(mudPeg, mudPeg.puddle, eventData) && TryRunJumpInMud(shouldIgnoreBounds: false)) return true;
-            return drag.HasLedTo(waterPeg, waterPeg.pool, eventData) && TryRunJumpInTrough(shouldIgnoreBounds: false);
+            if (drag.HasDraggedTo(mudPeg, mudPeg.puddle, eventData) && TryRunJumpInMud(shouldIgnoreBounds: false)) return true;
+            return drag.HasDraggedTo(waterPeg, waterPeg.pool, eventData) && TryRunJumpInTrough(shouldIgnoreBounds: false);
         }
     }
 

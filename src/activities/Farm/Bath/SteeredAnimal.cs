@@ -11,14 +11,14 @@ public abstract class SteeredAnimal : Animal
     /// <summary>Height of the animal during a jump. Time is normalised from 0 to 1.</summary>
     public KeyframeCurve jumpCurve = new((0, 0), (.25f, .8f), (.5f, 1.1f), (.75f, .8f), (1, 0));
 
-    readonly AnimalLeap leap;
+    readonly AnimalJump jump;
     Coroutine? steering;
     Coroutine? facing;
     Coroutine? waiting;
     SteeredAgent agent = null!;
     bool isSteering;
 
-    protected SteeredAnimal() => leap = new(this);
+    protected SteeredAnimal() => jump = new(this);
 
     /// <summary>Id of the voice clip with the animal's call.</summary>
     public abstract string VoiceId { get; }
@@ -29,7 +29,7 @@ public abstract class SteeredAnimal : Animal
     /// <summary>Timing of the animal's hop to any place other than mud or water.</summary>
     public abstract JumpTiming Hop { get; }
 
-    public bool IsJumping => leap.IsInProgress;
+    public bool IsJumping => jump.IsInProgress;
 
     public bool IsPerformingAction => IsJumping || isSteering;
 
@@ -56,14 +56,14 @@ public abstract class SteeredAnimal : Animal
     {
         base.HandleActionsCancelled();
         StopAgentBehavior();
-        leap.Stop();
+        jump.Stop();
     }
 
     public void Wander(float time, Action callback)
     {
         SetUp(SteeringBehavior.Wander, isRunning: false, ignoreBounds: false);
         agent.TurnSpeed = 5;
-        Restart(ref steering, Steer(passed => passed < time, callback));
+        Restart(ref steering, Steer(elapsed => elapsed < time, callback));
     }
 
     public void WalkToTarget(Transform target, float stoppingDistance, bool ignoreBounds, Action callback) =>
@@ -84,7 +84,7 @@ public abstract class SteeredAnimal : Animal
         PlayVoice();
         SetUp(SteeringBehavior.Flee, isRunning: true, ignoreBounds);
         agent.FleeTarget = target;
-        Restart(ref steering, Steer(passed => passed < time, callback));
+        Restart(ref steering, Steer(elapsed => elapsed < time, callback));
     }
 
     void SetUp(SteeringBehavior behavior, bool isRunning, bool ignoreBounds)
@@ -108,7 +108,7 @@ public abstract class SteeredAnimal : Animal
     IEnumerator<Wait> Steer(Func<float, bool> shouldContinue, Action callback)
     {
         isSteering = true;
-        for (float passed = 0; shouldContinue(passed); passed += Time.Delta)
+        for (float elapsed = 0; shouldContinue(elapsed); elapsed += Time.Delta)
         {
             agent.UpdateBehavior();
             yield return Wait.NextFrame;
@@ -130,14 +130,14 @@ public abstract class SteeredAnimal : Animal
     {
         PlayVoice();
         LeaveSeat();
-        leap.HopTo(point, heightMultiplier, callback);
+        jump.HopTo(point, heightMultiplier, callback);
     }
 
     /// <summary>Makes the animal dive into mud or water, and then calls the callback.</summary>
     public void JumpInMudOrWater(Transform point, Action callback)
     {
         PlayVoice();
-        leap.DiveTo(point, callback);
+        jump.DiveTo(point, callback);
     }
 
     /// <summary>Runs a callback as soon as the animal is idle. Replaces a callback that is still waiting.</summary>

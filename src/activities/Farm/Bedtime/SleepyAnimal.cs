@@ -143,12 +143,12 @@ public sealed class SleepyAnimal : Animal
 
     public override void Land()
     {
-        if (!IsInBed) StartTask(_ => new WayToBed(this).WalkToBedCoroutine(turnsRoundFirst: false, arcMultiplier: .35f));
+        if (!IsInBed) StartTask(_ => new PathToBed(this).WalkToBedCoroutine(turnsRoundFirst: false, arcMultiplier: .35f));
         base.Land();
     }
 
     /// <summary>Makes the animal walk to the finished bed, jump in and fall asleep.</summary>
-    public void WalkToBed() => StartTask(_ => new WayToBed(this).WalkToBedCoroutine(turnsRoundFirst: true, arcMultiplier: 1));
+    public void WalkToBed() => StartTask(_ => new PathToBed(this).WalkToBedCoroutine(turnsRoundFirst: true, arcMultiplier: 1));
 
     /// <summary>Makes the animal settle in its bed, and then fall asleep.</summary>
     internal void SetUpSleeping()

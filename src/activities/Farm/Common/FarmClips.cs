@@ -14,16 +14,16 @@ static class FarmClips
     /// <summary>Creates an animation clip of a jump. It only animates the body. The caller moves the object through the air.</summary>
     /// <param name="spin">Rotation about the vertical axis in the air, in degrees.</param>
     /// <param name="flip">Rotation of a somersault in the air, in degrees.</param>
-    public static Clip CreateJumpClip(JumpTiming leap, float spin = 0, float flip = 0) =>
-        Clip.Once("Leaping", leap.Duration + .4f, (pose, t) =>
+    public static Clip CreateJumpClip(JumpTiming timing, float spin = 0, float flip = 0) =>
+        Clip.Once("Leaping", timing.Duration + .4f, (pose, t) =>
     {
-        float crouch = InterpolateKeys(t, (0, 0), (leap.TakeOff * .8f, 1), (leap.TakeOff + .04f, 0));
-        float air = Arc(t, leap.TakeOff, leap.Duration);
-        float flown = InterpolateKeys(t, (leap.TakeOff, 0), (leap.Duration, 1));
-        float landing = DampedOscillation(t - leap.Duration, frequency: 3, damping: 10);
+        float crouch = InterpolateKeys(t, (0, 0), (timing.TakeOff * .8f, 1), (timing.TakeOff + .04f, 0));
+        float air = Arc(t, timing.TakeOff, timing.Duration);
+        float flightProgress = InterpolateKeys(t, (timing.TakeOff, 0), (timing.Duration, 1));
+        float landing = DampedOscillation(t - timing.Duration, frequency: 3, damping: 10);
         pose.Squash(Root, .3f * crouch - .12f * air + .3f * landing);
-        pose.Rotate(Root, y: spin * flown);
-        pose.Rotate(Hips, x: (flown - .5f) * 70 * air + flip * flown, y: 10 * SineWave(t, 6) * crouch);
+        pose.Rotate(Root, y: spin * flightProgress);
+        pose.Rotate(Hips, x: (flightProgress - .5f) * 70 * air + flip * flightProgress, y: 10 * SineWave(t, 6) * crouch);
         StretchLegs(pose, air);
         FlapWings(pose, t, air);
         pose.RotatePair(Ears, z: 35 * air + 20 * landing);

@@ -8,7 +8,7 @@ namespace Mobbi.Farm;
 /// <summary>The 30 card faces of the matching game: 13 animals, 8 baby animals and 9 animal sounds.</summary>
 static class CardFaces
 {
-    static readonly AnimalFaces[] animals =
+    static readonly AnimalCardFaces[] animals =
     [
         new(Cow, "cow", card_cow) { Baby = new("calf") },
         new(GreyPony, "grey pony", card_pony) { Baby = new("baby grey pony"), HasSoundCard = false },
@@ -52,7 +52,7 @@ static class CardFaces
 
     /// <summary>Card faces for a species: the adult animal, its sound, and its baby.</summary>
     /// <param name="Species">Name of the adult animal's model in the catalogue of animals.</param>
-    sealed record AnimalFaces(CardAnimal Animal, string Species, MatchingGameController.AudioId Call)
+    sealed record AnimalCardFaces(CardAnimal Animal, string Species, MatchingGameController.AudioId Call)
     {
         public BabyAnimal? Baby { get; init; }
 

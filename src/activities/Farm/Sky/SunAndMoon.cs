@@ -36,12 +36,12 @@ sealed class SunAndMoon(DayNightCycle cycle)
 
         Transform rising = cycle.VisibleBody;
         Transform setting = rising == cycle.sun ? cycle.moon : cycle.sun;
-        Vector3 risesFrom = rising.LocalPosition;
-        Vector3 setsFrom = setting.LocalPosition;
+        Vector3 risingStart = rising.LocalPosition;
+        Vector3 settingStart = setting.LocalPosition;
         yield return cycle.Over(SwapSeconds, t =>
         {
-            rising.LocalPosition = Vector3.Lerp(risesFrom, cycle.VisiblePosition, t);
-            setting.LocalPosition = Vector3.Lerp(setsFrom, cycle.hiddenSkyPosition.LocalPosition, t);
+            rising.LocalPosition = Vector3.Lerp(risingStart, cycle.VisiblePosition, t);
+            setting.LocalPosition = Vector3.Lerp(settingStart, cycle.hiddenSkyPosition.LocalPosition, t);
         });
 
         inTransition = false;

@@ -15,7 +15,7 @@ public sealed class CharacterThoughtBubble : PictureBubble
     /// <summary>Pictures of strawberries in the thought bubble, enough for the largest order.</summary>
     public Transform[] strawberryOrders = [];
 
-    double nextTapAt;
+    double nextTapTime;
 
     static ScrumptiousStrawberriesController Controller => ScrumptiousStrawberriesController.Instance!;
 
@@ -55,8 +55,8 @@ public sealed class CharacterThoughtBubble : PictureBubble
 
     protected override void HandleTap()
     {
-        if (Controller.StrawberryAmount == 0 || Time.Now < nextTapAt) return;
-        nextTapAt = Time.Now + RepeatTime;
+        if (Controller.StrawberryAmount == 0 || Time.Now < nextTapTime) return;
+        nextTapTime = Time.Now + RepeatTime;
         base.HandleTap();
         Controller.PlayVO(Controller.StrawberryAmount);
     }

@@ -39,7 +39,7 @@ public sealed class PlatesController : Component
 
     readonly CountingVoice countingVoice;
     readonly PlateDelivery delivery;
-    double nextTapAt;
+    double nextTapTime;
     int plateMaskCount;
 
     public PlatesController()
@@ -155,8 +155,8 @@ public sealed class PlatesController : Component
     {
         Sound.Play(FarmSounds.Book["plate_clink"], plate2D);
         plate2D.Object.TriggerAnimation("Wobble");
-        if (strawberriesOnPlate.Count == 0 || IsPlateFull || Time.Now < nextTapAt) return;
-        nextTapAt = Time.Now + CountingVoice.RepeatCooldown;
+        if (strawberriesOnPlate.Count == 0 || IsPlateFull || Time.Now < nextTapTime) return;
+        nextTapTime = Time.Now + CountingVoice.RepeatCooldown;
         Controller.PlayVO(strawberriesOnPlate.Count);
     }
 }

@@ -23,7 +23,7 @@ public sealed class StrawberryCustomer : Human
 
     bool isEating;
     bool isWaving;
-    double nextTapAt;
+    double nextTapTime;
 
     /// <summary>Type of the customer, which determines the voice clips.</summary>
     public enum CustomerType { Kid, Male, Female }
@@ -62,7 +62,7 @@ public sealed class StrawberryCustomer : Human
             animator.SetTrigger("WaveLeft");
         });
         Transform.LookAt(target);
-        yield return WalkWaving(target, seconds, looksFor: seconds, singsFor: seconds);
+        yield return WalkWaving(target, seconds, lookSeconds: seconds, singSeconds: seconds);
         animator.SetLayerWeight(WavingLayer, 0);
         yield return TurnToObject(Controller.cameraCustomerPosition.Position);
         PrepareToCatch();
@@ -93,9 +93,9 @@ public sealed class StrawberryCustomer : Human
 
     public override void OnTap(PointerEvent eventData)
     {
-        if (isEating || Time.Now < nextTapAt) return;
+        if (isEating || Time.Now < nextTapTime) return;
         float yumSeconds = PlayYumYum();
-        nextTapAt = Time.Now + yumSeconds;
+        nextTapTime = Time.Now + yumSeconds;
         ExpressionChange(HumanExpression.Excited, yumSeconds);
     }
 
@@ -133,7 +133,7 @@ public sealed class StrawberryCustomer : Human
         yield return TurnToObject(exit.Position);
 
         isWaving = true;
-        var walk = WalkWaving(exit.Position.Add(x: 2), seconds: 3.5f, looksFor: 5, singsFor: 2.5f);
+        var walk = WalkWaving(exit.Position.Add(x: 2), seconds: 3.5f, lookSeconds: 5, singSeconds: 2.5f);
         Controller.NewCustomer();
         yield return walk;
         Object.Destroy();
@@ -154,14 +154,14 @@ public sealed class StrawberryCustomer : Human
         return Wait.Seconds(seconds);
     }
 
-    Wait WalkWaving(Vector3 target, float seconds, float looksFor, float singsFor)
+    Wait WalkWaving(Vector3 target, float seconds, float lookSeconds, float singSeconds)
     {
         var from = Transform.Position;
         CurrentWalkSpeed = WalkSpeed;
         animator.SetLayerWeight(WavingLayer, 1);
         WaveAt(CameraTransform);
-        SetTemporaryObjectOfInterest(CameraTransform, looksFor, overrideCurrent: true);
-        ExpressionChange(HumanExpression.Singing, singsFor);
+        SetTemporaryObjectOfInterest(CameraTransform, lookSeconds, overrideCurrent: true);
+        ExpressionChange(HumanExpression.Singing, singSeconds);
         return Over(seconds, t => Transform.Position = Vector3.Lerp(from, target, t), onComplete: () => CurrentWalkSpeed = 0);
     }
 

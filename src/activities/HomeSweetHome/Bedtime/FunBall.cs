@@ -35,7 +35,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     float previousX;
 
     /// <summary>Time since the toy left the screen, in seconds.</summary>
-    float lostSeconds;
+    float offscreenSeconds;
 
     /// <summary>Time of the last throw, in seconds of game time.</summary>
     double throwTime;
@@ -166,8 +166,8 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
         base.OnUpdate();
         if (State is BallState.OffScreen or BallState.Held or BallState.Dragged) return;
         physBody.KeepReachable(EdgeMargin);
-        lostSeconds = IsOutOfSight() ? lostSeconds + Time.Delta : 0;
-        if (lostSeconds > ReturnDelay) ComeIn();
+        offscreenSeconds = IsOutOfSight() ? offscreenSeconds + Time.Delta : 0;
+        if (offscreenSeconds > ReturnDelay) ComeIn();
     }
 
     static Vector3 GetMissedTarget(Vector3 start, Vector3 target)
@@ -192,7 +192,7 @@ public sealed class FunBall : BaseProp, ICollisionEnter, ITriggerEnter, ITrigger
     void MoveFreely(BallState state, Vector3 velocity = default, Vector3 spin = default)
     {
         State = state;
-        lostSeconds = 0;
+        offscreenSeconds = 0;
         // The toy always moves in the plane of the children, even if it was thrown from a bed.
         Transform.Position = Transform.Position with { Z = draggingPlane.Z };
         physBody.IsDynamic = true;

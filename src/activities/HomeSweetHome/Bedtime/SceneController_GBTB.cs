@@ -83,7 +83,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        Restart(ref bedtime, PlayFirstHours());
+        Restart(ref bedtime, StartBallGame());
     }
 
     public override void HandleTransitionAway()
@@ -157,7 +157,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
         });
     }
 
-    IEnumerator<Wait> PlayFirstHours()
+    IEnumerator<Wait> StartBallGame()
     {
         After(3, ball.ComeIn);
         yield return Wait.For(KidsWakeUp());
@@ -221,7 +221,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
 
     IEnumerator<Wait> SendBackToBed()
     {
-        new CaughtOut(this, music).SendKidsToBed();
+        new PlaytimeEnd(this, music).SendKidsToBed();
         yield return Wait.Seconds(4);
         yield return Wait.For(new TuckingIn(this, music).TuckKidsBackIn());
         yield return Wait.For(KidsWakeUp());

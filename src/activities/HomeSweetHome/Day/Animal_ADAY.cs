@@ -4,7 +4,7 @@ namespace Mobbi.HomeSweetHome;
 public sealed class Animal_ADAY : RoomTottle
 {
     /// <summary>Number of waypoints to which the animal runs during a chase.</summary>
-    const int ChaseLegs = 7;
+    const int ChaseWaypointCount = 7;
 
     /// <summary>Distance from a waypoint at which the animal heads for the next one, in units.</summary>
     const float WaypointDistance = .3f;
@@ -63,7 +63,7 @@ public sealed class Animal_ADAY : RoomTottle
     {
         OpenEyes();
         yield return Wait.Seconds(delay);
-        var path = Enumerable.Range(0, ChaseLegs).Select(i => runPath[i % runPath.Length]);
+        var path = Enumerable.Range(0, ChaseWaypointCount).Select(i => runPath[i % runPath.Length]);
         yield return task.Run(RoundTrip(task, path, doRun: true, sleeps: true));
     }
 
@@ -94,12 +94,12 @@ public sealed class Animal_ADAY : RoomTottle
     IEnumerator<Wait> RoundTrip(FigureTask task, IEnumerable<Transform> path, bool doRun, bool sleeps)
     {
         foreach (var target in path) yield return task.Seek(target, WaypointDistance, doRun);
-        yield return Wait.For(ReturnToPlace(task, sleeps));
+        yield return Wait.For(ReturnToInitialPosition(task, sleeps));
     }
 
     /// <summary>Coroutine in which the animal runs back to its initial position.</summary>
     /// <param name="sleeps">Whether the animal sleeps afterwards.</param>
-    public IEnumerator<Wait> ReturnToPlace(FigureTask task, bool sleeps)
+    public IEnumerator<Wait> ReturnToInitialPosition(FigureTask task, bool sleeps)
     {
         yield return task.Seek(initialPosition, stoppingDistance: .2f, doRun: true);
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);

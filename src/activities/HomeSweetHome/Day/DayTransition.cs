@@ -3,7 +3,7 @@ using static Mobbi.HomeSweetHome.AlarmSystem_ADAY;
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>Transition to another time of day, during which a cloud covers the screen.</summary>
-sealed class DayTransition(SceneController_ADAY home, DayStage stage)
+sealed class DayTransition(SceneController_ADAY home, DayTimeSetup dayTimeSetup)
 {
     /// <summary>Time after the start of the transition at which the cloud covers the whole screen, in seconds.</summary>
     const float CoveredTime = 1;
@@ -31,7 +31,7 @@ sealed class DayTransition(SceneController_ADAY home, DayStage stage)
             home.Over(UncoverTime - CoveredTime, home.transitionClock.Animate);
             yield return Wait.Seconds(SwapTime - CoveredTime);
             home.EndStory();
-            stage.SetUp(next);
+            dayTimeSetup.Apply(next);
             yield return Wait.Seconds(UncoverTime - SwapTime);
             home.PlaySoundsOf(next);
             home.BeginStory(next);

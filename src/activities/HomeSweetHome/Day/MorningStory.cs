@@ -47,7 +47,7 @@ sealed class MorningStory(SceneController_ADAY home)
     {
         yield return Wait.For(kid.LeaveHouse(task));
         if (kid == DogLover) LetDogRunAlong();
-        yield return Wait.For(kid == Youngest ? VisitCatAndFlower(task, kid) : kid.RunAbout(task));
+        yield return Wait.For(kid == Youngest ? VisitCatAndFlower(task, kid) : kid.RunAround(task));
     }
 
     void LetDogRunAlong()

@@ -1,7 +1,7 @@
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>Game of the dog and the cat at noon, who tease, chase and follow each other, and then sleep.</summary>
-sealed class NoonChase(Pets_ADAY pets)
+sealed class NoonChase(DayPets pets)
 {
     /// <summary>Delay between the start of a drag and the other pet following, in seconds.</summary>
     const float FollowDelay = 1;
@@ -42,7 +42,7 @@ sealed class NoonChase(Pets_ADAY pets)
     {
         foreach (var pet in pets.AllPets)
         {
-            if (!pet.IsDragging) pet.WhenIdle(() => pet.StartTask(task => pet.ReturnToPlace(task, sleeps: true)));
+            if (!pet.IsDragging) pet.WhenIdle(() => pet.StartTask(task => pet.ReturnToInitialPosition(task, sleeps: true)));
         }
     }
 }

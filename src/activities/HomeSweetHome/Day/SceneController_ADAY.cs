@@ -13,7 +13,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     public PassageDoor door = null!;
     public Tottle_ADAY[] parents = [];
     public Tottle_ADAY[] kids = [];
-    public Pets_ADAY pets = null!;
+    public DayPets pets = null!;
     public LightingZone stage = null!;
 
     /// <summary>Lights inside the house, which are visible through the windows.</summary>
@@ -45,7 +45,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     internal TransitionClock transitionClock = null!;
 
     readonly DayHints hints;
-    readonly DayStage dayStage;
+    readonly DayTimeSetup dayTimeSetup;
     readonly CarTrips carTrips;
     readonly HouseLights lights;
 
@@ -60,10 +60,10 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     public SceneController_ADAY()
     {
         hints = new(this);
-        dayStage = new(this);
+        dayTimeSetup = new(this);
         carTrips = new(this);
         lights = new(this);
-        Program = new(this);
+        Schedule = new(this);
     }
 
     /// <summary>Parent who works from home today. The parents swap roles every morning.</summary>
@@ -77,7 +77,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     /// <summary>Whether the transition to the current time of day is complete.</summary>
     public bool IsTransitionComplete => transition is not { IsRunning: true };
 
-    internal DayProgram Program { get; }
+    internal DaySchedule Schedule { get; }
 
     /// <summary>Figures who leave in the car: the children and the driver.</summary>
     internal Tottle_ADAY[] Passengers => [.. kids, OfficeParent];
@@ -106,7 +106,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         RoomTottle[] figures = [.. Family, .. pets.AllPets];
         // Stops all figures where they are, until the player returns to the sub-scene.
         foreach (var figure in figures) figure.StopAllTasks();
-        PartOfDay.StopSounds();
+        DayTimeSettings.StopSounds();
     }
 
     public override void HandleTimeOut() => hints.Show();
@@ -115,7 +115,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     {
         alarm.Reset();
         isFirstTap = true;
-        dayStage.SetUp(DayTime.Morning);
+        dayTimeSetup.Apply(DayTime.Morning);
     }
 
     protected override void OnStarted()
@@ -141,7 +141,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     {
         ResetTimeout();
         if (isFirstTap) BeginFirstMorning();
-        else MoveOnTo(alarm.NextDayTime);
+        else AdvanceTo(alarm.NextDayTime);
     }
 
     void BeginFirstMorning()
@@ -150,10 +150,10 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
         StartTransition(DayTime.Morning, PlayFirstMorning());
     }
 
-    void MoveOnTo(DayTime next)
+    void AdvanceTo(DayTime next)
     {
-        alarm.animate(Program.GetPart(next).Hours);
-        StartTransition(next, new DayTransition(this, dayStage).ClockTransitionRoutine(next));
+        alarm.animate(Schedule.GetSettings(next).HoursSincePrevious);
+        StartTransition(next, new DayTransition(this, dayTimeSetup).ClockTransitionRoutine(next));
     }
 
     void StartTransition(DayTime next, IEnumerator<Wait> steps)
@@ -184,7 +184,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     }
 
     /// <summary>Starts the coroutine with the events of a time of day, such as the family leaving in the morning.</summary>
-    internal void BeginStory(DayTime time) => PlayStory(Program.GetPart(time).Story());
+    internal void BeginStory(DayTime time) => PlayStory(Schedule.GetSettings(time).Story());
 
     /// <summary>Starts a coroutine with events that replace the current ones, and returns it.</summary>
     internal Coroutine PlayStory(IEnumerator<Wait> events) => Restart(ref story, events);
@@ -193,12 +193,12 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     internal void EndStory()
     {
         story?.Stop();
-        PartOfDay.StopSounds();
+        DayTimeSettings.StopSounds();
     }
 
     internal void PlaySoundsOf(DayTime time)
     {
-        if (IsActiveScene) Program.GetPart(time).PlaySounds();
+        if (IsActiveScene) Schedule.GetSettings(time).PlaySounds();
     }
 
     void HandleFigTap(Tottle_ADAY person)

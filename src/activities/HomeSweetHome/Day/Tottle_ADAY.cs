@@ -10,7 +10,7 @@ public sealed class Tottle_ADAY : Tottle_HH
     const float DoorOpeningSeconds = .6f;
 
     /// <summary>Number of waypoints to which the figure runs in the garden before it rests.</summary>
-    const int PointsPerRun = 11;
+    const int RunWaypointCount = 11;
 
     /// <summary>Duration of the figure's jump into the car, in seconds.</summary>
     const float JumpTime = .5f;
@@ -88,9 +88,10 @@ public sealed class Tottle_ADAY : Tottle_HH
     }
 
     /// <summary>Coroutine in which the figure runs around and then rests.</summary>
-    public IEnumerator<Wait> RunAbout(FigureTask task)
+    public IEnumerator<Wait> RunAround(FigureTask task)
     {
-        for (int i = 0; i < PointsPerRun; i++) yield return task.Seek(playPath[i % playPath.Length], stoppingDistance: .3f, doRun: true);
+        for (int i = 0; i < RunWaypointCount; i++)
+            yield return task.Seek(playPath[i % playPath.Length], stoppingDistance: .3f, doRun: true);
         yield return task.Seek(restingPoint, stoppingDistance: .2f, doRun: true);
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
         yield return task.PlayGesture(Laugh);
@@ -110,7 +111,7 @@ public sealed class Tottle_ADAY : Tottle_HH
     {
         SetTouchable(true);
         yield return task.HopTo(() => carGetOffPoint);
-        yield return Wait.For(RunAbout(task));
+        yield return Wait.For(RunAround(task));
     }
 
     /// <summary>Coroutine in which the figure goes into the house.</summary>

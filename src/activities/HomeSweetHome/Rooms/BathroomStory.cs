@@ -75,11 +75,11 @@ sealed class BathroomStory(Toilet_ROOM toilet)
         PlaySound(VO.or_checkup_idle_whistle);
     }
 
-    static IEnumerator<Wait> StandAt(FigureTask task, Transform target, Transform look)
+    static IEnumerator<Wait> StandAt(FigureTask task, Transform target, Transform lookTarget)
     {
         if (task.Figure.IsAttached) yield return task.HopTo(() => target);
         else yield return task.Seek(target, stoppingDistance: .2f);
-        yield return task.TurnTo(look);
+        yield return task.TurnTo(lookTarget);
     }
 
     void PlaySound(string sound)

@@ -1,7 +1,7 @@
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>Serves a new pizza in the kitchen after the previous one has been eaten.</summary>
-sealed class PizzaSupply(CameraIntrestPoint_ROOM kitchen, Pizza_ROOM eaten)
+sealed class PizzaSupply(CameraIntrestPoint_ROOM kitchen, Pizza_ROOM eatenPizza)
 {
     /// <summary>Delay before the particle effect, and between the effect and the new pizza, in seconds.</summary>
     const float StepDelay = 1;
@@ -9,13 +9,13 @@ sealed class PizzaSupply(CameraIntrestPoint_ROOM kitchen, Pizza_ROOM eaten)
     public IEnumerator<Wait> ServeNext()
     {
         yield return Wait.Seconds(StepDelay);
-        eaten.appearParticles.Play();
-        PlaySound(SFX.default_harp_gliss_short, eaten.appearParticles.Transform);
+        eatenPizza.appearParticles.Play();
+        PlaySound(SFX.default_harp_gliss_short, eatenPizza.appearParticles.Transform);
         yield return Wait.Seconds(StepDelay);
-        var next = eaten.template.Object.Copy(isActive: true).Require<Pizza_ROOM>();
-        next.template = eaten.template;
-        PlaySound(SFX.default_item_appear_01, next.Transform);
-        kitchen.ReplaceProp(eaten, next);
+        var nextPizza = eatenPizza.template.Object.Copy(isActive: true).Require<Pizza_ROOM>();
+        nextPizza.template = eatenPizza.template;
+        PlaySound(SFX.default_item_appear_01, nextPizza.Transform);
+        kitchen.ReplaceProp(eatenPizza, nextPizza);
     }
 
     // Plays a sound if the player is looking at the kitchen.

@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Counter of a food stand, on which there is always one item of food.</summary>
+/// <summary>Counter of a food stand, which offers one item of food at a time.</summary>
 sealed class FoodCounter(RoadFoodStand stand)
 {
     /// <summary>Food on the counter, or null.</summary>

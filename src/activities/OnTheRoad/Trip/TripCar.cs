@@ -7,7 +7,7 @@ sealed class TripCar(RoadtripSceneController trip)
 
     public RoadCar Car { get; private set; } = null!;
 
-    /// <summary>Chooses the car for a trip, and seats its owners. All other cars are deactivated.</summary>
+    /// <summary>Prepares the selected car for a trip, and seats its owners. All other cars are deactivated.</summary>
     public void Setup(RoadCar selectedCar)
     {
         carsParent ??= selectedCar.Transform.Parent;

@@ -77,17 +77,17 @@ sealed class PatientBuilder
         Vector2 position = new(0, (centreY - head.Middle.Y) * pixelsPerUnit);
         var image = figure.AddPicture(name, texture: null, new(height * pixelsPerUnit), position);
         patient.AddFace(image, () => expression.RenderPortrait(species, new(0, centreY), height, width: 800, height: 800));
-        if (expression.Blinks) CreateLids(image, expression, centreY);
+        if (expression.Blinks) CreateEyelids(image, expression, centreY);
         return image;
     }
 
-    void CreateLids(UiImage face, PetExpression expression, float faceCentreY)
+    void CreateEyelids(UiImage face, PetExpression expression, float faceCentreY)
     {
         float height = .6f * head.Radius;
         Vector2 position = new(0, (head.Middle.Y + head.Eye.Y - faceCentreY) * pixelsPerUnit);
         var lids = face.Rect.AddPicture("Shut eyes", texture: null, new Vector2(4, 1) * height * pixelsPerUnit, position);
         var withClosedEyes = expression with { EyesShut = 1 };
-        patient.AddLids(lids, () =>
+        patient.AddEyelids(lids, () =>
             withClosedEyes.RenderPortrait(species, head.Middle + head.Eye with { X = 0 }, height, width: 512, height: 128));
         patient.patientAnimation.lids.Add(lids);
     }

@@ -36,7 +36,7 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
         }
         var owner = Yard.GetCarersWithFreeHands().MinBy(owner => Vector3.DistanceSquared(owner.Transform.Position, Transform.Position));
         if (owner is not null) Restart(ref flight, HopTo(owner));
-        else if (Time.Now >= nextHintTime) ShowThatNobodyIsFree();
+        else if (Time.Now >= nextHintTime) WobbleAsHint();
     }
 
     IEnumerator<Wait> HopTo(COIN_Tottle owner)
@@ -59,7 +59,7 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
         }
     }
 
-    void ShowThatNobodyIsFree()
+    void WobbleAsHint()
     {
         nextHintTime = Time.Now + HintInterval;
         Transform.PunchRotation(new(0, 0, 12), seconds: 1, vibrato: 10);

@@ -133,7 +133,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
     /// Starts the fisherman's next action, which depends on the current one. Has no effect if the current action has only just begun.
     /// </summary>
     /// <param name="pointer">Pointer that tapped the boat, or null for a simulated tap.</param>
-    public void OnTap(PointerEvent? pointer) => actions.StartNext(pointer);
+    public void OnTap(PointerEvent? pointer) => actions.StartNextAction(pointer);
 
     /// <summary>Simulates a tap on the boat. Has no effect while the player is touching it.</summary>
     public void FakePointerClick()

@@ -4,7 +4,7 @@ namespace Mobbi.WorldAnimals;
 sealed class BoatSurroundings(BoatAndFisherman boat)
 {
     /// <summary>Default maximum distance from the boat at which something surfaces, in units.</summary>
-    const float DefaultReach = 4.5f;
+    const float DefaultMaxDistance = 4.5f;
 
     /// <summary>Minimum horizontal distance from the boat's centre at which the boat does not hide an object behind it, in units.</summary>
     const float BoatClearance = 2.1f;
@@ -23,13 +23,13 @@ sealed class BoatSurroundings(BoatAndFisherman boat)
     /// <summary>Returns a random position near the boat at which an object can surface in view of the player.</summary>
     /// <param name="isRejected">Returns true for positions that must not be chosen. It must accept some positions in view, because the
     /// search does not end otherwise.</param>
-    /// <param name="reach">Maximum distance from the boat, in units.</param>
-    public Vector3 PickPosition(Func<Vector3, bool> isRejected, float reach = DefaultReach)
+    /// <param name="maxDistance">Maximum distance from the boat, in units.</param>
+    public Vector3 PickPosition(Func<Vector3, bool> isRejected, float maxDistance = DefaultMaxDistance)
     {
         int hiddenPositions = 0;
         while (true)
         {
-            var position = boat.Transform.Position + reach * GameRandom.PointInSphere();
+            var position = boat.Transform.Position + maxDistance * GameRandom.PointInSphere();
             if (isRejected(position) || !IsInView(position)) continue;
             if (!IsBehindBoat(position)) return position;
             hiddenPositions++;

@@ -16,7 +16,7 @@ sealed class CatchSelector(BoatAndFisherman boat)
         hasJustCaughtFish = !startsJunkRound && RollForFish();
         if (hasJustCaughtFish) return PickFish();
         fishChance += boat.catchFishProbabilityRaise;
-        return startsJunkRound ? junk.TakeEasyStart() : junk.TakeNext();
+        return startsJunkRound ? junk.TakeEasyJunk() : junk.TakeNext();
     }
 
     bool RollForFish()

@@ -21,14 +21,14 @@ sealed class FishermanActions(BoatAndFisherman boat, FishermanVoice voice)
 
     static readonly string[] reactionParameters = ["satisfied", "surprised", "disgusted"];
 
-    readonly FishingLuck luck = new(boat, voice);
+    readonly BiteSequence biteSequence = new(boat, voice);
     RisingProbability fartProbability = new(boat.fartBaseProbability);
 
     /// <summary>
     /// Starts the fisherman's next action, which depends on the current one. Has no effect if the current action has only just begun.
     /// </summary>
     /// <param name="pointer">Pointer that tapped the boat, or null for a simulated tap.</param>
-    public void StartNext(PointerEvent? pointer)
+    public void StartNextAction(PointerEvent? pointer)
     {
         float progress = boat.animator.GetProgress();
         if (boat.IsInAnyState(FishermanIdleHash)) ThrowCatchOrCastOff(pointer);
@@ -67,7 +67,7 @@ sealed class FishermanActions(BoatAndFisherman boat, FishermanVoice voice)
         // Resets the trigger, because a trigger left over from the previous bite would cause a bite immediately.
         boat.animator.ResetTrigger("Bite");
         boat.fishingRod.EasePositionOfHook();
-        luck.Start();
+        biteSequence.Start();
         foreach (string reaction in reactionParameters) boat.animator.SetBool(reaction, false);
         boat.CurrentCatch = null;
         voice.Play(boat.castingLineClip);
@@ -76,15 +76,15 @@ sealed class FishermanActions(BoatAndFisherman boat, FishermanVoice voice)
 
     void PullEmpty()
     {
-        luck.Stop();
+        biteSequence.Stop();
         boat.SetTriggerBriefly("PullEmpty");
         boat.fishingRod.EasePositionOfHook();
     }
 
     void PullCatch()
     {
-        luck.Stop();
-        luck.EndStruggle();
+        biteSequence.Stop();
+        biteSequence.EndStruggle();
         boat.SetTriggerBriefly("PullCatch");
         boat.fishingRod.EasePositionOfHook();
         boat.CurrentCatch?.AttachToHook();

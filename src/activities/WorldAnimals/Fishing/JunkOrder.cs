@@ -24,7 +24,7 @@ sealed class JunkOrder
     public bool IsRoundStart => nextIndex == 0;
 
     /// <summary>Returns one of the first two pieces of the original list at random. The round continues after it.</summary>
-    public Catch TakeEasyStart()
+    public Catch TakeEasyJunk()
     {
         int index = GameRandom.Range(0, 2);
         ContinueAfter(index);

@@ -9,21 +9,21 @@ namespace Mobbi.WorldAnimals;
 sealed class AnimalDeck(MatchingGameProp[] firstAnimals, MatchingGameProp[] secondAnimals)
 {
     /// <summary>Indices of the species of which no animal has been drawn yet.</summary>
-    readonly List<int> unseen = [];
+    readonly List<int> unseenSpecies = [];
 
     /// <summary>
     /// Indices of the species of which only the first animal has been drawn. The species that was drawn last is at the end.
     /// </summary>
-    readonly List<int> awaitingPartner = [];
+    readonly List<int> unpairedSpecies = [];
 
     public IEnumerable<MatchingGameProp> All => firstAnimals.Concat(secondAnimals);
 
     public void Shuffle()
     {
-        unseen.Clear();
-        unseen.AddRange(Enumerable.Range(0, firstAnimals.Length));
-        GameRandom.Shuffle(unseen);
-        awaitingPartner.Clear();
+        unseenSpecies.Clear();
+        unseenSpecies.AddRange(Enumerable.Range(0, firstAnimals.Length));
+        GameRandom.Shuffle(unseenSpecies);
+        unpairedSpecies.Clear();
     }
 
     /// <summary>
@@ -33,10 +33,10 @@ sealed class AnimalDeck(MatchingGameProp[] firstAnimals, MatchingGameProp[] seco
     /// <param name="difficulty">Number of seen species up to which the animal is always of a new species.</param>
     public MatchingGameProp DrawFirst(int difficulty)
     {
-        if (awaitingPartner.Count == 0) return DrawNewSpecies();
-        int seenCount = firstAnimals.Length - unseen.Count;
-        bool revealsNewSpecies = unseen.Count > 0 && seenCount <= difficulty;
-        return revealsNewSpecies ? DrawNewSpecies() : DrawPartner(candidateCount: awaitingPartner.Count);
+        if (unpairedSpecies.Count == 0) return DrawNewSpecies();
+        int seenCount = firstAnimals.Length - unseenSpecies.Count;
+        bool revealsNewSpecies = unseenSpecies.Count > 0 && seenCount <= difficulty;
+        return revealsNewSpecies ? DrawNewSpecies() : DrawPartner(candidateCount: unpairedSpecies.Count);
     }
 
     /// <summary>
@@ -44,26 +44,26 @@ sealed class AnimalDeck(MatchingGameProp[] firstAnimals, MatchingGameProp[] seco
     /// a pair by chance.
     /// </summary>
     public MatchingGameProp DrawSecond() =>
-        unseen.Count > 0 ? DrawNewSpecies() : DrawPartner(candidateCount: awaitingPartner.Count - 1);
+        unseenSpecies.Count > 0 ? DrawNewSpecies() : DrawPartner(candidateCount: unpairedSpecies.Count - 1);
 
     MatchingGameProp DrawNewSpecies()
     {
-        int species = unseen[0];
-        unseen.RemoveAt(0);
-        awaitingPartner.Add(species);
+        int species = unseenSpecies[0];
+        unseenSpecies.RemoveAt(0);
+        unpairedSpecies.Add(species);
         return firstAnimals[species];
     }
 
     /// <summary>Draws the partner of a random animal that the player has already seen.</summary>
     /// <param name="candidateCount">
-    /// Number of species from the start of <see cref="awaitingPartner"/> among which the partner is selected. If it is 0, the only species
+    /// Number of species from the start of <see cref="unpairedSpecies"/> among which the partner is selected. If it is 0, the only species
     /// is selected.
     /// </param>
     MatchingGameProp DrawPartner(int candidateCount)
     {
-        if (candidateCount > 1) awaitingPartner.ShuffleRange(0, candidateCount - 1);
-        int species = awaitingPartner[0];
-        awaitingPartner.RemoveAt(0);
+        if (candidateCount > 1) unpairedSpecies.ShuffleRange(0, candidateCount - 1);
+        int species = unpairedSpecies[0];
+        unpairedSpecies.RemoveAt(0);
         return secondAnimals[species];
     }
 }

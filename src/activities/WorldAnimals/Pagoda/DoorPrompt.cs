@@ -6,10 +6,10 @@ sealed class DoorPrompt(MatchingPairGameController game)
     /// <summary>Interval at which the doors rattle before the player has opened one, in seconds.</summary>
     const float RepeatInterval = 10;
 
-    Coroutine? repetition;
+    Coroutine? rattling;
 
     /// <summary>Rattles the closed doors at intervals until the player opens one.</summary>
-    public void RepeatUntilStarted() => game.Restart(ref repetition, RattleUntilStarted());
+    public void RepeatUntilStarted() => game.Restart(ref rattling, RattleUntilStarted());
 
     /// <summary>Rattles the closed doors one after the other.</summary>
     public void Rattle() => game.RunCoroutine(RattleDoors());

@@ -35,8 +35,8 @@ public sealed class StarTwinkle : Component, IPointerClick
     /// <summary>Maximum change of the star's scale while it is spinning.</summary>
     public float scaleGroupAmount = .9f;
 
-    TwinkleStyle resting;
-    TwinkleStyle spinning;
+    TwinkleStyle restingStyle;
+    TwinkleStyle spinningStyle;
     ScaleChange scaleChange;
 
     /// <summary>Sign of the star's rotation speed while it is not spinning: 1 or -1.</summary>
@@ -65,8 +65,8 @@ public sealed class StarTwinkle : Component, IPointerClick
 
     protected override void OnStarted()
     {
-        resting = CreateStyle(scaleAmount, drag: 1);
-        spinning = CreateStyle(scaleGroupAmount, SpinDrag);
+        restingStyle = CreateStyle(scaleAmount, drag: 1);
+        spinningStyle = CreateStyle(scaleGroupAmount, SpinDrag);
         restingDirection = GameRandom.NextValue < .5f ? -1 : 1;
         SetUpScaleChange();
 
@@ -90,7 +90,7 @@ public sealed class StarTwinkle : Component, IPointerClick
     public void SetUpScaleChange()
     {
         spinSpeed = GameRandom.Range(1, 1.5f);
-        ChangeScale(resting);
+        ChangeScale(restingStyle);
     }
 
     /// <summary>Makes the star spin.</summary>
@@ -99,16 +99,16 @@ public sealed class StarTwinkle : Component, IPointerClick
         spinAge = 0;
         spinTime = maxSpinTime;
         spinSpeed = maxSpinTime * GameRandom.Range(2.5f, 4);
-        ChangeScale(spinning);
+        ChangeScale(spinningStyle);
     }
 
     void ChangeScale(TwinkleStyle style)
     {
-        if (!IsSpinning) TurnBack();
+        if (!IsSpinning) ReverseRotation();
         scaleChange = new(Scale, style.PickNextScale(Scale), Time.Now);
     }
 
-    void TurnBack()
+    void ReverseRotation()
     {
         spinTime = GameRandom.Range(maxSpinTime / 2.5f, maxSpinTime);
         restingDirection = -restingDirection;
@@ -118,11 +118,11 @@ public sealed class StarTwinkle : Component, IPointerClick
     {
         if (!IsSpinning)
         {
-            Twinkle(resting, scaleSpeed);
+            Twinkle(restingStyle, scaleSpeed);
             return;
         }
         if (spinAge < scaleSpeed) spinAge += Time.Delta;
-        Twinkle(spinning, spinAge + MinSpinScaleSeconds);
+        Twinkle(spinningStyle, spinAge + MinSpinScaleSeconds);
     }
 
     /// <summary>Updates the scale and rotation of the star. When it has reached its target scale, chooses the next one.</summary>

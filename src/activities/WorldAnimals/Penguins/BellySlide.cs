@@ -24,7 +24,7 @@ sealed class BellySlide(Transform penguin, Line path)
 
     /// <summary>Starts the slide.</summary>
     /// <param name="speed">Initial speed, in units per second.</param>
-    public void PushOff(float speed) => Speed = speed;
+    public void Start(float speed) => Speed = speed;
 
     /// <summary>Moves the penguin down the path by one frame's distance.</summary>
     public void Advance()

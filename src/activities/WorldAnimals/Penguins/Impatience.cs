@@ -3,26 +3,26 @@ namespace Mobbi.WorldAnimals;
 /// <summary>Makes a waiting penguin call and flap its wings at random intervals.</summary>
 sealed class Impatience(Penguin penguin)
 {
-    RandomTimer patience;
+    RandomTimer timer;
 
     /// <summary>Starts a timer with a random duration, after which the penguin becomes impatient.</summary>
     /// <param name="min">Minimum duration, in seconds.</param>
     /// <param name="max">Maximum duration, in seconds.</param>
-    public void Start(float min, float max) => patience.Start(min, max);
+    public void Start(float min, float max) => timer.Start(min, max);
 
     /// <summary>Restarts the timer with the same duration. Called when the player taps the penguin.</summary>
-    public void StartAgain() => patience.StartAgain();
+    public void Restart() => timer.Restart();
 
     /// <summary>Advances the timer by one frame. Called once per frame while the penguin waits.</summary>
-    public void Advance() => patience.Advance();
+    public void Advance() => timer.Advance();
 
     /// <summary>
     /// If the timer has expired, makes the penguin show its impatience, and restarts the timer with another random duration.
     /// </summary>
-    public void ShowWhenDue(float min, float max)
+    public void ShowIfDue(float min, float max)
     {
-        if (!patience.IsOver) return;
-        patience.Start(min, max);
+        if (!timer.IsOver) return;
+        timer.Start(min, max);
         if (PenguinsGameController.Instance!.FirstSlideDone) penguin.animator.SetTrigger("Excited0");
         penguin.PlayQuietly(penguin.squaks);
     }

@@ -134,13 +134,13 @@ public sealed class Penguin : Animal
             IsQueueing = false;
             JumpSteps();
         }
-        else if (queueWalk.IsStanding) PassTime();
+        else if (queueWalk.IsStanding) IdleInLine();
     }
 
-    void PassTime()
+    void IdleInLine()
     {
         if (activeQueueLine == Game.queueLine) TurnSmoothlyToCamera();
-        impatience.ShowWhenDue(idleDurationToExcitementMin, idleDurationToExcitementMax);
+        impatience.ShowIfDue(idleDurationToExcitementMin, idleDurationToExcitementMax);
         if (chat.IsDue && activeQueueLine == Game.skittleLine) ChatWithNeighbour();
         impatience.Advance();
     }
@@ -252,7 +252,7 @@ public sealed class Penguin : Animal
         // Stops only a penguin that is in the queue. A penguin that is about to climb a step continues.
         if (IsQueueing) behaviour?.Stop();
         SetTriggerBriefly("Tap", resetAfter: .15f);
-        impatience.StartAgain();
+        impatience.Restart();
         PlayRandomClip(squaks);
     }
 

@@ -18,7 +18,7 @@ struct RandomTimer
     }
 
     /// <summary>Restarts the timer with the same duration.</summary>
-    public void StartAgain() => elapsed = 0;
+    public void Restart() => elapsed = 0;
 
     /// <summary>Makes the timer expire immediately.</summary>
     public void End() => elapsed = float.PositiveInfinity;

@@ -22,7 +22,7 @@ sealed class SlideRide(Penguin penguin, PenguinJumps jumps)
         penguin.SetActiveQueueLine(Game.skittleLine);
         yield return jumps.JumpOnto(slide);
 
-        slide.PushOff(2 * penguin.walkMaxSpeed);
+        slide.Start(2 * penguin.walkMaxSpeed);
         penguin.PlayRandomClip(penguin.slideClips);
         while (!slide.IsAtEnd)
         {

@@ -23,7 +23,7 @@ sealed class StairClimb(Penguin penguin, Impatience impatience)
             impatience.Start(MinPatience, MaxPatience);
             while (steps[i].IsOccupied)
             {
-                impatience.ShowWhenDue(MinPatience, MaxPatience);
+                impatience.ShowIfDue(MinPatience, MaxPatience);
                 penguin.TurnSmoothlyToCamera();
                 yield return Wait.NextFrame;
                 impatience.Advance();

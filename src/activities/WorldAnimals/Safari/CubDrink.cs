@@ -57,13 +57,13 @@ sealed class CubDrink(LionCub cub)
         bool IsPassed(int index) => Array.Exists(path[(index + 1)..], next => IsBehind(path[index], next));
 
         // Whether a point of the path is behind the cub, as seen in the direction of a later point.
-        bool IsBehind(Vector3 point, Vector3 next) => GetGroundCross(point - position, next - position) > 0;
+        bool IsBehind(Vector3 point, Vector3 next) => GetGroundCrossProduct(point - position, next - position) > 0;
     }
 
     /// <summary>
     /// Returns the cross product of two directions on the ground. Positive if the second one is to the right of the first one.
     /// </summary>
-    static float GetGroundCross(Vector3 first, Vector3 second) => first.Z * second.X - first.X * second.Z;
+    static float GetGroundCrossProduct(Vector3 first, Vector3 second) => first.Z * second.X - first.X * second.Z;
 
     /// <summary>Makes the cub walk to a position. The cub slows down while it turns.</summary>
     IEnumerator<Wait> WalkTo(Vector3 end)
@@ -80,13 +80,13 @@ sealed class CubDrink(LionCub cub)
             cub.Transform.Rotation = GeometryClasses.SmoothDampRotation(cub.Transform.Rotation, facing, ref turnVelocity, TurnSmoothTime);
             cub.Transform.Position = Vector3.Lerp(start, end, time / duration);
             yield return Wait.NextFrame;
-            time += Time.Delta * GetPace(angle);
+            time += Time.Delta * GetSpeedFraction(angle);
         }
     }
 
     /// <summary>Returns the speed of a turning cub as a fraction of its normal speed.</summary>
     /// <param name="angle">Angle between the direction of the cub and that of its path, in degrees.</param>
-    static float GetPace(float angle)
+    static float GetSpeedFraction(float angle)
     {
         // Even a cub that faces away from its target moves a little.
         const float MaxAngle = 170;

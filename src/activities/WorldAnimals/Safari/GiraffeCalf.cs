@@ -28,25 +28,25 @@ public sealed class GiraffeCalf : Giraffe
 
     public GiraffeCalf() => kissWalk = new(this);
 
-    internal Vector3 MotherHeadPosition => adultGiraffe.Transform.Position + adultGiraffe.Transform.Forward * adultHeadFwdOffset;
+    internal Vector3 AdultHeadPosition => adultGiraffe.Transform.Position + adultGiraffe.Transform.Forward * adultHeadFwdOffset;
 
     /// <summary>Whether the calf can walk to its mother and kiss her after the player has dropped one of them.</summary>
-    internal bool CanKiss => CanWalk() && SnapPeg is null && IsMotherFree && DistanceToKissPose < DropDistance;
+    internal bool CanKiss => CanWalk() && SnapPeg is null && IsAdultFree && DistanceToKissPose < DropDistance;
 
     /// <summary>Whether the calf's head is far enough from its mother's head for a kiss.</summary>
     internal bool HasSpaceForKiss => CanEasilyWalkToKissPose(float.PositiveInfinity, canTurn: true);
 
-    bool IsMotherFree => adultGiraffe.Seat is null && adultGiraffe.IsIdle();
+    bool IsAdultFree => adultGiraffe.Seat is null && adultGiraffe.IsIdle();
 
     /// <summary>Distance between the calf and its kissing position, in units.</summary>
-    float DistanceToKissPose => MathF.Abs(MathF.Abs(Transform.Position.X - MotherHeadPosition.X) - headFwdOffset);
+    float DistanceToKissPose => MathF.Abs(MathF.Abs(Transform.Position.X - AdultHeadPosition.X) - headFwdOffset);
 
     public override void OnTap(PointerEvent eventData)
     {
         base.OnTap(eventData);
         if (!IsIdle()) return;
         if (SnapPeg is not null) animator.SetTrigger("TapReact");
-        else if (IsMotherFree && DistanceToKissPose < TapDistance) GoKissMom();
+        else if (IsAdultFree && DistanceToKissPose < TapDistance) GoKissMom();
         else Jump(jumpDistance, jumpAirTime);
     }
 
@@ -65,11 +65,11 @@ public sealed class GiraffeCalf : Giraffe
     public bool CanEasilyWalkToKissPose(float maxDistance, bool canTurn)
     {
         float x = Transform.Position.X;
-        float motherX = MotherHeadPosition.X;
-        bool isFacingMother = Transform.Forward.X * (motherX - x) >= 0;
-        if (!canTurn && !isFacingMother) return false;
-        float distanceFromLeft = -(x + headFwdOffset - motherX);
-        float distanceFromRight = x - headFwdOffset - motherX;
+        float adultHeadX = AdultHeadPosition.X;
+        bool isFacingAdult = Transform.Forward.X * (adultHeadX - x) >= 0;
+        if (!canTurn && !isFacingAdult) return false;
+        float distanceFromLeft = -(x + headFwdOffset - adultHeadX);
+        float distanceFromRight = x - headFwdOffset - adultHeadX;
         // Negative between the two possible kissing positions, where the heads would overlap.
         float gap = MathF.Max(distanceFromLeft, distanceFromRight);
         return gap > 0 && gap <= maxDistance;

@@ -17,9 +17,9 @@ sealed class KissWalk(GiraffeCalf calf)
     public IEnumerator<Wait> Run()
     {
         yield return Wait.For(MakeSpace());
-        var motherHead = calf.MotherHeadPosition with { Z = Body.Position.Z };
-        yield return TurnTo(motherHead);
-        yield return Wait.For(WalkToKissPose(motherHead));
+        var adultHead = calf.AdultHeadPosition with { Z = Body.Position.Z };
+        yield return TurnTo(adultHead);
+        yield return Wait.For(WalkToKissPose(adultHead));
     }
 
     /// <summary>Makes the calf walk straight ahead until its head is far enough from its mother's head for a kiss.</summary>
@@ -46,9 +46,9 @@ sealed class KissWalk(GiraffeCalf calf)
         });
     }
 
-    IEnumerator<Wait> WalkToKissPose(Vector3 motherHead)
+    IEnumerator<Wait> WalkToKissPose(Vector3 adultHead)
     {
-        var kissPosition = motherHead + (Body.Position - motherHead).Normalized() * calf.headFwdOffset;
+        var kissPosition = adultHead + (Body.Position - adultHead).Normalized() * calf.headFwdOffset;
         kissPosition.Y = Body.Position.Y;
         while (Vector3.Distance(Body.Position, kissPosition) > ArrivalDistance)
         {

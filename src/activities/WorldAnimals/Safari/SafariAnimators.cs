@@ -46,7 +46,7 @@ static class SafariAnimators
         .With("Lion", WhenTriggered("Roar", roaring), WhenTriggered("Drink", drinking));
 
     /// <summary>Animator controller of the mother giraffe, which bends down to kiss her calf.</summary>
-    public static readonly AnimatorController GiraffeMother = CreateKissing(neck: 62, head: 4);
+    public static readonly AnimatorController AdultGiraffe = CreateKissing(neck: 62, head: 4);
 
     /// <summary>Animator controller of the giraffe calf, which stretches its neck to kiss its mother.</summary>
     public static readonly AnimatorController GiraffeCalf = CreateKissing(neck: -10, head: -22);

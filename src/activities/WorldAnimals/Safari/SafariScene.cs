@@ -47,18 +47,18 @@ sealed class SafariScene : SubScene
     void AddGiraffes()
     {
         var kisses = Add<KissingActivityController>();
-        var mother =
-            AddGiraffe<GiraffeAdult>("giraffe", new(-3.5f, 0, GiraffesZ), yaw: 90, scale: 1.5f, SafariAnimators.GiraffeMother, kisses);
-        safari.adultGiraffe = mother;
-        kisses.adultGiraffe = mother;
+        var adult =
+            AddGiraffe<GiraffeAdult>("giraffe", new(-3.5f, 0, GiraffesZ), yaw: 90, scale: 1.5f, SafariAnimators.AdultGiraffe, kisses);
+        safari.adultGiraffe = adult;
+        kisses.adultGiraffe = adult;
         var calf =
             AddGiraffe<GiraffeCalf>("baby giraffe", new(.3f, 0, GiraffesZ), yaw: 270, scale: 1.4f, SafariAnimators.GiraffeCalf, kisses);
         safari.babyGiraffe = calf;
         kisses.babyGiraffe = calf;
-        mother.giraffeCalf = calf;
-        calf.adultGiraffe = mother;
-        mother.kissFocusTransform = calf.mouthTransform;
-        calf.kissFocusTransform = mother.mouthTransform;
+        adult.giraffeCalf = calf;
+        calf.adultGiraffe = adult;
+        adult.kissFocusTransform = calf.mouthTransform;
+        calf.kissFocusTransform = adult.mouthTransform;
         calf.headFwdOffset = .85f;
         calf.adultHeadFwdOffset = 1.85f;
         kisses.kissHeart = RisingHeart.AddTo(Add("Heart's place").Transform, default).Object;

@@ -7,17 +7,17 @@ namespace Mobbi.WorldAnimals;
 public sealed class YellowBird : Animal
 {
     /// <summary>Distance by which the bird rises with the last tap before it leaves the view, in units.</summary>
-    const float LastFlyAmount = 1.3f;
+    const float LastRiseDistance = 1.3f;
 
     const float FlyTime = 1;
 
     /// <summary>How long the bird stays in the air after a tap, in seconds.</summary>
-    const float StayTime = 6;
+    const float HoverTime = 6;
 
     const float ReturnTime = 3;
 
     /// <summary>Interval at which the sitting bird bounces on its perch, in seconds.</summary>
-    const float BouncePause = 10;
+    const float BounceInterval = 10;
 
     public enum BirdState { Perched, Waiting, FlyingToTarget, ReturningToPerch }
 
@@ -58,7 +58,7 @@ public sealed class YellowBird : Animal
         animator.SetBool("Flying", true);
         bool leavesView = tapCount >= maxCount;
         if (leavesView) activePeg?.SetAvailable(true);
-        Restart(ref flight, FlyUpAndReturn(leavesView ? LastFlyAmount : clickFlyIncreaseAmout));
+        Restart(ref flight, FlyUpAndReturn(leavesView ? LastRiseDistance : clickFlyIncreaseAmout));
     }
 
     protected override void OnStarted()
@@ -82,7 +82,7 @@ public sealed class YellowBird : Animal
         {
             animator.SetTrigger("Bounce");
             PlayOnce(landAudio);
-            yield return Wait.Seconds(BouncePause);
+            yield return Wait.Seconds(BounceInterval);
         }
     }
 
@@ -91,7 +91,7 @@ public sealed class YellowBird : Animal
         State = BirdState.FlyingToTarget;
         yield return FlyUp(amount);
         State = BirdState.Waiting;
-        yield return Wait.Seconds(StayTime);
+        yield return Wait.Seconds(HoverTime);
         while (activePeg is { IsAvailableAndUnoccupied: false }) yield return Wait.NextFrame;
         State = BirdState.ReturningToPerch;
         PlayOnce(flyingSquawkClip);

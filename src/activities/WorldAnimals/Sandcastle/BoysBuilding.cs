@@ -6,8 +6,8 @@ namespace Mobbi.WorldAnimals;
 public sealed class BoysBuilding : BrickBuilding
 {
     /// <summary>X coordinate of the sandcastle's right edge.</summary>
-    public float castleEnd;
+    public float castleRightX;
 
     public override bool OutlineCollidesAnchoredBricks(Vector2[] outline) =>
-        base.OutlineCollidesAnchoredBricks(outline) || Array.Exists(outline, corner => corner.X < castleEnd);
+        base.OutlineCollidesAnchoredBricks(outline) || Array.Exists(outline, corner => corner.X < castleRightX);
 }

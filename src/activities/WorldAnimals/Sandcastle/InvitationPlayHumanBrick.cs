@@ -7,27 +7,27 @@ public sealed class InvitationPlayHumanBrick : HumanBrick
 {
     public SandcastleInvitationPlay SandcastleInvitationPlayRef = null!;
 
-    bool IsDemonstrationComplete => SandcastleInvitationPlayRef.IsEndInvitationSequence;
+    bool IsTutorialComplete => SandcastleInvitationPlayRef.IsEndInvitationSequence;
 
-    public override bool CanBeDragged => IsDemonstrationComplete;
+    public override bool CanBeDragged => IsTutorialComplete;
 
     public override void OnPointerDown(PointerEvent eventData)
     {
-        if (IsDemonstrationComplete) base.OnPointerDown(eventData);
+        if (IsTutorialComplete) base.OnPointerDown(eventData);
     }
 
     public override void OnPointerUp(PointerEvent eventData)
     {
-        if (IsDemonstrationComplete) base.OnPointerUp(eventData);
+        if (IsTutorialComplete) base.OnPointerUp(eventData);
     }
 
     public override void OnTap(PointerEvent eventData)
     {
-        if (IsDemonstrationComplete) base.OnTap(eventData);
+        if (IsTutorialComplete) base.OnTap(eventData);
     }
 
     public override void DragEnd(PointerEvent eventData)
     {
-        if (IsDemonstrationComplete) base.DragEnd(eventData);
+        if (IsTutorialComplete) base.DragEnd(eventData);
     }
 }

@@ -26,7 +26,7 @@ sealed class SandcastleScene : SubScene
         AddBrickManager();
         AddBrickPrefabs();
         AddKids();
-        new SandcastleBoy(this, bucket, castle).Build();
+        new BuildingTutorialParts(this, bucket, castle).Build();
         AddToucan();
         vans.Build();
         Arrived += bucket.OnSceneChangeCompleted;

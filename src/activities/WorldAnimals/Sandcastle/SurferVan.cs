@@ -135,12 +135,12 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
 
     void IDrag.OnDrag(PointerEvent pointer)
     {
-        if (drag.IsLedBy(pointer)) drag.Follow(pointer);
+        if (drag.IsDraggedBy(pointer)) drag.Follow(pointer);
     }
 
     void IPointerUp.OnPointerUp(PointerEvent pointer)
     {
-        if (!drag.IsLedBy(pointer)) return;
+        if (!drag.IsDraggedBy(pointer)) return;
         drag.End();
         bool isBeforeParkingPlace = Transform.Position.X > vanArrivePoint.Position.X + ReturnDistance;
         if (isBeforeParkingPlace && drive.Speed < FlingSpeed) GoToPosition(vanArrivePoint.Position, ParkedOnBeach);

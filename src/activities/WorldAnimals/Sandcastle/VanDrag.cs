@@ -28,7 +28,7 @@ sealed class VanDrag(SurferVan van, VanDrive drive, VanEngine engine)
     IEnumerator<Wait> MeasureSpeed(PointerEvent pointer)
     {
         engine.Start();
-        while (IsLedBy(pointer))
+        while (IsDraggedBy(pointer))
         {
             float previousX = van.Transform.Position.X;
             yield return Wait.Seconds(MeasurementInterval);
@@ -38,7 +38,7 @@ sealed class VanDrag(SurferVan van, VanDrive drive, VanEngine engine)
         }
     }
 
-    public bool IsLedBy(PointerEvent pointer) => pointer == activePointer;
+    public bool IsDraggedBy(PointerEvent pointer) => pointer == activePointer;
 
     /// <summary>Moves the van with the pointer, but only to the left or right.</summary>
     public void Follow(PointerEvent pointer)

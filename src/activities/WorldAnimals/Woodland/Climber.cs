@@ -51,7 +51,7 @@ public sealed class Climber : Human
     readonly HelpRequest helpRequest;
     readonly SummitCelebration celebration;
     readonly TrailClimb climb;
-    Coroutine? invitation;
+    Coroutine? helpRequestRoutine;
 
     /// <summary>Whether the player has tapped the girl since the last jump.</summary>
     bool tappedClimber;
@@ -105,7 +105,7 @@ public sealed class Climber : Human
         yield return Wait.Seconds(1.8f);
         if (!behaviour.IsCurrent) yield break;
         NextStep();
-        Restart(ref invitation, helpRequest.Run());
+        Restart(ref helpRequestRoutine, helpRequest.Run());
     }
 
     IEnumerator<Wait> TurnAndWave()
@@ -128,7 +128,7 @@ public sealed class Climber : Human
     public override void OnTap(PointerEvent eventData)
     {
         if (isInAir) return;
-        invitation?.Stop();
+        helpRequestRoutine?.Stop();
         SetExpression(1, HumanExpression.Smiling);
         ResetCamera();
         if (CanClimbTrail)
@@ -212,7 +212,7 @@ public sealed class Climber : Human
     {
         // The player cannot interrupt a jump with a drag.
         if (climb.IsJumping) return;
-        invitation?.Stop();
+        helpRequestRoutine?.Stop();
         SetExpression(1, HumanExpression.Smiling);
         behaviourCounter.Cancel();
         base.OnBeginDrag(eventData);
@@ -247,7 +247,7 @@ public sealed class Climber : Human
     public BaseSnapPeg? ClosestSnapPeg(Vector3 position) => trail.FindPegAt(position);
 
     /// <summary>Stops the girl's request for help on the first step.</summary>
-    internal void StopInvitation() => invitation?.Stop();
+    internal void StopHelpRequest() => helpRequestRoutine?.Stop();
 
     /// <summary>Changes the girl's facial expression for a while. Then she smiles again.</summary>
     /// <param name="duration">Duration of the expression, in seconds.</param>

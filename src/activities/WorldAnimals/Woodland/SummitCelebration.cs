@@ -20,7 +20,7 @@ sealed class SummitCelebration(Climber climber, GenerationCounter behaviours)
     {
         climber.LookAtCamera(4);
         climber.animator.SetTrigger("Happy");
-        climber.StopInvitation();
+        climber.StopHelpRequest();
         climber.SetExpression(3.5f, HumanExpression.Excited);
         climber.Say(climber.happyClip);
         yield return Wait.Seconds(1.5f);

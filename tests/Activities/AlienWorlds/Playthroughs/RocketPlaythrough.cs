@@ -16,7 +16,7 @@ sealed class RocketPlaythrough() : Playthrough("AlienWorlds/Rocket")
         planetTransition = Require<PlanetTransitionController_RCKT>();
         WaitForLanding();
         LookAtPicture();
-        int planet = planetTransition.planets.currentIndex;
+        int planet = planetTransition.backgroundManager.currentIndex;
         RepeatUntil("there is a seat", () => panel.IsOpen || rocket.building.BuiltBricks.Any(IsFreeSeat), Build);
         RepeatUntil("somebody sits in it", () => panel.IsOpen, Board);
         TakeScreenshot("All aboard!");
@@ -25,7 +25,7 @@ sealed class RocketPlaythrough() : Playthrough("AlienWorlds/Rocket")
         Wait(2.5f);
         TakeScreenshot("Another planet");
         WaitForReward("it has landed on the next planet",
-            () => rocket.rocketState == RocketState.Landed && planetTransition.planets.currentIndex != planet);
+            () => rocket.rocketState == RocketState.Landed && planetTransition.backgroundManager.currentIndex != planet);
     }
 
     void WaitForLanding()

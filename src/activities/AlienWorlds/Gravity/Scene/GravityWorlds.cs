@@ -9,24 +9,25 @@ static class GravityWorlds
     /// <summary>Adds all worlds. Only open space is visible at first.</summary>
     public static GravityBackgroundManager AddWorlds(this SubScene scene)
     {
-        var worlds = scene.Add<GravityBackgroundManager>(name: "Worlds");
-        worlds.lightingZone = scene.LightingZone;
+        var backgroundManager = scene.Add<GravityBackgroundManager>(name: "Worlds");
+        backgroundManager.lightingZone = scene.LightingZone;
         // The worlds are in the order of GravityState.
-        worlds.gravityBackgrounds = [scene.AddHeavyWorld(worlds), scene.AddMoon(), scene.AddOpenSpace(), scene.AddHome()];
-        worlds.lightingPresets = [WorldLighting.Heavy, WorldLighting.Moon, WorldLighting.Space, LightingPresets.Day];
-        for (int i = 0; i < worlds.gravityBackgrounds.Count; i++)
-            worlds.gravityBackgrounds[i].IsActive = i == (int)GravityState.Zero;
-        return worlds;
+        backgroundManager.gravityBackgrounds =
+            [scene.AddHeavyWorld(backgroundManager), scene.AddMoon(), scene.AddOpenSpace(), scene.AddHome()];
+        backgroundManager.lightingPresets = [WorldLighting.Heavy, WorldLighting.Moon, WorldLighting.Space, LightingPresets.Day];
+        for (int i = 0; i < backgroundManager.gravityBackgrounds.Count; i++)
+            backgroundManager.gravityBackgrounds[i].IsActive = i == (int)GravityState.Zero;
+        return backgroundManager;
     }
 
-    static SceneObject AddHeavyWorld(this SubScene scene, GravityBackgroundManager worlds)
+    static SceneObject AddHeavyWorld(this SubScene scene, GravityBackgroundManager backgroundManager)
     {
         var heavy = scene.AddWorld("Heavy world", new FloorPanel(Pattern.Rock(new(0xF0A048))) { FrontZ = FrontZ, BackZ = 16 });
-        worlds.heavyPlanetForeGround =
+        backgroundManager.heavyPlanetForeGround =
             AddLayer("Near crags", GravityToys.CreateCrags(seed: 3, new(0xD9772E), new(0xF6B45C), height: 1.5f), z: 5.5f);
-        worlds.heavyPlanetMidGround =
+        backgroundManager.heavyPlanetMidGround =
             AddLayer("Middle crags", GravityToys.CreateCrags(seed: 5, new(0xE08F4A), new(0xFAC67E), height: 2.7f), z: 9);
-        worlds.heavyPlanetBackGround =
+        backgroundManager.heavyPlanetBackGround =
             AddLayer("Far crags", GravityToys.CreateCrags(seed: 8, new(0xEBA868), new(0xFFD79A), height: 4), z: 13);
         return heavy;
 

@@ -12,13 +12,13 @@ static class FlightParts
         var flight = scene.Add<PlanetTransitionController_RCKT>(name: "Flight");
         var cloudCanvas = scene.AddCanvas("Clouds", new(1280, 720), distance: 2);
         flight.cloudsTransition = CurtainTransition.Create<CurtainTransition>(cloudCanvas, CurtainStyle.Clouds);
-        var planets = scene.Add<BackgroundManager_RCKT>(name: "Planets");
-        flight.planets = planets;
-        planets.stage = scene.LightingZone;
-        planets.backgroundObjects = [.. PlanetDesign.All.Select(scene.AddPlanet)];
-        planets.lightingPresets = [.. PlanetDesign.All.Select(static planet => planet.Lighting)];
-        planets.space = PlanetDesign.Space;
-        scene.LightingZone.Lighting = planets.lightingPresets[0];
+        var backgroundManager = scene.Add<BackgroundManager_RCKT>(name: "Planets");
+        flight.backgroundManager = backgroundManager;
+        backgroundManager.stage = scene.LightingZone;
+        backgroundManager.backgroundObjects = [.. PlanetDesign.All.Select(scene.AddPlanet)];
+        backgroundManager.lightingPresets = [.. PlanetDesign.All.Select(static planet => planet.Lighting)];
+        backgroundManager.spaceLighting = PlanetDesign.Space;
+        scene.LightingZone.Lighting = backgroundManager.lightingPresets[0];
         scene.AddLightSpeedFlight(flight, launcher);
         return flight;
     }

@@ -8,33 +8,33 @@ sealed class BarnyardAnimals(SubScene scene, GM_Controller controller)
     /// <summary>Pegs on which the player can put the animals.</summary>
     BaseSnapPeg[] allPegs = [];
 
-    BaseSnapPeg rightRoof = null!;
+    BaseSnapPeg rightRoofPeg = null!;
 
     /// <summary>Adds four animals in the stalls, three hens in the loft, and the rooster on the roof.</summary>
     public void AddAnimals()
     {
-        var onBale = AddHayBale();
-        var leftRoof = AddPerch(-6.6f, 5.3f, .3f, yaw: 125);
-        rightRoof = AddPerch(6.6f, 5.3f, .3f, yaw: 235);
+        var balePeg = AddHayBale();
+        var leftRoofPeg = AddPerch(-6.6f, 5.3f, .3f, yaw: 125);
+        rightRoofPeg = AddPerch(6.6f, 5.3f, .3f, yaw: 235);
         BaseSnapPeg[] roosts = [AddRoost(-2), AddRoost(0), AddRoost(2)];
         BaseSnapPeg[] stalls = [barn.pegMainL, barn.pegMainR, barn.pegStallL, barn.pegStallR];
-        allPegs = [.. stalls, onBale, leftRoof, rightRoof, .. roosts, controller.tractor.driverPeg];
-        AddWalkers(onBale);
-        AddPoultry(roosts, leftRoof);
+        allPegs = [.. stalls, balePeg, leftRoofPeg, rightRoofPeg, .. roosts, controller.tractor.driverPeg];
+        AddWalkers(balePeg);
+        AddPoultry(roosts, leftRoofPeg);
     }
 
-    void AddWalkers(BaseSnapPeg onBale)
+    void AddWalkers(BaseSnapPeg balePeg)
     {
         controller.cow = AddWalker("cow", scale: 1.8f, barn.pegMainL, outside: new(.5f, 0, .8f));
         controller.calf = AddWalker("calf", scale: 1.95f, barn.pegMainR, outside: new(2.2f, 0, .7f));
-        controller.lamb = AddWalker("lamb", scale: 2.4f, barn.pegStallL, outside: new(-1.1f, 0, 1), onBale);
-        controller.piglet = AddWalker("piglet", scale: 2.2f, barn.pegStallR, outside: new(3.7f, 0, .6f), onBale);
+        controller.lamb = AddWalker("lamb", scale: 2.4f, barn.pegStallL, outside: new(-1.1f, 0, 1), balePeg);
+        controller.piglet = AddWalker("piglet", scale: 2.2f, barn.pegStallR, outside: new(3.7f, 0, .6f), balePeg);
     }
 
-    void AddPoultry(BaseSnapPeg[] roosts, BaseSnapPeg leftRoof)
+    void AddPoultry(BaseSnapPeg[] roosts, BaseSnapPeg leftRoofPeg)
     {
         controller.hens = [.. roosts.Select((roost, i) => AddHen(roost, landingX: 1.2f * i - .4f))];
-        controller.rooster = AddBird<Rooster>("rooster", scale: 2.1f, leftRoof, landing: new(-4.8f, 0, -2.2f));
+        controller.rooster = AddBird<Rooster>("rooster", scale: 2.1f, leftRoofPeg, landing: new(-4.8f, 0, -2.2f));
         controller.rooster.animator.Controller = BarnyardAnimators.Rooster;
     }
 
@@ -65,7 +65,7 @@ sealed class BarnyardAnimals(SubScene scene, GM_Controller controller)
     {
         var bird = scene.AddBarnyardAnimal<T>(species, scale, perch, allPegs);
         bird.landPeg = scene.AddMarker("Landing place", landing, yaw: 170 + 15 * landing.X).Add<BaseSnapPeg>();
-        bird.flyToPegs = [perch, rightRoof];
+        bird.flyToPegs = [perch, rightRoofPeg];
         return bird;
     }
 

@@ -22,7 +22,7 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
     public KeyframeCurve wobbleCurve = new((0, 0), (.15f, 1), (.4f, -1), (.6f, .7f), (.8f, -.4f), (1, 0));
 
     // Bricks of the bed, in the order in which the tractor unloads them.
-    List<TimeForBedBuildBrick> delivery = [];
+    List<TimeForBedBuildBrick> bricksToDeliver = [];
 
     public bool IsDoorOpen { get; private set; }
 
@@ -31,17 +31,17 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
     public override void Initialize(IFreeBuildController controller)
     {
         base.Initialize(controller);
-        delivery = [.. buildComponenets.Cast<TimeForBedBuildBrick>()];
-        GameRandom.Shuffle(delivery);
+        bricksToDeliver = [.. buildComponenets.Cast<TimeForBedBuildBrick>()];
+        GameRandom.Shuffle(bricksToDeliver);
         MoveAwayFromStart(BedParts.Porch);
-        Bedtime.tractor.load.SetBricks(delivery.Select(brick => brick.part));
+        Bedtime.tractor.load.SetBricks(bricksToDeliver.Select(brick => brick.part));
         Bedtime.NewVehicle();
     }
 
     // Makes sure that a shape is not delivered first. A porch would hide the animal that waits behind the first brick.
     void MoveAwayFromStart(BrickShape shape)
     {
-        if (delivery[0].part.Shape == shape) (delivery[0], delivery[2]) = (delivery[2], delivery[0]);
+        if (bricksToDeliver[0].part.Shape == shape) (bricksToDeliver[0], bricksToDeliver[2]) = (bricksToDeliver[2], bricksToDeliver[0]);
     }
 
     /// <summary>Coroutine that unloads the bricks of the bed one by one while the tractor moves on.</summary>
@@ -49,13 +49,13 @@ public sealed class TimeForBedBuildBlueprint : BuildBlueprint
     {
         if (isExploded) yield break;
         isExploded = true;
-        foreach (var brick in delivery)
+        foreach (var brick in bricksToDeliver)
         {
             Bedtime.PlaySFX(AudioSFX.Tractor_DepositBrick);
             Bedtime.tractor.load.RemoveTopmost();
             brick.Object.IsActive = true;
             brick.ExplodeBlock();
-            yield return Wait.Seconds(Bedtime.tractor.deliveryDuration / delivery.Count);
+            yield return Wait.Seconds(Bedtime.tractor.deliveryDuration / bricksToDeliver.Count);
         }
 
         FullyExploded = true;

@@ -52,8 +52,8 @@ public sealed class DreamSequence : Component
     readonly DreamBubbleMotion motion;
     readonly List<Coroutine> playing = [];
     Coroutine? wobble;
-    double nextDreamTapAt;
-    double nextStarTapAt;
+    double nextDreamTapTime;
+    double nextStarTapTime;
 
     public DreamSequence() => motion = new(this);
 
@@ -88,7 +88,7 @@ public sealed class DreamSequence : Component
     /// <summary>Plays the sound of the dream and wobbles the dream bubble. Called when the player taps the bubble.</summary>
     public void PlayDreamSequenceAudio()
     {
-        if (!TryAcceptTap(ref nextDreamTapAt)) return;
+        if (!TryAcceptTap(ref nextDreamTapTime)) return;
         Bedtime.PlaySFX(Bedtime.ActiveAnimal!.dreamAudio);
         Over(ref wobble, seconds: 1.5f, t => dreamBubbleScaleGroup.LocalScale = new(1 + .2f * dreamBubbleWobbleCurve.Evaluate(t)));
     }
@@ -122,16 +122,16 @@ public sealed class DreamSequence : Component
 
     public void HandleStarTapped()
     {
-        if (!TryAcceptTap(ref nextStarTapAt)) return;
+        if (!TryAcceptTap(ref nextStarTapTime)) return;
         Bedtime.PlaySFX(AudioSFX.Star_Reveal);
         star.TapStar();
     }
 
     // Whether a tap on the dream is accepted. False for a tap within the cooldown after the previous one.
-    static bool TryAcceptTap(ref double nextTapAt)
+    static bool TryAcceptTap(ref double nextTapTime)
     {
-        if (Time.Now < nextTapAt) return false;
-        nextTapAt = Time.Now + TapPause;
+        if (Time.Now < nextTapTime) return false;
+        nextTapTime = Time.Now + TapPause;
         return true;
     }
 

@@ -13,7 +13,7 @@ public sealed class NightSkyStar : Component, IPointerClick
     public ParticleSystem celebrationParticle = null!;
 
     Coroutine? resizing;
-    double appearedAt;
+    double appearanceTime;
     bool isLeaving;
 
     public void Appear(Vector3 position)
@@ -22,7 +22,7 @@ public sealed class NightSkyStar : Component, IPointerClick
         Transform.Position = position;
         Transform.LocalScale = new(StarSize);
         ToggleParticles(0, state: false);
-        appearedAt = Time.Now;
+        appearanceTime = Time.Now;
         isLeaving = false;
     }
 
@@ -67,7 +67,7 @@ public sealed class NightSkyStar : Component, IPointerClick
     {
         const float SwayDegrees = 5;
         const float SwaySeconds = 8;
-        float elapsed = (float)(Time.Now - appearedAt);
+        float elapsed = (float)(Time.Now - appearanceTime);
         Transform.LocalEulerAngles = new(0, 0, SwayDegrees * MathF.Sin(MathF.Tau * elapsed / SwaySeconds));
     }
 

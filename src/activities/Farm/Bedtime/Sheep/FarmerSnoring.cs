@@ -8,17 +8,17 @@ sealed class FarmerSnoring(SleepinngFarmer farmer)
     /// <summary>Increase in the volume for each level of sleep.</summary>
     const float VolumeStep = .25f;
 
-    Coroutine? repetition;
+    Coroutine? snoring;
 
     static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
 
     /// <summary>Starts to snore at intervals.</summary>
     /// <param name="sleepDepth">Level of sleep, from 1.</param>
-    public void Start(int sleepDepth) => repetition = farmer.RunCoroutine(SnoreRepeatedly(sleepDepth * VolumeStep));
+    public void Start(int sleepDepth) => snoring = farmer.RunCoroutine(SnoreRepeatedly(sleepDepth * VolumeStep));
 
     public void Stop()
     {
-        repetition?.Stop();
+        snoring?.Stop();
         Bedtime.StopVO(AudioVO.AdultVO_Snore);
     }
 

@@ -10,7 +10,7 @@ sealed class FenceJump(SecondarySheep sheep)
 
     const float Length = 2;
     const float Height = 1.3f;
-    const float GreatHeight = 1.85f;
+    const float HighJumpHeight = 1.85f;
 
     /// <summary>Delay between the start of the flight and the glitter, in seconds.</summary>
     const float GlitterDelay = .4f;
@@ -40,7 +40,7 @@ sealed class FenceJump(SecondarySheep sheep)
     static (string Trigger, float Height) ChooseStyle(bool showsOff)
     {
         if (!showsOff) return ("Leap", Height);
-        return GameRandom.Happens(.8f) ? ("JumpVariation1", Height) : ("JumpVariation2", GreatHeight);
+        return GameRandom.Happens(.8f) ? ("JumpVariation1", Height) : ("JumpVariation2", HighJumpHeight);
     }
 
     void ShowGlitter()

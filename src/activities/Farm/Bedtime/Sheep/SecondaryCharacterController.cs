@@ -21,7 +21,7 @@ public sealed class SecondaryCharacterController : Component
 
     public List<Transform> eatingPositions = [];
 
-    readonly SheepArrivals arrivals;
+    readonly SheepSpawner sheepSpawner;
     readonly List<SecondarySheep> activeSheeps = [];
     SecondarySheep? activeSheep;
     SecondarySheep? waitingSheep;
@@ -29,7 +29,7 @@ public sealed class SecondaryCharacterController : Component
 
     public SecondaryCharacterController()
     {
-        arrivals = new(this);
+        sheepSpawner = new(this);
         GrazingSpots = new(this);
     }
 
@@ -70,7 +70,7 @@ public sealed class SecondaryCharacterController : Component
     public void NewSheepReady()
     {
         MoveSheepToFence();
-        arrivals.CallNextSheep();
+        sheepSpawner.CallNextSheep();
     }
 
     /// <summary>Sends a sheep outside the field to the fence. Has no effect if another sheep already waits there.</summary>

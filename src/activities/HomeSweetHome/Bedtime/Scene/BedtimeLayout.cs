@@ -4,7 +4,7 @@ namespace Mobbi.HomeSweetHome;
 static class BedtimeLayout
 {
     /// <summary>Z coordinate of the plane in which the player drags the children and the toys.</summary>
-    public const float AisleZ = -1.3f;
+    public const float DragZ = -1.3f;
 
     /// <summary>Z coordinate of the back wall of both rooms.</summary>
     public const float BackZ = 3;
@@ -13,5 +13,5 @@ static class BedtimeLayout
     public const float DividingWallX = 1.85f;
 
     /// <summary>Minimum and maximum X coordinate to which the player can drag children and toys.</summary>
-    public static readonly Vector2 WalkRange = new(-3.9f, 3.7f);
+    public static readonly Vector2 DragRangeX = new(-3.9f, 3.7f);
 }

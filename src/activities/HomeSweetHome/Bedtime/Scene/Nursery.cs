@@ -33,15 +33,15 @@ sealed class Nursery(SubScene scene, SceneController_GBTB home)
         {
             kid.bed = scene.AddAttachPoint<AttachPoint>($"Bed of the {name.ToLower()}", pillow, facing);
             kid.snoreParticles = scene.AddBurst(Snoring.SleepLetters, pillow.Add(y: .6f), home.Transform, scale: .5f);
-            kid.zDraggingPlane = BedtimeLayout.AisleZ;
-            kid.xBoundry = BedtimeLayout.WalkRange;
+            kid.zDraggingPlane = BedtimeLayout.DragZ;
+            kid.xBoundry = BedtimeLayout.DragRangeX;
             kid.mattressHeight = BedSize * 1.14f;
         });
         child.Object.Name = name;
         child.Object.MakeCollidersTriggers();
         child.Object.AddFaceCollider();
         child.Require<Animator>().Controller = FigureControllers.InBed;
-        playArea ??= scene.AddAgentBounds(new(-1.5f, 0, BedtimeLayout.AisleZ + .2f), width: 5, depth: .5f);
+        playArea ??= scene.AddAgentBounds(new(-1.5f, 0, BedtimeLayout.DragZ + .2f), width: 5, depth: .5f);
         child.Object.AddCollisionAvoidance<FigureCollisionHandler>(playArea);
         return child;
     }

@@ -7,7 +7,7 @@ static class DayLayout
     public const float FrontZ = 1.9f;
 
     /// <summary>Z coordinate of the plane in which the player drags the family members.</summary>
-    public const float LawnZ = .55f;
+    public const float DragZ = .55f;
 
     /// <summary>Z coordinate of the road on which the car drives.</summary>
     public const float RoadZ = -.55f;
@@ -19,7 +19,7 @@ static class DayLayout
     public static readonly Vector3 Door = new(HouseX + HouseModels.DoorX / 2, 0, FrontZ);
 
     /// <summary>Minimum and maximum X coordinate to which the player can drag the family members and pets.</summary>
-    public static readonly Vector2 WalkRange = new(-4.6f, 4.8f);
+    public static readonly Vector2 DragRangeX = new(-4.6f, 4.8f);
 
     static readonly (float X, float Z)[] playSpots = [(-3.3f, .8f), (-.75f, .1f), (-1.6f, -.8f), (-3.1f, .1f), (-2.4f, .9f)];
 

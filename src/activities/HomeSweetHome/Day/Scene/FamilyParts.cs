@@ -37,8 +37,8 @@ sealed class FamilyParts(SubScene scene, SceneController_ADAY home)
         var place = places[seat];
         var member = scene.AddFigure<Tottle_ADAY>(appearance, new(IndoorX + .5f * index, 0, IndoorZ), configure: tottle =>
         {
-            tottle.zDraggingPlane = DayLayout.LawnZ;
-            tottle.xBoundry = DayLayout.WalkRange;
+            tottle.zDraggingPlane = DayLayout.DragZ;
+            tottle.xBoundry = DayLayout.DragRangeX;
             SetUpHome(tottle, appearance, index, place);
             SetUpCar(tottle, seat, place);
             tottle.playPath = [.. Enumerable.Range(index, 5).Select(i => scene.AddPlaySpot(i % 5))];
@@ -63,8 +63,8 @@ sealed class FamilyParts(SubScene scene, SceneController_ADAY home)
         float besideSeatX = home.car.carInitialPosition.Position.X + place.SeatOffset - .2f;
         tottle.carSittingPosition = home.car.seats[seat];
         tottle.reachPoint = scene.AddMarker("Beside the car", new(besideSeatX, 0, DayLayout.RoadZ - 1));
-        tottle.reachPointBehind = scene.AddMarker("Behind the car", new(besideSeatX, 0, DayLayout.LawnZ));
-        tottle.carGetOffPoint = scene.AddMarker("Where one gets down", new(place.GetOffX, 0, DayLayout.LawnZ));
+        tottle.reachPointBehind = scene.AddMarker("Behind the car", new(besideSeatX, 0, DayLayout.DragZ));
+        tottle.carGetOffPoint = scene.AddMarker("Where one gets down", new(place.GetOffX, 0, DayLayout.DragZ));
     }
 
     /// <summary>Positions of a family member in the garden and in the car, in units.</summary>

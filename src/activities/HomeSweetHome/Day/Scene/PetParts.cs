@@ -5,7 +5,7 @@ sealed class PetParts(SubScene scene, SceneController_ADAY home)
 {
     public void Build()
     {
-        var pets = scene.Add<Pets_ADAY>();
+        var pets = scene.Add<DayPets>();
         home.pets = pets;
         pets.alarm = home.alarm;
         pets.dog = AddPet("dog", "Dog", new(-1.95f, 0, -1.2f), yaw: 200, index: 0);
@@ -23,7 +23,7 @@ sealed class PetParts(SubScene scene, SceneController_ADAY home)
             scene.AddMarker("By the car", new(.3f, 0, -1.1f)),
             scene.AddMarker("On the lawn", new(-3.2f, 0, .9f)),
         ];
-        pets.dogMagic = scene.AddBurst(ParticleEffect.Stars, default, home.Transform, seconds: .5f);
+        pets.dogAppearParticles = scene.AddBurst(ParticleEffect.Stars, default, home.Transform, seconds: .5f);
     }
 
     Animal_ADAY AddPet(string species, string name, Vector3 position, float yaw, int index)
@@ -31,7 +31,7 @@ sealed class PetParts(SubScene scene, SceneController_ADAY home)
         var pet = scene.Add(Toy.AnimalFigure(species), position, yaw, scale: 1.15f, name: name).AddFigure<Animal_ADAY>(animal =>
         {
             animal.door = home.door;
-            animal.xBoundry = DayLayout.WalkRange;
+            animal.xBoundry = DayLayout.DragRangeX;
             // The pets can be dragged in a plane between the car and the flowers.
             animal.zDraggingPlane = -1.4f;
             animal.initialPosition = scene.AddMarker($"Place of the {species}", position, yaw);

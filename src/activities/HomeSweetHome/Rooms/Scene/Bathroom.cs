@@ -25,7 +25,7 @@ sealed class Bathroom(SubScene scene, Storey storey)
         room.attachpoints = [toilet.toiletAttachpoint, shower.showerAP];
         room.Exited += toilet.EndStory;
         room.Exited += shower.TurnOffShower;
-        room.mainProp = storey.AddProp<RoomProp>(room, Toy.RubberDuck(), new(-1.95f, 0, Storey.AisleZ), scale: 1.3f);
+        room.mainProp = storey.AddProp<RoomProp>(room, Toy.RubberDuck(), new(-1.95f, 0, Storey.DragZ), scale: 1.3f);
         room.mainProp.Object.AddTapResponse(sound: "sfx_hh_squeaky_toy");
     }
 
@@ -71,7 +71,7 @@ sealed class Bathroom(SubScene scene, Storey storey)
         toilet.toiletAttachpoint = scene.AddAttachPoint<AttachPoint>("Toilet seat", new(-2.9f, .62f, .95f), yaw: 168);
         toilet.toiletAttachpoint.snapDistance = .14f;
         toilet.toiletJumpOffTransform = scene.AddMarker("Before the toilet", new(-2.6f, 0, -.25f));
-        toilet.motherWaitingPointTransform = scene.AddMarker("Where she waits", new(1, 0, Storey.AisleZ));
+        toilet.motherWaitingPointTransform = scene.AddMarker("Where she waits", new(1, 0, Storey.DragZ));
         toilet.sinkMomTransform = scene.AddMarker("Her place at the basin", new(1.75f, 0, .3f));
         toilet.sinkKidTransform = scene.AddMarker("His place at the basin", new(.2f, 0, .15f));
     }

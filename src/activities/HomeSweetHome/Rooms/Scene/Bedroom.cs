@@ -53,7 +53,7 @@ sealed class Bedroom(SubScene scene, Storey storey)
     {
         var girl = storey.AddResident<Wrenna_ROOM>(bedroom, Family.Daughter, -.6f, yaw: 175);
         girl.hands = girl.Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
-        girl.besideBed = scene.AddMarker("Beside her bed", new(-2, 0, Storey.AisleZ));
+        girl.besideBed = scene.AddMarker("Beside her bed", new(-2, 0, Storey.DragZ));
         var bed = scene.AddAttachPoint<AttachPoint>("On her bed", new(-2.6f, .5f, .85f));
         // The snap distance is large enough for the girl to snap to the bed while her feet are on the floor in front of it.
         bed.snapDistance = .19f;
@@ -83,7 +83,7 @@ sealed class Bedroom(SubScene scene, Storey storey)
             Toy.TeddyBear().Instantiate(sceneObject.Transform, new(0, -1.35f, 0), yaw: 180).DisableColliders();
             sceneObject.AddTouchArea(new Vector3(1.6f, 2, 1.2f), new(0, -.4f, 0));
         });
-        storey.AddProp<RoomProp>(bedroom, teddyBear, new(-1.9f, .53f, Storey.AisleZ), yaw: 180, scale: .78f);
+        storey.AddProp<RoomProp>(bedroom, teddyBear, new(-1.9f, .53f, Storey.DragZ), yaw: 180, scale: .78f);
     }
 
     void AddChestOfDrawers()
@@ -107,7 +107,7 @@ sealed class Bedroom(SubScene scene, Storey storey)
     {
         Vector3 cushionPosition = new(1.95f, 0, -.35f);
         scene.Add(Toy.Cushion(Palette.Honey), cushionPosition, scale: 1.7f).DisableColliders();
-        var dog = storey.AddPet<Pug_ROOM>(bedroom, "pug", new(.75f, 0, Storey.AisleZ));
+        var dog = storey.AddPet<Pug_ROOM>(bedroom, "pug", new(.75f, 0, Storey.DragZ));
         dog.couchTransform = scene.AddMarker("Dog's cushion", cushionPosition with { Y = .22f }, yaw: 200);
         dog.sleepingParticles = scene.AddBurst(Snoring.SleepLetters, new(0, 1.9f, 0), dog.Transform, scale: .8f);
         return dog;

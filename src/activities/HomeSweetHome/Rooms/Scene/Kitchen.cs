@@ -52,7 +52,7 @@ sealed class Kitchen(SubScene scene, Storey storey)
         var template = storey.CreateProp<Pizza_ROOM>(Toy.Pizza(), position, scale: .8f, configure: pizza =>
         {
             // The pizza is dragged in front of the figures, so that it does not clip through their faces.
-            pizza.draggingPlane = new(0, 0, Storey.AisleZ - .9f);
+            pizza.draggingPlane = new(0, 0, Storey.DragZ - .9f);
             pizza.dad = cook;
             pizza.kitchen = kitchen;
             pizza.template = pizza;

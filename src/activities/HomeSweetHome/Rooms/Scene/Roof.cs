@@ -3,7 +3,7 @@ namespace Mobbi.HomeSweetHome;
 /// <summary>Roof of the tall house, on which the cat hunts the bird.</summary>
 sealed class Roof(SubScene scene, Storey storey, Bird_ROOM bird)
 {
-    static readonly AnimatorController catMoves = FigureControllers.Quadruped.With("Cat of the roof",
+    static readonly AnimatorController catController = FigureControllers.Quadruped.With("Cat of the roof",
         AnimatorState.WhenTriggered("DoTap1", AnimalMoodClips.Startled),
         AnimatorState.WhenTriggered("DoTap2", AnimalClips.Calling));
 
@@ -13,7 +13,7 @@ sealed class Roof(SubScene scene, Storey storey, Bird_ROOM bird)
         var room = storey.AddRoom("Roof", Toy.AnimalFigure("cat"), RoomsToys.Roof, isAnimal: true);
         room.isOutdoors = true;
         scene.AddClouds();
-        var cat = storey.AddPet<Cat_ROOM>(room, "cat", new(-1.2f, 0, Storey.AisleZ), catMoves);
+        var cat = storey.AddPet<Cat_ROOM>(room, "cat", new(-1.2f, 0, Storey.DragZ), catController);
         scene.Add(Toy.Bench(), new(.6f, 0, .1f), scale: 1.2f).MakeCollidersTriggers().AddTapResponse(sound: "sfx_wood_knock");
         cat.bird = bird;
         cat.roof = room;

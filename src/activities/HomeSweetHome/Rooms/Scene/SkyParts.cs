@@ -5,7 +5,7 @@ static class SkyParts
 {
     const float BirdHeight = 4.4f * Storey.Height;
 
-    static readonly AnimatorController birdMoves = FigureControllers.Quadruped.With("Bird of the roof",
+    static readonly AnimatorController birdController = FigureControllers.Quadruped.With("Bird of the roof",
         AnimatorState.WhenTriggered("Bounce", AnimalGaits.Hop),
         AnimatorState.WhenTriggered("TapReact", AnimalClips.Calling),
         AnimatorState.While("IsFlying", AnimalFlightClips.Flying) with { BlendSeconds = .2f });
@@ -13,7 +13,7 @@ static class SkyParts
     public static Bird_ROOM AddBird(this SubScene scene)
     {
         var toy = scene.Add(Toy.AnimalFigure("toucan"), new(-6, BirdHeight, .6f), SubScene.FacingCamera, scale: 1.3f);
-        toy.Require<Animator>().Controller = birdMoves;
+        toy.Require<Animator>().Controller = birdController;
         Storey.AddTapInput(toy);
         return toy.Add<Bird_ROOM>(bird =>
         {

@@ -8,7 +8,7 @@ sealed class Storey(SubScene scene, PortraitButtons buttons, int number)
     public const float Height = RoomsToys.Height / 2;
 
     /// <summary>Z coordinate of the plane in which the player drags figures.</summary>
-    public const float AisleZ = -.5f;
+    public const float DragZ = -.5f;
 
     /// <summary>Y coordinate of the floor.</summary>
     public float FloorY => number * Height;
@@ -33,7 +33,7 @@ sealed class Storey(SubScene scene, PortraitButtons buttons, int number)
     public T AddResident<T>(CameraIntrestPoint_ROOM room, Appearance appearance, float x, float yaw = SubScene.FacingCamera)
         where T : RoomTottle, new()
     {
-        var resident = scene.AddFigure<T>(appearance, new(x, 0, AisleZ), yaw, configure: PlaceInRoom);
+        var resident = scene.AddFigure<T>(appearance, new(x, 0, DragZ), yaw, configure: PlaceInRoom);
         room.tottles.Add(resident);
         return resident;
     }
@@ -64,7 +64,7 @@ sealed class Storey(SubScene scene, PortraitButtons buttons, int number)
         where T : RoomProp, new() =>
         scene.Add(toy, position, yaw, scale).Add<T>(prop =>
         {
-            prop.draggingPlane = new(0, 0, AisleZ - .3f);
+            prop.draggingPlane = new(0, 0, DragZ - .3f);
             prop.dragRotation = new(0, yaw, 0);
             prop.holdPosition = HoldPosition.BothHands;
             prop.groundLevel = FloorY;
@@ -75,6 +75,6 @@ sealed class Storey(SubScene scene, PortraitButtons buttons, int number)
     void PlaceInRoom(RoomTottle tottle)
     {
         tottle.groundLevel = FloorY;
-        tottle.zDraggingPlane = AisleZ;
+        tottle.zDraggingPlane = DragZ;
     }
 }

@@ -39,7 +39,7 @@ sealed class Terrace(SubScene scene, Storey storey, Bird_ROOM bird)
 
     WateringCan AddWateringCan()
     {
-        var can = scene.Add(Toy.WateringCan(Palette.Ocean), new(2.9f, 0, Storey.AisleZ - .2f), scale: 1.35f).AddWateringCan<WateringCan>();
+        var can = scene.Add(Toy.WateringCan(Palette.Ocean), new(2.9f, 0, Storey.DragZ - .2f), scale: 1.35f).AddWateringCan<WateringCan>();
         can.pickUpSound = SFX.hh_mobbi_wateringCan_pickUp;
         can.wateringSound = SFX.hh_mobbi_wateringCan_loop;
         can.promptSound = SFX.default_prompt_01;
