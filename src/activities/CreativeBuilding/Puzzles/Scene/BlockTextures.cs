@@ -6,7 +6,7 @@ namespace Mobbi.CreativeBuilding;
 /// Invisible textures that mark bricks as interchangeable (<see cref="FreeBuildKiroBrick.blockTexture"/>): bricks with the same texture can
 /// take each other's places in the model.
 /// </summary>
-sealed class MatchTextures
+sealed class BlockTextures
 {
     readonly Dictionary<BrickShape, Texture> texturesByShape = [];
 

@@ -1,7 +1,7 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>Builds the railway above the board of the gear puzzle, with the train, a flag and two houses.</summary>
-sealed class Railway(ParkPlace scene)
+sealed class RailwayBuilder(ParkSubScene scene)
 {
     const float TrackHeight = 5.35f;
 

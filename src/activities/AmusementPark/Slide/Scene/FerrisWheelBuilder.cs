@@ -1,7 +1,7 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>Builds the Ferris wheel in the background, with its passengers.</summary>
-sealed class FerrisWheelParts(SubScene scene)
+sealed class FerrisWheelBuilder(SubScene scene)
 {
     public AmusementPark_FerrisWheel Build()
     {

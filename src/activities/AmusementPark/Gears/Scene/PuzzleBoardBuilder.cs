@@ -1,7 +1,7 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>Builds the board of the gear puzzle, and the prefabs of its pegs.</summary>
-sealed class PuzzleBoard(SubScene scene, GearsPuzzleController game)
+sealed class PuzzleBoardBuilder(SubScene scene, GearsPuzzleController game)
 {
     // Minimum gap between two gears that do not mesh, in units. It must be larger than the difference between the two radii, so that the
     // large gear's peg counts as near to the small pegs next to it.

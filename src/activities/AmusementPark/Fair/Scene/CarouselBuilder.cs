@@ -1,7 +1,7 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>Builds the carousel, which the player turns with its floor or with a crank.</summary>
-sealed class CarouselParts(SubScene scene)
+sealed class CarouselBuilder(SubScene scene)
 {
     static readonly Vector3 carouselPosition = new(.2f, 0, -1.4f);
 

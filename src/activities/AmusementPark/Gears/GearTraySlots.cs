@@ -1,7 +1,7 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Gears in the tray of the gear puzzle, which the player has not put on the board yet.</summary>
-sealed class TrayGears(GearsPuzzleController game)
+/// <summary>Slots in the tray of the gear puzzle. Each slot offers a gear that the player has not put on the board yet.</summary>
+sealed class GearTraySlots(GearsPuzzleController game)
 {
     /// <summary>Distance between two gears in the tray, in steps of the board's grid.</summary>
     const float Spacing = 2.3f;

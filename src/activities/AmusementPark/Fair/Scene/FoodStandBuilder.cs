@@ -1,7 +1,7 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>Builds the food stand with its cook and its dishes.</summary>
-sealed class FoodStandParts(ParkPlace scene)
+sealed class FoodStandBuilder(ParkSubScene scene)
 {
     static readonly Vector3 standPosition = new(-4.7f, 0, -1.7f);
 
@@ -23,7 +23,7 @@ sealed class FoodStandParts(ParkPlace scene)
             stand.spawnOrderPoint = scene.AddPoint("Kitchen", standPosition + new Vector3(-1.25f, CounterHeight, .35f));
             stand.orderUpPoint = scene.AddPoint("Counter", standPosition + new Vector3(.9f, CounterHeight, -.75f));
         });
-        station.orders = AddDishes([.. ParkPlace.GetHands(server), .. hands]);
+        station.orders = AddDishes([.. ParkSubScene.GetHands(server), .. hands]);
         return station;
     }
 

@@ -4,7 +4,7 @@ namespace Mobbi.SoundsOfSummer;
 /// <param name="Position">Position of the creature while it sings.</param>
 /// <param name="Colour">Colour of the creature's glow and of its empty note icon.</param>
 /// <param name="Note">Number of the note that the creature sings, from 1 to 8.</param>
-sealed record Singer(Toy Toy, string Name, Vector3 Position, float Scale, Colour Colour, int Note)
+sealed record CreatureDescription(Toy Toy, string Name, Vector3 Position, float Scale, Colour Colour, int Note)
 {
     /// <summary>
     /// Size of the touch area and the glow, relative to the scale. Small creatures need less than 1, or they would cover their neighbours.
@@ -15,5 +15,5 @@ sealed record Singer(Toy Toy, string Name, Vector3 Position, float Scale, Colour
     public bool IsSwimming => Position.Y > 0;
 
     /// <summary>Whether the model of the creature has joints that can be animated.</summary>
-    public bool HasJoints => Toy.RiggedModel is not null;
+    public bool IsRigged => Toy.RiggedModel is not null;
 }

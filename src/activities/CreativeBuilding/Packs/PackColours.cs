@@ -1,7 +1,7 @@
 namespace Mobbi.CreativeBuilding.Packs;
 
 /// <summary>Colours shared by the brick models of several puzzle packs, in addition to the general palette.</summary>
-static class Paints
+static class PackColours
 {
     public static readonly Colour Snow = new(0xF4F4F0);
     public static readonly Colour Frost = new(0xCFE4F6);

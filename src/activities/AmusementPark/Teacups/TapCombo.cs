@@ -1,7 +1,7 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>Series of quick taps on a teacup. Each tap makes the cup turn further, in the same direction.</summary>
-sealed class SpinCombo(Component cup)
+sealed class TapCombo(Component cup)
 {
     // Maximum time between two taps that count as quick, in seconds.
     const float ComboTime = .75f;
@@ -18,7 +18,7 @@ sealed class SpinCombo(Component cup)
     int spinDirection = 1;
 
     /// <summary>Whether the taps follow each other so quickly that the rider becomes dizzy.</summary>
-    public bool IsDizzying => nextTurns >= MaxTurns;
+    public bool MakesRiderDizzy => nextTurns >= MaxTurns;
 
     /// <summary>Adds a tap to the series. Returns the number of turns that it causes, negative for the opposite direction.</summary>
     public int AddTap()

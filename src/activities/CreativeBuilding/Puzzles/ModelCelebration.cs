@@ -4,7 +4,7 @@ namespace Mobbi.CreativeBuilding;
 /// Component that makes a finished brick model cheer when touched: the model plays its sound, and its bricks hop one after the other,
 /// starting at the touched one.
 /// </summary>
-public sealed class Trophy : Component
+public sealed class ModelCelebration : Component
 {
     /// <summary>Speed at which the wave of hopping bricks spreads over the model, in units per second.</summary>
     const float WaveSpeed = 9;

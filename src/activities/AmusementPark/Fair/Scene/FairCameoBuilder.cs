@@ -1,7 +1,7 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>Builds the characters that make cameo appearances at the fair, and a dog that follows a teddy bear.</summary>
-sealed class FairGuests(ParkPlace scene, FunAtTheFair game)
+sealed class FairCameoBuilder(ParkSubScene scene, FunAtTheFair game)
 {
     /// <param name="hands">Hands of the visitors, which can hold a balloon.</param>
     public void Build(IEnumerable<PropHoldPoint> hands)

@@ -4,7 +4,7 @@ namespace Mobbi.AmusementPark;
 /// Checks whether the balloon of the rider in a teacup has the colour of the cup. If so, the rider celebrates. Otherwise, the rider lets go
 /// of the balloon.
 /// </summary>
-sealed class BalloonJudge(SpinningTeacup cup)
+sealed class BalloonColourCheck(SpinningTeacup cup)
 {
     /// <summary>Time that the rider keeps a balloon of the wrong colour, in seconds.</summary>
     const float WrongBalloonTime = .75f;
@@ -12,7 +12,7 @@ sealed class BalloonJudge(SpinningTeacup cup)
     static SpinningTeacupsSceneController Game => SpinningTeacupsSceneController.Instance;
 
     /// <summary>Starts to check the balloons of a rider, including the one that the rider already holds.</summary>
-    public void Watch(TeacupTottle rider)
+    public void Start(TeacupTottle rider)
     {
         rider.OnPropHeld += HandleBalloonHeld;
         // The rider and its balloon do not receive touches, so that these reach the cup.
@@ -22,7 +22,7 @@ sealed class BalloonJudge(SpinningTeacup cup)
         if (hand?.Attached is { } balloon) HandleBalloonHeld(rider, balloon, hand);
     }
 
-    public void StopWatching(TeacupTottle rider)
+    public void Stop(TeacupTottle rider)
     {
         rider.OnPropHeld -= HandleBalloonHeld;
         rider.Require<MobbiTouchInput>().IsEnabled = true;

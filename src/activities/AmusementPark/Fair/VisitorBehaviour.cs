@@ -3,7 +3,7 @@ namespace Mobbi.AmusementPark;
 /// <summary>
 /// Decides what the visitors of the fair do next: when the player taps them, when they have reached a station, and when they have left one.
 /// </summary>
-sealed class VisitorPlans(FunAtTheFair fair)
+sealed class VisitorBehaviour(FunAtTheFair fair)
 {
     /// <summary>Time after which a visitor who stays at a station reacts to it, in seconds.</summary>
     const float SettleDelay = .3f;
@@ -16,7 +16,7 @@ sealed class VisitorPlans(FunAtTheFair fair)
     FoodStand FoodStand => fair.stationFoodStand;
 
     /// <summary>Subscribes to the events of the visitors and of the food stand. Called before the player sees the fair.</summary>
-    public void Begin()
+    public void Subscribe()
     {
         foreach (var visitor in fair.figs)
         {
@@ -31,7 +31,7 @@ sealed class VisitorPlans(FunAtTheFair fair)
     }
 
     /// <summary>Unsubscribes from all events. Called when the player leaves the fair.</summary>
-    public void End()
+    public void Unsubscribe()
     {
         foreach (var visitor in fair.figs)
         {

@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.AmusementPark;
 
 /// <summary>Base class for the scenes of the amusement park.</summary>
-abstract class ParkPlace : SubScene
+abstract class ParkSubScene : SubScene
 {
     public override float ToyScale => .5f;
 

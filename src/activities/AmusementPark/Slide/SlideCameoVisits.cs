@@ -1,7 +1,7 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>Visits of the photographer and the balloon seller to the slides. They come in random order, one at a time.</summary>
-sealed class SlideCameos(BYOSlideSceneController game)
+sealed class SlideCameoVisits(BYOSlideSceneController game)
 {
     Coroutine? nextCameo;
 
@@ -9,9 +9,9 @@ sealed class SlideCameos(BYOSlideSceneController game)
 
     AP_BalloonSeller Seller => game.seller;
 
-    GreetingCameoTottle[] Guests => [Photographer, Seller];
+    GreetingCameoTottle[] Cameos => [Photographer, Seller];
 
-    /// <summary>Sets the entry and exit points of the guests. Must be called once.</summary>
+    /// <summary>Sets the entry and exit points of the cameos. Must be called once.</summary>
     public void SetUp()
     {
         Photographer.EntrancePoint = game.photographerEntryPoint;
@@ -24,17 +24,17 @@ sealed class SlideCameos(BYOSlideSceneController game)
     /// <summary>Called when the camera begins to move to the scene.</summary>
     public void Prepare()
     {
-        foreach (var guest in Guests)
+        foreach (var cameo in Cameos)
         {
-            guest.ResetCameo();
-            guest.OnTimeout += RandomCameo;
+            cameo.ResetCameo();
+            cameo.OnTimeout += RandomCameo;
         }
         Photographer.OnPhoto += HandlePhoto;
         Seller.OnTap += HandleSellerTap;
         Seller.OnBalloonSpawn += HandleSellerBalloonSpawn;
     }
 
-    /// <summary>Places the guests outside the view, and schedules the first visit.</summary>
+    /// <summary>Places the cameos outside the view, and schedules the first visit.</summary>
     public void Begin()
     {
         OffscreenMarker.PlaceRight(game.photographerExitPoint, distanceBeyond: 3, game.photographerEntryPoint.Position);
@@ -44,11 +44,10 @@ sealed class SlideCameos(BYOSlideSceneController game)
         ScheduleNextVisit();
     }
 
-    // Sends the present guest away, and schedules the next visit. Called when the guest has been in the scene for long enough.
+    // Sends the present cameo away, and schedules the next visit. Called when the cameo has been in the scene for long enough.
     void RandomCameo(AbstractCameoTottle cameo)
     {
-        var guest = (GreetingCameoTottle)cameo;
-        guest.ExitScene(guest.ExitPoint, doRun: false, immediate: false);
+        cameo.ExitScene(((GreetingCameoTottle)cameo).ExitPoint, doRun: false, immediate: false);
         ScheduleNextVisit();
     }
 
@@ -63,7 +62,7 @@ sealed class SlideCameos(BYOSlideSceneController game)
     public void End()
     {
         nextCameo?.Stop();
-        foreach (var guest in Guests) guest.OnTimeout -= RandomCameo;
+        foreach (var cameo in Cameos) cameo.OnTimeout -= RandomCameo;
         Photographer.OnPhoto -= HandlePhoto;
         Photographer.photoEffect.ClearPhotos();
         Seller.OnTap -= HandleSellerTap;

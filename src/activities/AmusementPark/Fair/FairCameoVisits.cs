@@ -2,7 +2,7 @@ namespace Mobbi.AmusementPark;
 
 /// <summary>Schedules the cameos at the fair: short visits by characters such as the balloon seller.</summary>
 /// <param name="cameos">Characters that visit the fair, in the order in which they appear.</param>
-sealed class FairCameos(GreetingCameoTottle[] cameos, Transform entryPoint, Transform exitPoint)
+sealed class FairCameoVisits(GreetingCameoTottle[] cameos, Transform entryPoint, Transform exitPoint)
 {
     int cameoIndex;
     Coroutine? nextEntrance;

@@ -3,7 +3,7 @@ namespace Mobbi.RescueAdventure;
 /// <summary>
 /// Lets the police bike pass the fire engine once in each trip, after a delay. The delay is longer if the player has started early.
 /// </summary>
-sealed class BikePassage(FireTruck truck)
+sealed class BikeOvertaking(FireTruck truck)
 {
     /// <summary>Delay before the police bike can pass, in seconds.</summary>
     const float DelaySeconds = 4.5f;
@@ -11,24 +11,24 @@ sealed class BikePassage(FireTruck truck)
     /// <summary>Progress of the trip from which the police bike waits twice as long, from 0 to 1.</summary>
     const float LateProgress = .12f;
 
-    Coroutine? passage;
+    Coroutine? overtaking;
 
     /// <summary>Starts the delay, unless it has already been started in this trip.</summary>
-    public void BeginOnce()
+    public void StartOnce()
     {
-        if (passage is null) truck.Restart(ref passage, LetBikePass());
+        if (overtaking is null) truck.Restart(ref overtaking, OvertakeAfterDelay());
     }
 
-    public void Stop() => passage?.Stop();
+    public void Stop() => overtaking?.Stop();
 
     /// <summary>Allows the police bike to pass again. Called at the beginning of a trip.</summary>
     public void Reset()
     {
         Stop();
-        passage = null;
+        overtaking = null;
     }
 
-    IEnumerator<Wait> LetBikePass()
+    IEnumerator<Wait> OvertakeAfterDelay()
     {
         yield return Wait.Seconds(DelaySeconds);
         if (truck.Progress >= LateProgress) yield return Wait.Seconds(DelaySeconds);
