@@ -15,7 +15,7 @@ static class NorthPolePages
         Lighting = BookLighting.CreateMoonlit(LightingPresets.PolarNight),
         BoardColour = Palette.Lagoon,
         DrawFront = WaterFronts.AddDrips,
-        CreatePerch = static () => Toy.Stone(Paints.Frost), PerchSound = "stone_knock",
+        CreatePerch = static () => Toy.Stone(PackColours.Frost), PerchSound = "stone_knock",
         HasFallingStars = true,
     };
 

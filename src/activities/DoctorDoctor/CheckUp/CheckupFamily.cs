@@ -26,7 +26,7 @@ sealed class CheckupFamily(CheckupSceneController room)
     }
 
     /// <summary>Gives the patient a teddy bear, and sends the family home.</summary>
-    public IEnumerator<Wait> SendHome() => new TeddyBearGift(room).SendHome(Child!, activeCheckupParent);
+    public IEnumerator<Wait> SendHome() => new TeddyBearGift(room).GiveAndLeave(Child!, activeCheckupParent);
 
     /// <summary>
     /// Returns the next family of patients: first the one from the waiting room, then the others in turn. No child comes twice in a row.

@@ -47,7 +47,7 @@ sealed class XRayExamination(HeartbeatSceneController room, HeartbeatRoute route
     {
         room.ResetTimeout();
         Box.FlashLights();
-        if (room.currentGamePlayState != HeartBeatState.ChildWaitingForCheckUp) route.SendChildOn();
+        if (room.currentGamePlayState != HeartBeatState.ChildWaitingForCheckUp) route.SendChildToNextStation();
     }
 
     void HandleSuccessfulOperation(CharacterId id)

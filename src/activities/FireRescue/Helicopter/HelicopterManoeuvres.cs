@@ -112,11 +112,11 @@ sealed class HelicopterManoeuvres(HelicopterController helicopter, HelicopterFli
     IEnumerator<Wait> FlyInDirectionCoroutine(Vector3 position, Action onArrived)
     {
         var target = flight.ClampHeight(position) with { Z = body.Position.Z };
-        var path = new TapFlight(target - body.Position);
+        var path = new TapFlightPath(target - body.Position);
         yield return helicopter.Over(path.Duration, t =>
         {
             path.Update(t);
-            flight.Target = body.Position + path.Lead;
+            flight.Target = body.Position + path.TargetOffset;
         });
         onArrived();
     }

@@ -32,12 +32,12 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
 
     HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
 
-    bool IsOnItsFloor => this.Require<SteeredAiAgent>().Bounds!.Contains(Transform.Position);
+    bool IsWithinBounds => this.Require<SteeredAiAgent>().Bounds!.Contains(Transform.Position);
 
     /// <summary>Makes the figure walk around. If it is outside its floor area, it jumps back first.</summary>
     public override bool Wander(float duration = 5, bool doRun = false, Action? doOnComplete = null, Action? doAlways = null)
     {
-        if (IsOnItsFloor) return StartWandering();
+        if (IsWithinBounds) return StartWandering();
         return JumpToStart(() => WhenIdle(() => StartWandering()));
 
         bool StartWandering() => base.Wander(duration, doRun, doOnComplete, doAlways);

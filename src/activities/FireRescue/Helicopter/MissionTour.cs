@@ -42,7 +42,7 @@ sealed class MissionTour(HelicopterHighSceneController game)
     /// <summary>
     /// Shows the next or the previous mission every second time that the landscape wraps around. In between, the landscape is empty.
     /// </summary>
-    public IEnumerator<Wait> FollowLandscape()
+    public IEnumerator<Wait> SwitchMissionsWithLandscape()
     {
         ParallaxingSpeed.SceneMultiplier = 0;
         float previousX = game.centerParallaxingElement.Position.X;

@@ -219,7 +219,7 @@ sealed class TowerLevelBuilder
     {
         const float Height = 3.5f;
         var ladder = scene.Add("Ladder", position, parent: level.Transform);
-        ladder.Add<ModelRenderer>().Model = TowerModels.Ladder(StoreyHeight);
+        ladder.Add<ModelRenderer>().Model = TowerModels.CreateLadder(StoreyHeight);
         ladder.WithBoxCollider(new(1, Height, .3f), new(0, Height / 2, 0));
         return ladder;
     }

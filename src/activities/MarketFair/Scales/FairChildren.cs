@@ -1,7 +1,7 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>Makes the children come to the scale in turn, and leave again with their prizes.</summary>
-sealed class FairChildren(WATW_SceneController game, WeightThrowing throwing)
+sealed class FairChildren(WATW_SceneController controller, WeightThrowing throwing)
 {
     /// <summary>Delay before the next child enters, in seconds.</summary>
     const float EntranceDelay = .5f;
@@ -20,13 +20,13 @@ sealed class FairChildren(WATW_SceneController game, WeightThrowing throwing)
     /// <summary>Makes the next child enter with a vegetable.</summary>
     public void RespawnKid()
     {
-        var kid = game.kids[kidIndex];
+        var kid = controller.kids[kidIndex];
         Current = kid;
-        kidIndex = (kidIndex + 1) % game.kids.Count;
-        var entrance = game.kidRespawnPoint;
-        kid.Transform.SetPose(Camera.GetCameraOf(game).GetRightEdge(entrance.Position, distance: 1), entrance.Rotation);
+        kidIndex = (kidIndex + 1) % controller.kids.Count;
+        var entrance = controller.kidRespawnPoint;
+        kid.Transform.SetPose(Camera.GetCameraOf(controller).GetRightEdge(entrance.Position, distance: 1), entrance.Rotation);
         kid.Object.IsActive = true;
-        game.HandleKidEntering();
+        controller.HandleKidEntering();
         kid.IsTouchable = false;
         kid.StartTask(task => Arrive(task, kid));
     }
@@ -36,29 +36,29 @@ sealed class FairChildren(WATW_SceneController game, WeightThrowing throwing)
         try
         {
             yield return Wait.Seconds(EntranceDelay);
-            yield return task.Seek(game.kidStandingPoint, stoppingDistance: 0, doRun: true);
-            game.RespawnVeggie();
-            yield return task.PlayGesture(() => kid.WaveAt(GameRandom.Pick(game.judges).Transform));
-            game.GreetKid(kid);
+            yield return task.Seek(controller.kidStandingPoint, stoppingDistance: 0, doRun: true);
+            controller.RespawnVeggie();
+            yield return task.PlayGesture(() => kid.WaveAt(GameRandom.Pick(controller.judges).Transform));
+            controller.GreetKid(kid);
             yield return Wait.Seconds(1);
             if (isFirstBrick)
             {
                 yield return Wait.For(throwing.Demonstrate(task, kid));
                 isFirstBrick = false;
-                yield return task.Seek(game.kidStandingPoint, stoppingDistance: 0, doRun: true);
+                yield return task.Seek(controller.kidStandingPoint, stoppingDistance: 0, doRun: true);
             }
-            yield return task.TurnTo(Camera.GetCameraOf(game).Transform);
+            yield return task.TurnTo(Camera.GetCameraOf(controller).Transform);
         }
         finally
         {
-            if (game.IsActiveAndEnabled) game.StartWeighing(kid);
+            if (controller.IsActiveAndEnabled) controller.StartWeighing(kid);
         }
     }
 
     /// <summary>Coroutine in which the child gets the prize and leaves with it.</summary>
     public IEnumerator<Wait> TakePrize(FigureTask task, WATW_Tottle kid)
     {
-        var prize = game.pricePrefab.Object.Copy(isActive: true).Require<BaseProp>();
+        var prize = controller.pricePrefab.Object.Copy(isActive: true).Require<BaseProp>();
         prize.Object.IsActive = false;
         try
         {
@@ -69,22 +69,22 @@ sealed class FairChildren(WATW_SceneController game, WeightThrowing throwing)
             yield return task.WaitUntilReady();
             kid.HoldPoint.Attach(prize);
             yield return Wait.Seconds(PrizeTime);
-            var exit = game.kidLeavePoint;
-            exit.Position = Camera.GetCameraOf(game).GetRightEdge(exit.Position, distance: 1);
+            var exit = controller.kidLeavePoint;
+            exit.Position = Camera.GetCameraOf(controller).GetRightEdge(exit.Position, distance: 1);
             yield return task.TurnTo(exit);
             yield return task.Seek(exit, stoppingDistance: 0);
         }
         finally
         {
             prize.Object.Destroy();
-            if (game.IsActiveAndEnabled) game.NextFrame(() => Leave(kid));
+            if (controller.IsActiveAndEnabled) controller.NextFrame(() => Leave(kid));
         }
     }
 
     Wait DropFromSky(Transform prize, Transform hands)
     {
-        var start = Camera.GetCameraOf(game).GetTopEdge(hands.Position, distance: .5f);
-        return game.Over(PrizeTime, progress => prize.SetPose(Vector3.Lerp(start, hands.Position, progress), hands.Rotation));
+        var start = Camera.GetCameraOf(controller).GetTopEdge(hands.Position, distance: .5f);
+        return controller.Over(PrizeTime, progress => prize.SetPose(Vector3.Lerp(start, hands.Position, progress), hands.Rotation));
     }
 
     void Leave(WATW_Tottle kid)

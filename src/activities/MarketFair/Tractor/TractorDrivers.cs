@@ -1,7 +1,7 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>Figures who drive the tractor in turn.</summary>
-sealed class TractorDrivers(SceneController_STAT game)
+sealed class TractorDrivers(SceneController_STAT controller)
 {
     /// <summary>Maximum rotation of the tractor driver's head, in degrees.</summary>
     const float LookAngle = 45;
@@ -16,7 +16,7 @@ sealed class TractorDrivers(SceneController_STAT game)
 
     static TractorDrivers() => World.Ended += static () => figIndex = null;
 
-    List<MarketFairTottle> Drivers => game.drivers;
+    List<MarketFairTottle> Drivers => controller.drivers;
 
     /// <summary>Makes all drivers respond to taps. Called at the start.</summary>
     public void PrepareAll()
@@ -39,7 +39,7 @@ sealed class TractorDrivers(SceneController_STAT game)
             driver.Object.IsActive = driver == Drivers[next];
         }
         currentDriver = Drivers[next];
-        currentDriver.AttachToPoint(game.driverAttachPoint);
+        currentDriver.AttachToPoint(controller.driverAttachPoint);
         currentDriver.animator.IsSitting = true;
         figIndex = (next + 1) % Drivers.Count;
     }
@@ -50,7 +50,7 @@ sealed class TractorDrivers(SceneController_STAT game)
 
     void HandleFigTap(MarketFairTottle figure)
     {
-        game.ResetTimeout();
+        controller.ResetTimeout();
         figure.IsTapHandled = true;
         figure.WaveAtWhileDriving();
     }

@@ -90,8 +90,8 @@ public sealed class SeasonalHuntController : Component
     public void RewardContainerOpened()
     {
         sounds.Play(sounds.ContainerOpened, openedContainerCount);
-        sounds.Play(sounds.CollectablePop);
-        sounds.Play(sounds.CollectableReveal);
+        sounds.Play(sounds.ItemPop);
+        sounds.Play(sounds.ItemReveal);
         openedContainerCount++;
         if (openedContainerCount == rewardContainers.Length) RunCoroutine(EndCelebration());
     }

@@ -63,7 +63,7 @@ public sealed class LoadUpBrick : RowBrick
     }
 
     /// <summary>Makes the brick hop into a carriage. If the carriage is for another colour, the brick jumps out again.</summary>
-    public void GoToCarriage(Carriage carriage) => StartFlight(HopInto(carriage));
+    public void GoToCarriage(Carriage carriage) => StartHop(HopInto(carriage));
 
     protected override void HandlePickUp(PointerEvent pointer)
     {

@@ -121,7 +121,7 @@ public sealed class NumberBrick : RowBrick
         bool wasDragged = pointer.IsDragging;
         var peg = FindPegNear(Transform.Position, pointer);
         if (peg is not null) DropOn(peg);
-        else if (IsCorrectForAutoSnap()) StartFlight(SnapToPeg(NumberPegs.Find(Number)!));
+        else if (IsCorrectForAutoSnap()) StartHop(SnapToPeg(NumberPegs.Find(Number)!));
         else SnapBack();
         if (wasDragged) Station.NumberBrickDragEnd();
     }

@@ -169,7 +169,7 @@ sealed class BubbleSpawner : Component
     }
 
     /// <summary>Keeps the hand-rubbing active for a short time. Must be called on each rub.</summary>
-    public void TapInteractionTimerReset() => rubbing.Continue();
+    public void TapInteractionTimerReset() => rubbing.HandleTouch();
 
     public void NewSplashBubble()
     {

@@ -131,14 +131,14 @@ sealed class HandsController : Component
     void SplashHands()
     {
         const float SplashSeconds = .85f;
-        if (game.IsWaterRunning) LaughNowAndThen();
+        if (game.IsWaterRunning) LaughOccasionally();
         Splash();
         reactionCooldown.Start(this, SplashSeconds);
         if (game.IsWaterRunning) RunCoroutine(SplashWater());
         else SplashBubbles();
     }
 
-    void LaughNowAndThen()
+    void LaughOccasionally()
     {
         const float LaughInterval = 1.75f;
         if (laughCooldown.IsActive) return;

@@ -102,12 +102,12 @@ sealed class WaterPouring : Component
     }
 
     /// <summary>Shows the water splash at a stage of its growth.</summary>
-    /// <param name="grown">From 0 (invisible) to 1 (fully grown).</param>
+    /// <param name="progress">From 0 (invisible) to 1 (fully grown).</param>
     /// <param name="size">Scale of the fully grown splash.</param>
-    void ShowSplash(float grown, float size)
+    void ShowSplash(float progress, float size)
     {
-        splashBackground.Rect.AnchoredPosition = new(0, float.Lerp(MinSplashHeight, MaxSplashHeight, grown));
-        splashBackground.SetScale(size * grown);
+        splashBackground.Rect.AnchoredPosition = new(0, float.Lerp(MinSplashHeight, MaxSplashHeight, progress));
+        splashBackground.SetScale(size * progress);
     }
 
     IEnumerator<Wait> BackgroundSplashWobble()

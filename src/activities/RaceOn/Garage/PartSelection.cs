@@ -1,7 +1,7 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>Selection of the parts of the player's car in the garage. Each part changes to the next type, in an endless cycle.</summary>
-sealed class PartSelection(SceneController_BYRC pit)
+sealed class PartSelection(SceneController_BYRC garage)
 {
     // The type None stands for the part that the player has selected.
     const CarSelector.BodyType SelectedBody = CarSelector.BodyType.None;
@@ -12,7 +12,7 @@ sealed class PartSelection(SceneController_BYRC pit)
     int wheelTypeIndex;
     int characterTypeIndex;
 
-    CarComponentBuilder Car => pit.carComponentBuilder;
+    CarComponentBuilder Car => garage.carComponentBuilder;
 
     /// <summary>Continues the cycles with the parts of the player's car.</summary>
     public void SetPointerValues()

@@ -27,17 +27,17 @@ sealed class HeadMotion(BrickHead head)
     /// <summary>Stores the current pose of the brick head as its rest pose.</summary>
     public void Initialize()
     {
-        RestHere();
+        SetRestPosition();
         InitialRotation = Transform.Rotation;
         initialScale = Transform.LocalScale;
     }
 
-    public void RestHere() => RestPosition = Transform.LocalPosition;
+    public void SetRestPosition() => RestPosition = Transform.LocalPosition;
 
     /// <summary>Cancels the current motion and returns the tween sequence for a new one.</summary>
     public TweenSequence Begin(Kind newKind)
     {
-        Halt();
+        Stop();
         Tweening.Kill(Transform);
         kind = newKind;
         if (IsAnimating) head.IsTouchable = false;
@@ -52,7 +52,7 @@ sealed class HeadMotion(BrickHead head)
     }
 
     /// <summary>Cancels the current motion and undoes its changes to the brick head.</summary>
-    public void Halt()
+    public void Stop()
     {
         var previousKind = kind;
         kind = Kind.None;
@@ -69,11 +69,11 @@ sealed class HeadMotion(BrickHead head)
     /// </summary>
     public void Reset()
     {
-        Halt();
+        Stop();
         Tweening.Kill(Transform);
         if (head.IsAttached) Transform.LocalPosition = default;
         else Transform.Position = head.walkTarget;
-        RestHere();
+        SetRestPosition();
         Transform.Rotation = InitialRotation;
         Transform.LocalScale = initialScale;
     }

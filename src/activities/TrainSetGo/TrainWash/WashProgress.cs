@@ -24,7 +24,7 @@ sealed class WashProgress
     public void MarkRinsed(int cart) => rinsesCompleted[cart] = true;
 
     /// <summary>Records that a cart is covered in suds again, and has to be rinsed. Called when the brush touches it.</summary>
-    public void MarkSoapy(int cart) => rinsesCompleted[cart] = false;
+    public void MarkUnrinsed(int cart) => rinsesCompleted[cart] = false;
 
     /// <summary>Starts again for a cart. Called when the train arrives.</summary>
     /// <param name="isClean">Whether the cart needs no washing.</param>

@@ -15,7 +15,7 @@ sealed class PetReunion(PickSceneController game)
 
     IEnumerator<Wait> ReturnPet(PickPet pet, PickTottle owner)
     {
-        if (!game.IsInPlay) yield break;
+        if (!game.IsSearching) yield break;
         game.EndSearch();
         PlaySoundOnTransform(pet.positiveSound, pet.Transform);
         owner.IsTouchable = false;
@@ -41,7 +41,7 @@ sealed class PetReunion(PickSceneController game)
     {
         owner.speechBubble.Pop();
         // If the pet has run there, the search is over, and ReturnPet starts the celebration.
-        if (game.IsInPlay) game.Restart(ref celebrating, CelebrateWhenReleased(pet, owner));
+        if (game.IsSearching) game.Restart(ref celebrating, CelebrateWhenReleased(pet, owner));
     }
 
     IEnumerator<Wait> CelebrateWhenReleased(PickPet pet, PickTottle owner)

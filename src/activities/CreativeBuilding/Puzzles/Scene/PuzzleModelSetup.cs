@@ -40,14 +40,14 @@ sealed class PuzzleModelSetup(Scene scene)
         return AddModel(plan, board, [AddPlace(plan.Name, x + shift)]);
     }
 
-    PageBlueprints AddPair(ModelPlan plan, ModelPlan companion, FreeBuildBasePlate board, float x)
+    MultiplePageBlueprints AddPair(ModelPlan plan, ModelPlan companion, FreeBuildBasePlate board, float x)
     {
         const int LeftPlace = 1, MiddlePlace = 2, RightPlace = 3, PlaceCount = 5;
         Transform[] places =
             [.. Enumerable.Range(-MiddlePlace, PlaceCount).Select(i => AddPlace(plan.Name, x + 2 * i * Grid.PegSpacing))];
         var group = scene.Add($"{plan.Name} and {companion.Name}", places[MiddlePlace].Position);
         group.IsActive = false;
-        var blueprints = group.Add<PageBlueprints>();
+        var blueprints = group.Add<MultiplePageBlueprints>();
         blueprints.newBase = board;
         blueprints.spawnPositions = places;
         blueprints.SpawnPosition = MiddlePlace;
@@ -71,7 +71,7 @@ sealed class PuzzleModelSetup(Scene scene)
     {
         var sceneObject = scene.Add(plan.Name, places[placeIndex].Position);
         sceneObject.IsActive = false;
-        sceneObject.Add<Trophy>().soundName = plan.SoundName;
+        sceneObject.Add<ModelCelebration>().soundName = plan.SoundName;
         var blueprint = sceneObject.Add<PageBlueprint>();
         blueprint.newBase = board;
         blueprint.spawnPositions = places;

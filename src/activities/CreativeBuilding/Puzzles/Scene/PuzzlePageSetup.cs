@@ -35,7 +35,7 @@ sealed class PuzzlePageSetup(Scene scene, Book book, BrickBuilding building, Cha
         int side = index % 2 == 0 ? -1 : 1;
         var characters = popUp.Add<PageCharacters>();
         characters.cameraRig = cameraRig;
-        popUp.Closing += characters.ParkCharactersOnPerches;
+        popUp.Closing += characters.AttachCharactersToPerches;
         popUp.createHinges = () => AddScenery(page, characters, side);
         if (page.Land is { } land) AddLand(land, page.Ambience ?? book.Ambience, popUp);
     }
@@ -52,7 +52,7 @@ sealed class PuzzlePageSetup(Scene scene, Book book, BrickBuilding building, Cha
         var personPerch = AddProp(perch with { X = side * PerchOffset });
         var animalPerch = AddProp(perch with { X = -side * PerchOffset });
         hinges.AddRange([personPerch, animalPerch]);
-        SettleCharacters(page, characters, side, personPerch, animalPerch);
+        AddCharacters(page, characters, side, personPerch, animalPerch);
         return hinges;
 
         Transform AddProp(Prop prop)
@@ -69,13 +69,13 @@ sealed class PuzzlePageSetup(Scene scene, Book book, BrickBuilding building, Cha
 
     static float GetHeight(Toy toy) => (toy.RiggedModel?.RestBounds ?? toy.Model![DetailLevel.Far].Bounds).Max.Y;
 
-    void SettleCharacters(Page page, PageCharacters characters, int side, Transform personPerch, Transform animalPerch)
+    void AddCharacters(Page page, PageCharacters characters, int side, Transform personPerch, Transform animalPerch)
     {
-        Vector3 lookout = new(0, PerchTopHeight, 0);
+        Vector3 perchTop = new(0, PerchTopHeight, 0);
         var animalToy = Toy.Animal(page.Animal);
         float size = Math.Clamp(AnimalHeight / GetHeight(animalToy), 1, 1.7f);
-        var person = building.SettlePerson(scene.Add(Toy.RoundPerson(page.Person), lookout, 180 + 20 * side, parent: personPerch));
-        var animal = BuildingCharacters.SettleAnimal(scene.Add(animalToy, lookout, 180 - 25 * side, size, animalPerch));
+        var person = building.AddPerson(scene.Add(Toy.RoundPerson(page.Person), perchTop, 180 + 20 * side, parent: personPerch));
+        var animal = BuildingCharacters.AddPet(scene.Add(animalToy, perchTop, 180 - 25 * side, size, animalPerch));
         foreach (var character in (Animal[])[person, animal])
         {
             characters.AddCharacter(character);

@@ -30,9 +30,9 @@ sealed class DDLostSnuffet : MobbiTottle
 
     void SeekWindow() => Seek(GameRandom.Pick(windowSpots), stoppingDistance: .25f, doOnComplete: () => WhenIdle(TurnToRoom));
 
-    void TurnToRoom() => TurnTo(Camera.GetCameraOf(this).Transform, LookIn);
+    void TurnToRoom() => TurnTo(Camera.GetCameraOf(this).Transform, LookInAndMoveOn);
 
-    void LookIn()
+    void LookInAndMoveOn()
     {
         WhenIdle(HandleTap);
         After(GetRandom(lookingTime), WanderAround);

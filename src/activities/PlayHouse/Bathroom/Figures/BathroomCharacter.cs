@@ -68,7 +68,7 @@ class BathroomCharacter : BathroomPerformer
         var previousState = State;
         room.CancelTimeOut();
         State = GetStateOn(Seat);
-        StartActivityOfState(hasJustSatDown: State != previousState);
+        StartActivity(hasJustSatDown: State != previousState);
     }
 
     BathroomCharacterState GetStateOn(BaseSnapPeg? peg)
@@ -80,7 +80,7 @@ class BathroomCharacter : BathroomPerformer
         return peg == Spots.Stool.OccupyPeg ? OnStool : Idle;
     }
 
-    void StartActivityOfState(bool hasJustSatDown)
+    void StartActivity(bool hasJustSatDown)
     {
         switch (State)
         {
@@ -203,7 +203,7 @@ class BathroomCharacter : BathroomPerformer
     /// <param name="callback">Called when the character sits there.</param>
     public void HopToSpot(BathroomSpot spot, Action? callback = null)
     {
-        bool isTaken = spot.Visitor is not null && spot.Visitor != this;
+        bool isTaken = spot.User is not null && spot.User != this;
         if (isPerformingInteraction || State == Jumping || isTaken || !CanWalk()) return;
         JumpOntoSpot(spot, callback);
     }

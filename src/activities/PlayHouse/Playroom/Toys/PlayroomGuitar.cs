@@ -61,20 +61,20 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         bool wasMoving = IsDragging || IsMoving;
         var kidBelow = IsSnapped ? null : drag?.FindKidBelow(pointer);
         drag = null;
-        if (IsSnapped) StayInHands(playsTune: isTap);
+        if (IsSnapped) StayInHands(shouldPlayTune: isTap);
         else if (kidBelow is not null) DropInHands(kidBelow);
         else if (isTap && CheckForAvailableKid() is { } nearestKid) FollowArc(nearestKid);
-        else if (wasMoving) FlyBack(strums: isTap);
+        else if (wasMoving) FlyBack(shouldStrum: isTap);
         else StaticWobble();
     }
 
     /// <summary>Ends a touch of the guitar in a kid's hands, where it stays.</summary>
-    /// <param name="playsTune">Whether the kid plays for a while. Otherwise, the music ends at once.</param>
-    void StayInHands(bool playsTune)
+    /// <param name="shouldPlayTune">Whether the kid plays for a while. Otherwise, the music ends at once.</param>
+    void StayInHands(bool shouldPlayTune)
     {
         movement?.Stop();
         AttachToHands();
-        PlayGuitarCoroutine(seconds: playsTune ? TuneSeconds : 0);
+        PlayGuitarCoroutine(seconds: shouldPlayTune ? TuneSeconds : 0);
     }
 
     void AttachToHands()
@@ -91,7 +91,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     void DropInHands(PlayroomKid kid)
     {
         GiveTo(kid);
-        StayInHands(playsTune: true);
+        StayInHands(shouldPlayTune: true);
     }
 
     /// <summary>Puts the guitar into the hands of a kid, who starts to play.</summary>
@@ -110,7 +110,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         kid.HoldGuitar(true);
     }
 
-    PlayroomKid? CheckForAvailableKid() => GuitarTakers.FindNearestTo(this);
+    PlayroomKid? CheckForAvailableKid() => GuitaristSearch.FindNearestTo(this);
 
     /// <summary>Makes the guitar fly to a kid.</summary>
     void FollowArc(PlayroomKid kid)
@@ -119,10 +119,10 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         Restart(ref movement, TransformFlights.FlyTo(Transform, kid.GuitarPoint, FlightSeconds, ArcHeight, onComplete: AttachToHands));
     }
 
-    void FlyBack(bool strums)
+    void FlyBack(bool shouldStrum)
     {
         ReleaseGuitar();
-        if (strums) PlayLittleStrum();
+        if (shouldStrum) PlayLittleStrum();
     }
 
     public void OnDragBegin(PointerEvent pointer)

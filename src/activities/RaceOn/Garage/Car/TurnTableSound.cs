@@ -25,7 +25,7 @@ sealed class TurnTableSound
     const float PitchRange = .45f;
     const float SmoothTime = .1f;
 
-    float accumulatedStep;
+    float accumulatedDegrees;
     float smoothVolume;
     float volumeChangeVelocity;
     float smoothPitch;
@@ -33,14 +33,14 @@ sealed class TurnTableSound
 
     /// <summary>Adds a rotation of the turntable in the current frame.</summary>
     /// <param name="degrees">Angle of the rotation. Its sign has no effect.</param>
-    public void AddRotation(float degrees) => accumulatedStep += MathF.Abs(degrees);
+    public void AddRotation(float degrees) => accumulatedDegrees += MathF.Abs(degrees);
 
     /// <summary>Adjusts the sound to the rotations since the last call. Called in each frame.</summary>
     public void Update(SoundSource source)
     {
-        float step = MathF.Min(accumulatedStep * 100, MaxVolumeStep);
+        float step = MathF.Min(accumulatedDegrees * 100, MaxVolumeStep);
         float relativeSpeed = step / MaxVolumeStep;
-        accumulatedStep = 0;
+        accumulatedDegrees = 0;
         float targetVolume = step < MinAudibleStep ? 0 : MinMovingVolume + VolumeRange * relativeSpeed;
         float targetPitch = MinPitch + PitchRange * relativeSpeed;
         smoothVolume = Smooth.Damp(smoothVolume, targetVolume, ref volumeChangeVelocity, SmoothTime);

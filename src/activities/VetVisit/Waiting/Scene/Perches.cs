@@ -7,9 +7,9 @@ sealed class Perches(SubScene scene, COIN_SceneController controller)
     public BirdPerches Build()
     {
         var ledges = AddTower();
-        var birdBough = AddTree(ledges);
+        var birdPerch = AddTree(ledges);
         return new(
-            Tree: birdBough,
+            Tree: birdPerch,
             Ground: AddPerch("Ground to land on", new(3.9f, 0, -1)),
             TowerTip: AddPerch("Tip of the tower", YardLayout.TowerPosition + ClockTower.TipPerch));
     }
@@ -30,15 +30,15 @@ sealed class Perches(SubScene scene, COIN_SceneController controller)
         var shaker = tree.WithBoxCollider(new(2.9f, 3, 2.4f), new(0, 4, 0)).Add<COIN_TreeShaker>();
         controller.tree = shaker;
         shaker.leaves = tree.AddChild("Leaves", new(0, 3.6f, -.6f)).Add<ParticleSystem>(TubTree.ConfigureFallingLeaves);
-        var twoLeggedBough = AddBough(TubTree.TwoLeggedPerch);
-        var fourLeggedBough = AddBough(TubTree.FourLeggedPerch);
-        var birdBough = AddBough(TubTree.BirdPerch);
-        controller.treeAttachPoints = [twoLeggedBough, fourLeggedBough, birdBough];
-        controller.twoLeggedPerches = [twoLeggedBough, .. ledges];
-        controller.fourLeggedPerches = [fourLeggedBough, .. ledges];
-        return birdBough;
+        var twoLeggedPerch = AddTreePerch(TubTree.TwoLeggedPerch);
+        var fourLeggedPerch = AddTreePerch(TubTree.FourLeggedPerch);
+        var birdPerch = AddTreePerch(TubTree.BirdPerch);
+        controller.treeAttachPoints = [twoLeggedPerch, fourLeggedPerch, birdPerch];
+        controller.twoLeggedPerches = [twoLeggedPerch, .. ledges];
+        controller.fourLeggedPerches = [fourLeggedPerch, .. ledges];
+        return birdPerch;
 
-        AttachPoint AddBough(Vector3 offset) => AddPerch("Bough", YardLayout.TreePosition + offset);
+        AttachPoint AddTreePerch(Vector3 offset) => AddPerch("Bough", YardLayout.TreePosition + offset);
     }
 
     AttachPoint AddPerch(string name, Vector3 position) => scene.AddAttachPoint<AttachPoint>(name, position, isSeat: false);
