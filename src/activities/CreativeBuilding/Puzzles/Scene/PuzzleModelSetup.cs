@@ -64,10 +64,10 @@ sealed class PuzzleModelSetup(Scene scene)
 
     Transform AddPlace(string name, float x) => scene.Add("Place of the " + name, new(x, BasePlates.Top, 0)).Transform;
 
-    /// <summary>Adds a single brick model with its bricks.</summary>
-    /// <param name="placeIndex">Index of the place where this model appears.</param>
+    /// <summary>Adds a single brick model to the scene, including its bricks.</summary>
+    /// <param name="placeIndex">Index of the model's position in <paramref name="places"/>.</param>
     /// <param name="basePlate">Base plate on which the model stands.</param>
-    /// <param name="places">Places at which models can appear on the page.</param>
+    /// <param name="places">Possible positions of models on the page.</param>
     PageBlueprint AddModel(ModelPlan plan, FreeBuildBasePlate basePlate, Transform[] places, int placeIndex = 0)
     {
         var sceneObject = scene.Add(plan.Name, places[placeIndex].Position);
