@@ -8,17 +8,17 @@ public abstract class BathroomBrick_PETS : HouseBrick
     protected sealed override BusyStates BlockingStates => BusyStates.Washing | BusyStates.Petted;
 
     /// <summary>Starts a coroutine that washes the pet. When the coroutine ends or is stopped, the pet thinks of a new wish.</summary>
-    protected void Begin(IEnumerator<Wait> care)
+    protected void StartWashing(IEnumerator<Wait> washing)
     {
         HouseController.SetBusy(BusyStates.Washing, isBusy: true);
-        RunCoroutine(RunCare(care));
+        RunCoroutine(Wash(washing));
     }
 
-    IEnumerator<Wait> RunCare(IEnumerator<Wait> care)
+    IEnumerator<Wait> Wash(IEnumerator<Wait> washing)
     {
         try
         {
-            yield return Wait.For(care);
+            yield return Wait.For(washing);
         }
         finally
         {

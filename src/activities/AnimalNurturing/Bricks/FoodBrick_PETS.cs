@@ -24,7 +24,7 @@ public sealed class FoodBrick_PETS : HouseBrick
     public ParticleSystem foodParticles = null!;
 
     /// <summary>Colours of the first and the second burst of food crumbs.</summary>
-    public (Colour First, Colour Then) crumbColours;
+    public (Colour First, Colour Second) crumbColours;
 
     /// <summary>Name of the sound that plays when the food is thrown.</summary>
     public string brickSound = "";
@@ -64,7 +64,7 @@ public sealed class FoodBrick_PETS : HouseBrick
         Sound.PlayIfIdle(eatingSound);
         foodParticles.Transform.Position = HouseController.pet.MouthPosition;
         SpreadCrumbs(crumbColours.First);
-        After(SecondBurstDelay, () => SpreadCrumbs(crumbColours.Then));
+        After(SecondBurstDelay, () => SpreadCrumbs(crumbColours.Second));
     }
 
     Coroutine LiftFood(Transform food)

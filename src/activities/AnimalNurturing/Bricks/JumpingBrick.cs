@@ -31,7 +31,7 @@ public abstract class JumpingBrick : BathroomBrick_PETS
         PlayTapSound();
         HouseController.thoughtBubble.DisableThinking();
         HouseController.petAnimator.KillTweens();
-        Begin(WashPet());
+        StartWashing(WashPet());
         OfferCare();
     }
 

@@ -22,7 +22,7 @@ public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
         // Grant the wish first, while it is still visible in the thought bubble.
         OfferCare();
         HouseController.thoughtBubble.DisableThinking();
-        Begin(BrushTeeth());
+        StartWashing(BrushTeeth());
     }
 
     IEnumerator<Wait> BrushTeeth()
