@@ -10,7 +10,7 @@ public abstract class BathroomBrick_PETS : HouseBrick
     /// <summary>Starts a coroutine that washes the pet. When the coroutine ends or is stopped, the pet thinks of a new wish.</summary>
     protected void StartWashing(IEnumerator<Wait> washing)
     {
-        HouseController.SetBusy(BusyStates.Washing, isBusy: true);
+        House.SetBusy(BusyStates.Washing, isBusy: true);
         RunCoroutine(Wash(washing));
     }
 
@@ -22,10 +22,10 @@ public abstract class BathroomBrick_PETS : HouseBrick
         }
         finally
         {
-            if (HouseController.IsAlive())
+            if (House.IsAlive())
             {
-                HouseController.SetBusy(BusyStates.Washing, isBusy: false);
-                HouseController.thoughtBubble.StartThinking();
+                House.SetBusy(BusyStates.Washing, isBusy: false);
+                House.thoughtBubble.StartThinking();
             }
         }
     }

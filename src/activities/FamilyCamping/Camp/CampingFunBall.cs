@@ -247,7 +247,7 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
         var (left, right) = Camera.GetCameraOf(this).GetEdges(position);
         roll.UpdateView(position, left, right);
         if (roll.HasComeIntoView) OnRevealed?.Invoke();
-        ballReturn.EndInView(position.X, left);
+        ballReturn.EndWhenInView(position.X, left);
         roll.BounceOffPitchLimit(position);
         roll.UpdateRestTime();
         if (roll.IsAtRest(position)) State = BallState.InPlay;
