@@ -57,7 +57,7 @@ public sealed class RoadCar : RoadVehicle
         wheels.SetRelativeTransform(relativeTransformForWheels);
     }
 
-    /// <summary>Seats a figure in the car. Returns false if there is no free seat.</summary>
+    /// <summary>Seats a traveller in the car. Returns false if there is no free seat.</summary>
     public bool AddFig(RoadFig traveller)
     {
         if (seats.Find(static seat => seat.IsAvailable) is not { } seat) return false;
@@ -142,7 +142,7 @@ public sealed class RoadCar : RoadVehicle
         wheels.SetRelativeTransform(Camera.GetCameraOf(this).Transform);
     }
 
-    /// <summary>Makes a figure jump out of the car and wave. Returns false if the figure is not in the car.</summary>
+    /// <summary>Makes a traveller jump out of the car and wave. Returns false if the traveller is not in the car.</summary>
     public bool RemoveFig(RoadFig traveller, Transform target)
     {
         if (!HasOccupant(traveller)) return false;
@@ -160,7 +160,7 @@ public sealed class RoadCar : RoadVehicle
         }
         finally
         {
-            // The figure must leave the car even if the task was interrupted, because the trip waits for this.
+            // The traveller must leave the car even if the task was interrupted, because the trip waits for this.
             if (traveller.AttachPoint.AliveOrNull() is { shouldTriggerSit: true }) traveller.DismountTo(target);
             traveller.RemoveFromCar();
             traveller.IsTouchable = true;
