@@ -10,7 +10,7 @@ namespace Mobbi.FireRescue;
 public static class FireRescueSet
 {
     /// <summary>3D model of the fire brigade's fire engine, for the picture in the menu (tools/MenuPictures).</summary>
-    public static Toy Engine => FireEngineModel.Toy;
+    public static Toy Engine => FireTruckModel.Toy;
 
     public static void Register()
     {

@@ -40,7 +40,7 @@ public sealed class JunkTests
             play.Wait(.5f);
         }
         BringBack(LostCargo.Single());
-        Assert.True(game.IsHunting);
+        Assert.True(game.IsCollecting);
 
         game.HandleTransitionAway();
         play.Wait(1);
@@ -53,14 +53,14 @@ public sealed class JunkTests
     [Fact]
     public void Lost_cargo_never_comes_to_rest()
     {
-        play.WaitUntil(() => game.IsHunting, timeout: 10).Wait(30);
+        play.WaitUntil(() => game.IsCollecting, timeout: 10).Wait(30);
         Assert.All(LostCargo, static cargo => Assert.True(cargo.Velocity.Length() > .1f));
     }
 
     [Fact]
     public void Lost_cargo_does_not_return_by_itself()
     {
-        play.WaitUntil(() => game.IsHunting, timeout: 10).Wait(90);
+        play.WaitUntil(() => game.IsCollecting, timeout: 10).Wait(90);
         Assert.Equal(5, LostCargo.Count);
     }
 
@@ -95,7 +95,7 @@ public sealed class JunkTests
         Assert.Single(allCargo, static cargo => cargo.IsGrabbed);
     }
 
-    void WaitUntilAstronautIsOutside() => play.WaitUntil(() => game.IsHunting, timeout: 10).Wait(7);
+    void WaitUntilAstronautIsOutside() => play.WaitUntil(() => game.IsCollecting, timeout: 10).Wait(7);
 
     void BringBack(Cargo cargo)
     {

@@ -21,13 +21,13 @@ public sealed class PassengerTests : TreasureHunt
     public void A_figure_that_is_taken_from_the_pier_during_a_dive_is_in_the_picture_after_it()
     {
         Dive();
-        play.WaitUntil(static () => Submarine.IsAway).Wait(.5f);
+        play.WaitUntil(static () => Submarine.IsOnDive).Wait(.5f);
         var figure = (Component)Hunt.pierPegs[^1].AttachedItem!;
         play.Touch(figure.Transform.Position.Add(y: .5f)).MoveTo(Screen.Size * new Vector2(.15f, .7f)).Wait(2.5f)
             .Lift();
 
         Submarine.Dock();
-        play.WaitUntil(static () => !Submarine.IsAway).Wait(2);
+        play.WaitUntil(static () => !Submarine.IsOnDive).Wait(2);
 
         Assert.InRange(SeaTestScene.GetPixel(figure.Transform.Position).X, 0, Screen.Width);
     }

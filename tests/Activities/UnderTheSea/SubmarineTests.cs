@@ -11,7 +11,7 @@ public sealed class SubmarineTests : TreasureHunt
         play.Tap("Left arrow").Wait(3).Tap("Right arrow").Wait(3);
 
         var camera = Submarine.subCamController.subSceneCamera;
-        Assert.False(Submarine.IsAway);
+        Assert.False(Submarine.IsOnDive);
         Assert.Equal(Submarine.dockingRef.Position, Submarine.Transform.Position);
         Assert.InRange(Vector3.Distance(camera.DefaultPose.Position, camera.Pose.Position), 0, .01f);
         Assert.Single(Hunt.caveGenerator.Transform.Children, static child => child.Name == "Cave");
@@ -56,7 +56,7 @@ public sealed class SubmarineTests : TreasureHunt
 
         play.Tap(coinPixel).Wait(3);
 
-        Assert.True(Hunt.IsActiveScene && Submarine.IsAway);
+        Assert.True(Hunt.IsActiveScene && Submarine.IsOnDive);
 
         static bool IsOnScreen(Vector2 pixel) =>
             pixel.X > 0 && pixel.Y > 0 && pixel.X < Screen.Width && pixel.Y < Screen.Height;

@@ -9,7 +9,7 @@ public sealed class HotelTests
 
     static PickSceneController Controller => PickSceneController.Instance;
 
-    /// <summary>Pixel position in the middle of the screen, just above the floor in front of the boxes.</summary>
+    /// <summary>Screen position just above the floor in front of the boxes, in pixels.</summary>
     static Vector2 AboveFloor => Screen.Size * new Vector2(.5f, .2f);
 
     [Fact]
@@ -33,19 +33,19 @@ public sealed class HotelTests
     [Fact]
     public void The_right_pet_can_still_be_found_after_a_wrong_one_has_run_off()
     {
-        var wishedPet = WaitForWishedPet();
+        var desiredPet = WaitForDesiredPet();
         ReleaseAndWaitUntilGone(FindBoxWithWrongPet().Pet!);
 
-        OpenDoorOf(wishedPet);
-        play.Tap(GetTouchPoint(wishedPet));
+        OpenDoorOf(desiredPet);
+        play.Tap(GetTouchPoint(desiredPet));
 
-        play.WaitUntil(() => wishedPet.IsSwinging, timeout: 20);
+        play.WaitUntil(() => desiredPet.IsSwinging, timeout: 20);
     }
 
     [Theory, InlineData(0), InlineData(2)]
     public void The_owner_spins_the_right_pet_once_even_if_it_was_dragged_past_several_times(int passes)
     {
-        var pet = WaitForWishedPet();
+        var pet = WaitForDesiredPet();
         var owner = Controller.Owner!;
         int spins = 0;
         owner.OnCelebrationBegin += () => spins++;
@@ -61,9 +61,9 @@ public sealed class HotelTests
     }
 
     [Fact]
-    public void Repeated_taps_on_the_speech_bubble_open_the_door_of_the_wished_pet()
+    public void Repeated_taps_on_the_speech_bubble_open_the_door_of_the_desired_pet()
     {
-        play.WaitUntil(() => Controller.IsInPlay, timeout: 30);
+        play.WaitUntil(() => Controller.IsSearching, timeout: 30);
         var owner = Controller.Owner!;
         var bubble = owner.speechBubble;
         for (int taps = 0; taps < 4; taps++)
@@ -79,7 +79,7 @@ public sealed class HotelTests
     {
         Controller.doctor.AppearAt(new(-9.6f, 0, -3.4f));
 
-        play.WaitUntil(() => Controller.IsInPlay).Wait(4);
+        play.WaitUntil(() => Controller.IsSearching).Wait(4);
 
         Assert.InRange(PixelOf(Controller.doctor.Transform.Position).X, 0, Screen.Width);
     }
@@ -102,7 +102,7 @@ public sealed class HotelTests
 
     T PutIntoEmptyHotel<T>() where T : PickProp
     {
-        play.WaitUntil(() => Controller.IsInPlay, timeout: 30);
+        play.WaitUntil(() => Controller.IsSearching, timeout: 30);
         Controller.petHotel.DestroyAllItems();
         play.Wait(.1f);
         var item = Controller.distractors.OfType<T>().First().Object.Copy(isActive: true).Require<T>();
@@ -110,16 +110,16 @@ public sealed class HotelTests
         return item;
     }
 
-    PickPet WaitForWishedPet()
+    PickPet WaitForDesiredPet()
     {
-        play.WaitUntil(() => Controller.IsInPlay, timeout: 30);
-        return Controller.WishedPet!;
+        play.WaitUntil(() => Controller.IsSearching, timeout: 30);
+        return Controller.DesiredPet!;
     }
 
     PickPetBox FindBoxWithWrongPet()
     {
-        var wishedPet = WaitForWishedPet();
-        return Controller.petHotel.petBoxes.First(box => box.Pet is { } pet && pet != wishedPet);
+        var desiredPet = WaitForDesiredPet();
+        return Controller.petHotel.petBoxes.First(box => box.Pet is { } pet && pet != desiredPet);
     }
 
     /// <summary>Opens the door of a pet's box, and drags the pet to the floor. Returns the finger that still holds it.</summary>

@@ -204,7 +204,7 @@ public sealed class WW_Controller : AirplaneSceneController<WW_Controller>
 
     bool IsAtCurrentLocation(WW_Character character) => character.DragParent == CurrentLocation.Transform;
 
-    /// <summary>Calls an action after a delay in seconds, unless the player leaves the scene before.</summary>
+    /// <summary>Calls an action after a delay in seconds, unless the player leaves the scene first.</summary>
     internal void CallWhileActive(float delay, Action action) => Routines.Add(After(delay, action));
 
     /// <summary>Starts a coroutine that is stopped when the player leaves the scene.</summary>

@@ -15,7 +15,7 @@ public sealed class BodyPartChangeMenu : Component
     public KeyframeCurve wobbleCurve = Utils.SineCurve(24, 4, 1, decay: true);
 
     /// <summary>Current animation of each button.</summary>
-    Coroutine?[] Wobbles => field ??= new Coroutine?[buttons.Length];
+    Coroutine?[] ButtonAnimations => field ??= new Coroutine?[buttons.Length];
 
     public void SetButtonsInteractable(bool value)
     {
@@ -31,7 +31,7 @@ public sealed class BodyPartChangeMenu : Component
     {
         Sound.PlayIfIdle(SFX.fg_mobbi_prompt_01);
         var button = buttons[partIndex].Transform;
-        Over(ref Wobbles[partIndex], wobbleDuration, progress =>
+        Over(ref ButtonAnimations[partIndex], wobbleDuration, progress =>
         {
             button.LocalEulerAngles = new(0, 0, wobbleMagnitude * wobbleCurve.Evaluate(progress));
             // The button also grows and shrinks, because the rotation of a round button is hardly visible.

@@ -35,14 +35,14 @@ sealed class FacesScene : SubScene
 
         this.AddStage();
         this.AddDrapes();
-        builder.backgroundController = this.AddBackcloth();
+        builder.backgroundController = this.AddBackdrop();
         game.expressionsController = AddSignpost();
         builder.signpost = game.expressionsController;
         game.bodyPartChangeMenu = AddArrows(builder);
         builder.bodyPartChangeMenu = game.bodyPartChangeMenu;
         new FigurePartPrefabs(this).AddTo(builder);
         builder.faceVfx = AddSparkles(new(FigureX, 7, -2));
-        builder.signpostVfx = AddSparkles(builder.signpost.Transform.Position.Add(y: StageToys.BoardHeight, z: -1));
+        builder.signpostVfx = AddSparkles(builder.signpost.Transform.Position.Add(y: StageModels.BoardHeight, z: -1));
         game.brevin = AddFigure<Tottle_FG>(Characters.Leo, new(-9.4f, 0, -.8f), yaw: 120, scale: 1.3f);
         game.zimma = AddFigure<Tottle_FG>(Characters.Zuri, new(9.3f, 0, -.8f), yaw: 240, scale: 1.3f);
         builder.figs = [game.brevin, game.zimma];
@@ -51,13 +51,13 @@ sealed class FacesScene : SubScene
     SignpostExpressionsController AddSignpost()
     {
         var post = Add("Signpost", new(-6, 0, 0), new(0, FacingCamera, 0));
-        post.AddRenderer(StageToys.Signpost);
-        post.AddTouchArea(new Vector3(5.2f, 5.2f, 1), new(0, StageToys.BoardHeight, .3f));
+        post.AddRenderer(StageModels.Signpost);
+        post.AddTouchArea(new Vector3(5.2f, 5.2f, 1), new(0, StageModels.BoardHeight, .3f));
         return post.Add<SignpostExpressionsController>(sign =>
         {
             sign.spriteList = [.. Feeling.All.Select(static feeling => feeling.Portrait)];
             sign.expressionSound = [.. Feeling.All.Select(static feeling => feeling.Voice)];
-            sign.expressionSpriteFrame = post.AddChild("Face", new(0, StageToys.BoardHeight, .72f), new(0, 180, 0))
+            sign.expressionSpriteFrame = post.AddChild("Face", new(0, StageModels.BoardHeight, .72f), new(0, 180, 0))
                 .AddRenderer((Texture?)null, new(4.2f, 4.2f));
         });
     }

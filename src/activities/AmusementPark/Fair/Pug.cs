@@ -18,7 +18,7 @@ sealed class Pug : MobbiTottle
     protected override bool IsFreeOnFloor => following is not { IsRunning: true } && base.IsFreeOnFloor;
 
     /// <summary>Place next to the teddy bear, to which the dog runs.</summary>
-    Transform PlaceBesideToy => field ??= new SceneObject(name: "Beside the toy", Transform.Parent).Transform;
+    Transform PlaceBesideProp => field ??= new SceneObject(name: "Beside the toy", Transform.Parent).Transform;
 
     public override bool Fart() => Freak();
 
@@ -29,8 +29,8 @@ sealed class Pug : MobbiTottle
         while (prop.IsAlive())
         {
             SetTemporaryObjectOfInterest(prop.Transform, timeOut: 1, overrideCurrent: true);
-            PlaceBesideToy.Position = GetPositionBeside(prop);
-            bool isTooFar = Vector3.DistanceSquared(Transform.Position, PlaceBesideToy.Position) > MaxSquaredDistance;
+            PlaceBesideProp.Position = GetPositionBeside(prop);
+            bool isTooFar = Vector3.DistanceSquared(Transform.Position, PlaceBesideProp.Position) > MaxSquaredDistance;
             if (isTooFar) RunTo(prop);
             yield return Wait.NextFrame;
         }
@@ -45,5 +45,5 @@ sealed class Pug : MobbiTottle
     }
 
     void RunTo(BaseProp prop) =>
-        Seek(PlaceBesideToy, stoppingDistance: .3f, doRun: true, () => WhenIdle(() => TurnTo(prop.Transform)));
+        Seek(PlaceBesideProp, stoppingDistance: .3f, doRun: true, () => WhenIdle(() => TurnTo(prop.Transform)));
 }

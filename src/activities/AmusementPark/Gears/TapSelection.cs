@@ -8,7 +8,7 @@ sealed class TapSelection
     public GearPeg? Peg { get; private set; }
 
     /// <summary>Slot of the tray whose gear is selected, or null.</summary>
-    public GearUIOption? TrayGear { get; private set; }
+    public GearUIOption? TraySlot { get; private set; }
 
     /// <summary>Selected gear on the board, or null.</summary>
     public SmallGear? BoardGear { get; private set; }
@@ -19,10 +19,10 @@ sealed class TapSelection
         Peg = Peg == peg ? null : peg;
     }
 
-    public void ToggleTrayGear(GearUIOption? slot)
+    public void ToggleTraySlot(GearUIOption? slot)
     {
-        TrayGear?.SetActiveTapOption(false);
-        TrayGear = TrayGear == slot ? null : slot;
+        TraySlot?.SetActiveTapOption(false);
+        TraySlot = TraySlot == slot ? null : slot;
     }
 
     public void ToggleBoardGear(SmallGear? gear)
@@ -35,15 +35,15 @@ sealed class TapSelection
     public void Clear()
     {
         TogglePeg(null);
-        ToggleTrayGear(null);
+        ToggleTraySlot(null);
         ToggleBoardGear(null);
     }
 
     /// <summary>Ends the selection without changing the selected objects. Called when they are destroyed.</summary>
-    public void Forget()
+    public void ClearWithoutUnhighlighting()
     {
         Peg = null;
-        TrayGear = null;
+        TraySlot = null;
         BoardGear = null;
     }
 }

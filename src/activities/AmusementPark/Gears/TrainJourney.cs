@@ -111,7 +111,7 @@ sealed class TrainJourney(GearPuzzle_Train train, TrainEngineSound engineSound, 
     {
         yield return train.Over(seconds, progress =>
         {
-            ShowDriving();
+            AnimateDriving();
             Game.ResetTimeout();
             Game.MainLargeGear?.SetGearRotationSpeed((1 - progress) * RollingSpeed, direction: -1);
             Body.LocalPosition = Vector3.Lerp(start, Track.arrivalPoint, Math.Clamp(train.easeOut.Evaluate(progress), 0, 1));
@@ -121,7 +121,7 @@ sealed class TrainJourney(GearPuzzle_Train train, TrainEngineSound engineSound, 
     }
 
     // Makes the people on the train wave and the chimney smoke. Called in each frame in which the train drives by itself.
-    void ShowDriving()
+    void AnimateDriving()
     {
         passengers.PassengersWave();
         train.chimneyPivot.AdvancePuffing(ChimneySpeed);
@@ -145,7 +145,7 @@ sealed class TrainJourney(GearPuzzle_Train train, TrainEngineSound engineSound, 
         var start = Body.LocalPosition;
         yield return train.Over(DriveOffTime, progress =>
         {
-            ShowDriving();
+            AnimateDriving();
             Game.MainLargeGear?.SetGearRotationSpeed(RollingSpeed, direction: -1);
             Body.LocalPosition = Vector3.Lerp(start, Track.exitOffscreenPoint, progress);
         });

@@ -14,18 +14,18 @@ sealed class RoundColours(SpinningTeacupsSceneController game, BalloonStands sta
         bool hasDistractor = round >= DistractorRound;
         GameRandom.Shuffle(game.balloonAndCupColors);
         stands.SetDistractorActive(hasDistractor);
-        if (round == 0) ColourCups();
-        else ReplaceCups();
+        if (round == 0) SetCupColours();
+        else ChangeCupColoursInTurn();
         stands.SetColours(game.balloonAndCupColors.AsSpan(0, game.teacups.Count), hasDistractor);
     }
 
-    void ColourCups()
+    void SetCupColours()
     {
         for (int i = 0; i < game.teacups.Count; i++) game.teacups[i].SetColor(game.balloonAndCupColors[i]);
     }
 
     // Changes the colours of the teacups one after another, in random order.
-    void ReplaceCups()
+    void ChangeCupColoursInTurn()
     {
         GameRandom.Shuffle(game.teacups);
         game.ForEachInTurn(game.teacups.Zip(game.balloonAndCupColors), CupInterval, static pair => pair.First.NewCup(pair.Second));

@@ -205,7 +205,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         OffscreenMarker.PlaceLeft(exitPoint, distanceBeyond: 2, jumpOutPoint.Position);
         if (phase == RidePhase.NotStarted) BeginGame();
         else if (CurrentRound != 0) ride.ActiveTottle?.WaveAtCamera();
-        stands.StartLosingBalloons();
+        stands.StartRandomReleases();
         photographerVisits.Begin();
         train.HandleSceneTransitionComplete();
     }
@@ -217,7 +217,7 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         photographerVisits.End();
         ride.largeGear.OnRotate -= gearClicks.HandleLargeGearRotation;
         ride.SetSeatsToFaceCamera(false);
-        stands.StopLosingBalloons();
+        stands.StopRandomReleases();
     }
 
     public void PlayStarSound()

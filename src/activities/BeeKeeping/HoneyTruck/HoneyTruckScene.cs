@@ -16,7 +16,7 @@ sealed class HoneyTruckScene : SubScene
         var controller = AddController<HNEY_SceneController>();
         AddScenery();
         AddPeople(controller);
-        controller.truck = HoneyLorry.AddTo(this);
+        controller.truck = HoneyTruck.AddTo(this);
         controller.truck.confetti = AddConfettiCannons();
         OrderBubble.AddTo(this, controller.truck);
         controller.hive = HoneyShelf.AddTo(this);

@@ -23,7 +23,7 @@ sealed class JarOrder(TruckMovement truck)
     OrderIcons Icons => field ??= new(truck.honeyJarSprite);
 
     /// <summary>Makes the next order the smallest one.</summary>
-    public void StartSmall() => currentJarGoal = OrderGrowth;
+    public void ResetToSmallest() => currentJarGoal = OrderGrowth;
 
     public void Clear()
     {

@@ -56,7 +56,7 @@ public sealed class TruckMovement : Component, IPointerDown, IPointerUp
     /// <summary>Sends the first truck. Called when the player has entered the scene.</summary>
     public void Begin()
     {
-        order.StartSmall();
+        order.ResetToSmallest();
         tractor.Object.IsActive = true;
         tractor.Position = startPoint.Position;
         confetti.HandleOnTransitionComplete();

@@ -46,10 +46,10 @@ static class WhiteHiveModel
         const float SignHeight = 3.05f;
         mesh.SetPaint(Palette.Honey.WithGloss(.6f));
         using (mesh.PushTransform(0, SignHeight, -1.62f))
-            mesh.AddExtruded(CombToys.CreateHexagon(mesh, radius: .52f), thickness: .1f, edgeRadius: .04f);
+            mesh.AddExtruded(CombModels.CreateHexagon(mesh, radius: .52f), thickness: .1f, edgeRadius: .04f);
         mesh.SetPaint(Palette.Carrot.WithGloss(.5f));
         using (mesh.PushTransform(0, SignHeight, -1.68f))
-            mesh.AddExtruded(CombToys.CreateHexagon(mesh, radius: .3f), thickness: .1f, edgeRadius: .04f);
+            mesh.AddExtruded(CombModels.CreateHexagon(mesh, radius: .3f), thickness: .1f, edgeRadius: .04f);
     }
 
     /// <summary>Adds a layer of honey below the lid of the beehive to the mesh, with drips of different lengths on the front.</summary>

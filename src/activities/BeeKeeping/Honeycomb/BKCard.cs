@@ -24,11 +24,11 @@ public sealed class BKCard : PlayingCard
 
     public bool IsFaceUp => ShowsFront && !IsBusy;
 
-    protected override Texture Back => WaxArt.Lid;
+    protected override Texture Back => CardTextures.Lid;
 
-    protected override Texture Front => WaxArt.Cell;
+    protected override Texture Front => CardTextures.Cell;
 
-    protected override Texture Frame => WaxArt.Frame;
+    protected override Texture Frame => CardTextures.Frame;
 
     // Whether the card is growing or turning, and ignores taps. A wobble does not count.
     bool IsBusy => scaling is { IsRunning: true } || IsAnimating && !IsWobbling;

@@ -32,7 +32,7 @@ sealed class HoneycombScene : SubScene
     // Adds enough honeycomb cells for the widest and the tallest screen.
     void AddCells()
     {
-        const float Radius = CombToys.CellRadius;
+        const float Radius = CombModels.CellRadius;
         float width = Radius * MathF.Sqrt(3);
         List<Vector2> cells = [];
         for (int row = -4; row <= 4; row++)
@@ -43,7 +43,7 @@ sealed class HoneycombScene : SubScene
             }
         // Centre of the cells. Leaves room for four rows between the buttons and the lower edge of the screen.
         var centre = new Vector3(0, Height - .95f, 0);
-        var board = Add(CombToys.CreateComb(cells), centre);
+        var board = Add(CombModels.CreateComb(cells), centre);
         board.AddTouchArea(new Vector3(60, 40, .2f), new(0, 0, 1));
         board.Add<PlayingField>();
         controller.grid.cellRadius = Radius * ToyScale;
@@ -54,7 +54,7 @@ sealed class HoneycombScene : SubScene
     {
         (float X, float Length)[] drips = [(-2.9f, 1.1f), (-2.1f, .5f), (1.7f, .8f), (4.6f, 1.3f), (5.4f, .6f)];
         foreach (var (x, length) in drips)
-            Add(CombToys.CreateDrip(length), new(x, Height + 3.35f, -.3f)).AddTapResponse(SFX.beee_gloopy_honey);
+            Add(CombModels.CreateDrip(length), new(x, Height + 3.35f, -.3f)).AddTapResponse(SFX.beee_gloopy_honey);
     }
 
     void AddQueen()
@@ -78,11 +78,11 @@ sealed class HoneycombScene : SubScene
         [
             (CardType.Bees, new(Toy.Animal("bee")) { Yaw = 145 }),
             (CardType.Clouds, new(Toy.Cloud(kind: 1))),
-            (CardType.CloudRain, new(Wrap(CombToys.RainCloud)) { Yaw = 0 }),
+            (CardType.CloudRain, new(Wrap(CombModels.RainCloud)) { Yaw = 0 }),
             (CardType.Flower, new(Wrap(FlowerModels.Poppy, Palette.Poppy)) { Pitch = FromAbove }),
             (CardType.FlowerWhite, new(Wrap(FlowerModels.Cornflower)) { Pitch = FromAbove }),
             (CardType.FlowerPink, new(Toy.Tulip(Palette.Blossom))),
-            (CardType.HoneyComb, new(Wrap(CombToys.PieceOfComb)) { Yaw = 0 }),
+            (CardType.HoneyComb, new(Wrap(CombModels.CombPiece)) { Yaw = 0 }),
             (CardType.Jar, new(Toy.Jar(Palette.Honey, Palette.Poppy)) { Yaw = 0, Margin = WideMargin }),
             (CardType.JarPink, new(Toy.Jar(Palette.Blossom, Palette.Plum)) { Yaw = 0, Margin = WideMargin }),
             (CardType.Rainbow, new(Toy.Rainbow(radius: 3))),

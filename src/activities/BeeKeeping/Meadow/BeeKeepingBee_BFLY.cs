@@ -34,7 +34,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     public BeeNavigationController_BFLY beeNavigation = null!;
 
     readonly BeeMovement movement;
-    FingerFlight fingerFlight = null!;
+    PointerFlight pointerFlight = null!;
     AttachPoint? targetAttachPoint;
     Coroutine? flight;
     Coroutine? landing;
@@ -66,10 +66,10 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
 
     protected override void OnStarted()
     {
-        fingerFlight = new(this, movement);
+        pointerFlight = new(this, movement);
         if (attachPoints is not [var home, ..]) return;
         home.Attach(this);
-        fingerFlight.prevAttachPoint = home;
+        pointerFlight.prevAttachPoint = home;
     }
 
     public bool TryGetComponent<T>([NotNullWhen(true)] out T? component) where T : class
@@ -130,7 +130,7 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     public void DetachFromCurrentPoint()
     {
         if (!IsAttached) return;
-        fingerFlight.prevAttachPoint = AttachPoint;
+        pointerFlight.prevAttachPoint = AttachPoint;
         Detach();
     }
 
@@ -194,14 +194,14 @@ public sealed class BeeKeepingBee_BFLY : Component, IAttachable, IPointerDown
     public float ClampHeight(float y) => Math.Clamp(y, minMaxHeight.X + Margin, minMaxHeight.Y - Margin);
 
     /// <summary>Moves the bee towards a pointer, or to a landing point near it. Called once per frame.</summary>
-    public void FollowFinger(PointerEvent pointer) => fingerFlight.Follow(pointer);
+    public void FollowPointer(PointerEvent pointer) => pointerFlight.Follow(pointer);
 
     /// <summary>Stops steering the bee. If the pointer was lifted over a flower or the hive, the bee flies there.</summary>
     public void Release(PointerEvent pointer)
     {
         RestartBob();
         // If the player leaves the meadow during a drag, the drag ends although the pointer is still down.
-        if (!pointer.IsDown && fingerFlight.prevAttachPoint.AliveOrNull() is { } point) SetTargetAttachPoint(point);
+        if (!pointer.IsDown && pointerFlight.prevAttachPoint.AliveOrNull() is { } point) SetTargetAttachPoint(point);
     }
 
     /// <summary>Restarts the bee's hovering at its current height.</summary>

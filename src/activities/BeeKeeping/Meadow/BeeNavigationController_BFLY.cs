@@ -58,7 +58,7 @@ public sealed class BeeNavigationController_BFLY : Component
                 bee.UnsetTargetAttachPoint();
                 StopTapFlying();
                 // The last drag may still be running, because there is no DragEnd event if the pointer is released over a flower.
-                if (drag is not { IsRunning: true }) drag = RunCoroutine(FollowFinger(pointer!));
+                if (drag is not { IsRunning: true }) drag = RunCoroutine(FollowPointer(pointer!));
                 break;
             case MobbiTouchInputType.DragEnd:
                 drag?.Stop();
@@ -70,12 +70,12 @@ public sealed class BeeNavigationController_BFLY : Component
         }
     }
 
-    IEnumerator<Wait> FollowFinger(PointerEvent pointer)
+    IEnumerator<Wait> FollowPointer(PointerEvent pointer)
     {
         while (touchInput.IsDragging)
         {
             SceneController_BFLY.Instance.ResetTimeout();
-            bee.FollowFinger(pointer);
+            bee.FollowPointer(pointer);
             yield return Wait.NextFrame;
         }
         bee.RestartBob();

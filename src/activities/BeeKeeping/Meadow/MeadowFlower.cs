@@ -3,8 +3,8 @@ namespace Mobbi.BeeKeeping;
 /// <summary>Creates the flowers of the meadow, on which the bee collects pollen.</summary>
 static class MeadowFlower
 {
-    /// <summary>Adds a flower to a section of the meadow. The bee can land on it.</summary>
-    public static void AddTo(MeadowScene scene, Transform chunk, SceneController_BFLY controller, float x, float height, bool isPoppy)
+    /// <summary>Adds a flower to a chunk of the meadow. The bee can land on it.</summary>
+    public static void AddTo(MeadowScene scene, Transform chunk, SceneController_BFLY meadow, float x, float height, bool isPoppy)
     {
         var flower = scene.Add(FlowerModels.CreateStalk(height), new(x, 0, 0), parent: chunk);
         // The flowers are tilted towards the player.
@@ -12,8 +12,8 @@ static class MeadowFlower
         var petals = head.AddChild("Petals").AddRenderer(isPoppy ? FlowerModels.Poppy : FlowerModels.Cornflower);
         flower.AddTouchArea(2.6f, new(0, height + .1f, 0));
         var attachPoint = scene.AddLandingPlace("Heart", chunk, new(x, (height + .4f) * scene.ToyScale, 0), 160 - 5 * x);
-        controller.bee.attachPoints.Add(attachPoint);
-        controller.flowers.Add(flower.Add<Flower_BFLY>(flowerBehaviour =>
+        meadow.bee.attachPoints.Add(attachPoint);
+        meadow.flowers.Add(flower.Add<Flower_BFLY>(flowerBehaviour =>
         {
             flowerBehaviour.attachPoint = attachPoint;
             flowerBehaviour.petals = petals;

@@ -3,15 +3,15 @@ namespace Mobbi.BeeKeeping;
 /// <summary>Creates the hive to which the bee brings the pollen.</summary>
 static class MeadowHive
 {
-    /// <summary>Adds the hive to a section of the meadow. The bee starts on the hive's porch.</summary>
-    public static void AddTo(MeadowScene scene, Transform chunk, SceneController_BFLY controller)
+    /// <summary>Adds the hive to a chunk of the meadow. The bee starts on the hive's porch.</summary>
+    public static void AddTo(MeadowScene scene, Transform chunk, SceneController_BFLY meadow)
     {
         const float Size = 3.1f;
         var porch = MeadowToys.LandingPosition * Size * scene.ToyScale;
         var hive = scene.Add(MeadowToys.Hive, new(0, 0, -porch.Z), scale: Size, parent: chunk).MakeCollidersTriggers();
         var home = scene.AddLandingPlace("Porch", chunk, porch with { Z = 0 }, yaw: 150);
-        controller.bee.attachPoints.Insert(0, home);
-        controller.hive = hive.Add<Hive_BFLY>(hiveBehaviour =>
+        meadow.bee.attachPoints.Insert(0, home);
+        meadow.hive = hive.Add<Hive_BFLY>(hiveBehaviour =>
         {
             hiveBehaviour.attachPoint = home;
             hiveBehaviour.smallParticles = AddBurst(scene, hive);

@@ -13,14 +13,14 @@ sealed class MeadowScene : SubScene
         };
         LookFrom(new(0, 2.5f, -12), new(0, 3.15f, 0));
         SetSoundscape(tune: null, ambience: "countryside");
-        var controller = AddController<SceneController_BFLY>();
-        controller.flowerColours = [Palette.Poppy, new(0x4A74E8), new(0xFF7FA6), new(0x9A6BE0), new(0xFF9A2E), new(0xFFF6E6)];
-        controller.land = AddLand();
-        AddBee(controller);
-        controller.hintParticles = AddHintParticles();
-        new MeadowSections(this, controller).AddAll();
-        controller.pollen = PollenBar.AddTo(this, controller);
-        controller.bigCelebrationParticles = AddConfettiCannons();
+        var meadow = AddController<SceneController_BFLY>();
+        meadow.flowerColours = [Palette.Poppy, new(0x4A74E8), new(0xFF7FA6), new(0x9A6BE0), new(0xFF9A2E), new(0xFFF6E6)];
+        meadow.land = AddLand();
+        AddBee(meadow);
+        meadow.hintParticles = AddHintParticles();
+        new MeadowChunks(this, meadow).AddAll();
+        meadow.pollen = PollenBar.AddTo(this, meadow);
+        meadow.bigCelebrationParticles = AddConfettiCannons();
     }
 
     Transform AddLand()
@@ -33,10 +33,10 @@ sealed class MeadowScene : SubScene
         return land.Transform;
     }
 
-    void AddBee(SceneController_BFLY controller)
+    void AddBee(SceneController_BFLY meadow)
     {
         var bee = Add<BeeKeepingBee_BFLY>(new(0, 1, 0), name: "Bee");
-        controller.bee = bee;
+        meadow.bee = bee;
         var visual = Add(Toy.Animal("bee"), scale: 2.2f, parent: bee.Transform);
         bee.animator = visual.Require<Animator>();
         bee.animator.Controller = BeeAnimators.Bee;
@@ -46,9 +46,9 @@ sealed class MeadowScene : SubScene
         navigation.Object.AddTouchArea(new Vector3(48, 24, .1f));
         navigation.cameraRefTransform = ViewSettings.cameraRef;
         navigation.bee = bee;
-        navigation.tapTarget = AddMarker("Where it flies", parent: controller.Transform);
+        navigation.tapTarget = AddMarker("Where it flies", parent: meadow.Transform);
         bee.beeNavigation = navigation;
-        controller.beeNavigationController = navigation;
+        meadow.beeNavigationController = navigation;
     }
 
     ParticleSystem AddHintParticles()

@@ -4,16 +4,16 @@ namespace Mobbi.BeeKeeping;
 static class PollenBar
 {
     /// <summary>Adds the progress bar for the collected pollen, with enough icons for the largest goal.</summary>
-    public static PollenController_BFLY AddTo(MeadowScene scene, SceneController_BFLY controller)
+    public static PollenController_BFLY AddTo(MeadowScene scene, SceneController_BFLY meadow)
     {
         var canvas = scene.AddCanvas("Pollen", new(1280, 720));
         var bar = canvas.Rect.AddPanel("Bar", Palette.Milk, new(300, 86), new(-30, -62), Vector2.One);
         // The bar grows to the left, because the bee is in the middle of the screen.
         bar.Rect.Pivot = new(1, .5f);
         bar.ReceivesTouches = false;
-        var pollen = new InteractiveToy("Pollen", static sceneObject => sceneObject.WithModel(FlowerModels.Poppy, Palette.Carrot));
-        var picture = new Portrait(pollen) { Width = 128, Yaw = 0, Pitch = 80 }.CreateTexture();
-        var counter = controller.Add<PollenController_BFLY>(pollen =>
+        var pollenToy = new InteractiveToy("Pollen", static sceneObject => sceneObject.WithModel(FlowerModels.Poppy, Palette.Carrot));
+        var picture = new Portrait(pollenToy) { Width = 128, Yaw = 0, Pitch = 80 }.CreateTexture();
+        var counter = meadow.Add<PollenController_BFLY>(pollen =>
         {
             pollen.goalPollenCount = [3, 5, 7];
             var progressBar = bar.Add<ProgressBar_BFLY>();

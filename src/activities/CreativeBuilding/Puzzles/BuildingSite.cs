@@ -45,13 +45,13 @@ static class BuildingSite
         building.AnchoredAnimalBricks.Clear();
         building.SnapPegsForHuman.Clear();
         building.LooseBricks.Clear();
-        ReseatPeople(removedBricks);
+        UpdateSeatedPeople(removedBricks);
         building.UpdateAllWorldOutilnes();
         building.UpdateHumanPegsAvailability();
     }
 
     /// <summary>Makes the people who sit on removed bricks jump off. Those on other bricks stay seated.</summary>
-    static void ReseatPeople(KiroBrick[] removedBricks)
+    static void UpdateSeatedPeople(KiroBrick[] removedBricks)
     {
         foreach (var person in Building.humanBricks)
         {

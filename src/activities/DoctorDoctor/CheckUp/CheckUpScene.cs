@@ -4,7 +4,7 @@ namespace Mobbi.DoctorDoctor;
 /// Sub-scene of the check-up: a mint and white surgery. The family is on the left, and the clipboard and the medical checks are on the
 /// right.
 /// </summary>
-sealed class CheckUpScene : PracticeRoom
+sealed class CheckUpScene : DoctorSubScene
 {
     const float BackWallZ = 4.2f;
 
@@ -46,13 +46,13 @@ sealed class CheckUpScene : PracticeRoom
         room.windows.AddRange(this.AddCasements(window, BackWallZ, Palette.Lagoon));
         room.stoolAttachPoint = AddStool<AttachPoint>(new(-5.4f, 0, 2), Palette.Carrot, yaw: 155);
         Add(Toy.RoundRug(Palette.Honey, Palette.Milk, radius: 1.7f), waitingPosition.Add(y: -.04f));
-        AddOrnament(Toy.WallClock(Palette.Lagoon), new(.2f, 5.6f, BackWallZ - .1f), sound: "waitingroom_clock_ontap");
-        AddOrnament(Toy.PottedPlant(), new(-9, 0, 3.2f), sound: "sfx_leaves_rustle", scale: 1.5f);
-        AddOrnament(Toy.Desk(Palette.Milk, Palette.Lagoon), new(3.2f, 0, 3.2f), sound: "sfx_wood_knock");
-        AddOrnament(Toy.DoctorsBag(), new(-2.2f, 0, 3.4f), sound: "treatit_medicine_case");
-        AddOrnament(Toy.EyeChart(), new(6.6f, 0, 3.4f), sound: "sfx_paper_rustle", scale: 1.6f);
-        AddOrnament(Toy.WashBasin(), new(9.6f, 0, 3.4f), sound: "water_drip", scale: 1.2f);
-        AddOrnament(Toy.Picture(PictureMotif.Hills), new(3.4f, 4.2f, BackWallZ - .1f), sound: "sfx_wood_knock", scale: 1.2f);
+        AddTappableToy(Toy.WallClock(Palette.Lagoon), new(.2f, 5.6f, BackWallZ - .1f), sound: "waitingroom_clock_ontap");
+        AddTappableToy(Toy.PottedPlant(), new(-9, 0, 3.2f), sound: "sfx_leaves_rustle", scale: 1.5f);
+        AddTappableToy(Toy.Desk(Palette.Milk, Palette.Lagoon), new(3.2f, 0, 3.2f), sound: "sfx_wood_knock");
+        AddTappableToy(Toy.DoctorsBag(), new(-2.2f, 0, 3.4f), sound: "treatit_medicine_case");
+        AddTappableToy(Toy.EyeChart(), new(6.6f, 0, 3.4f), sound: "sfx_paper_rustle", scale: 1.6f);
+        AddTappableToy(Toy.WashBasin(), new(9.6f, 0, 3.4f), sound: "water_drip", scale: 1.2f);
+        AddTappableToy(Toy.Picture(PictureMotif.Hills), new(3.4f, 4.2f, BackWallZ - .1f), sound: "sfx_wood_knock", scale: 1.2f);
     }
 
     void AddFamilies()

@@ -1,6 +1,6 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Patient of the check-up and the parent who accompanies it. Families come one after another.</summary>
+/// <summary>Current family in the check-up room: a child, who is the patient, and its parent.</summary>
 sealed class CheckupFamily(CheckupSceneController room)
 {
     CheckupParent activeCheckupParent = null!;
@@ -8,7 +8,7 @@ sealed class CheckupFamily(CheckupSceneController room)
     /// <summary>Current patient, or null before the first one enters.</summary>
     public CheckupTottle? Child { get; private set; }
 
-    /// <summary>Whether the patient has reached its place in the room.</summary>
+    /// <summary>Whether the patient has arrived at its position in the check-up room.</summary>
     public bool HasArrived { get; set; }
 
     /// <summary>Makes the next family walk in.</summary>
@@ -26,7 +26,7 @@ sealed class CheckupFamily(CheckupSceneController room)
     }
 
     /// <summary>Gives the patient a teddy bear, and sends the family home.</summary>
-    public IEnumerator<Wait> SendHome() => new TeddyBearGift(room).SendHome(Child!, activeCheckupParent);
+    public IEnumerator<Wait> SendHome() => new TeddyBearGift(room).GiveAndLeave(Child!, activeCheckupParent);
 
     /// <summary>
     /// Returns the next family of patients: first the one from the waiting room, then the others in turn. No child comes twice in a row.

@@ -10,16 +10,16 @@ sealed class CheckupLayout
     static readonly Vector2 shownPosition = new(-235, -20);
 
     readonly CheckupSceneController room;
-    readonly UiRect sheet;
+    readonly UiRect canvas;
     readonly BackgroundFade fade;
-    readonly ClipboardSheet clipboard;
+    readonly ClipboardSetup clipboard;
 
-    public CheckupLayout(CheckupSceneController room, UiRect sheet)
+    public CheckupLayout(CheckupSceneController room, UiRect canvas)
     {
         this.room = room;
-        this.sheet = sheet;
-        fade = AddDimmer();
-        clipboard = new(room, sheet, shownPosition with { Y = 0 });
+        this.canvas = canvas;
+        fade = AddBackgroundFade();
+        clipboard = new(room, canvas, shownPosition with { Y = 0 });
     }
 
     /// <summary>Textures of the hands of all patients.</summary>
@@ -29,7 +29,7 @@ sealed class CheckupLayout
     /// <param name="panelColour">Background colour of the panel. Null for a check that takes place in the room, not on a panel.</param>
     public CheckupOption AddOption(string name, Texture leftIcon, Texture rightIcon, Colour entryColour, Colour? panelColour)
     {
-        var option = sheet.AddChild($"{name} check").Add<CheckupOption>();
+        var option = canvas.AddChild($"{name} check").Add<CheckupOption>();
         option.baseRevealPosition = shownPosition;
         clipboard.AddEntry(option, name, leftIcon, rightIcon, entryColour);
         AddPanel(option, name, panelColour);
@@ -38,19 +38,19 @@ sealed class CheckupLayout
     }
 
     /// <summary>Adds a rectangle to the left half of the canvas, next to the panel of a medical check.</summary>
-    public UiRect AddPlaceOnTheLeft(string name) => sheet.AddChild(name, position: new(400, -20), anchor: new(0, .5f));
+    public UiRect AddLeftSideRect(string name) => canvas.AddChild(name, position: new(400, -20), anchor: new(0, .5f));
 
-    BackgroundFade AddDimmer()
+    BackgroundFade AddBackgroundFade()
     {
-        var dimmer = sheet.AddPicture("Veil", texture: null, default);
-        dimmer.Rect.FillParent();
-        dimmer.Colour = Palette.Night;
-        return dimmer.Add<BackgroundFade>();
+        var image = canvas.AddPicture("Veil", texture: null, default);
+        image.Rect.FillParent();
+        image.Colour = Palette.Night;
+        return image.Add<BackgroundFade>();
     }
 
     void AddPanel(CheckupOption option, string name, Colour? colour)
     {
-        var panel = sheet.AddChild($"{name} panel", PanelSize, anchor: ClipboardSheet.RightEdge);
+        var panel = canvas.AddChild($"{name} panel", PanelSize, anchor: ClipboardSetup.RightEdge);
         option.group = panel;
         panel.AddChild("Behind");
         if (colour is { } panelColour)

@@ -27,12 +27,12 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     public readonly List<CheckupOption> options = [];
 
     readonly CheckupFamily family;
-    readonly ClipboardChoice choice;
+    readonly ClipboardOptions clipboardOptions;
 
     public CheckupSceneController()
     {
         family = new(this);
-        choice = new(options);
+        clipboardOptions = new(options);
     }
 
     /// <summary>Current controller of the check-up scene. Only for objects of this scene, which never outlive the controller.</summary>
@@ -63,7 +63,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         if (IsCelebrating) return;
         if (ActiveCheckupTottle is null) NewPatient();
         if (!family.HasArrived) return;
-        foreach (var option in choice.completedOptions) option.EnableTick();
+        foreach (var option in clipboardOptions.completedOptions) option.EnableTick();
         checkupClipboard.RevealClipboard();
         CelebrateIfComplete();
     }
@@ -113,7 +113,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     /// <summary>Starts the celebration if all medical checks on the clipboard are complete.</summary>
     internal void CelebrateIfComplete()
     {
-        if (!IsCelebrating && choice.AreAllComplete) RunCoroutine(Celebration());
+        if (!IsCelebrating && clipboardOptions.AreAllComplete) RunCoroutine(Celebration());
     }
 
     /// <summary>Makes the patient cheer, and then closes the panel of the completed medical check.</summary>
@@ -145,7 +145,7 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
         Screen.Resized += PlacePanels;
         checkupClipboard.HandleReset();
         foreach (var option in options) option.ResetOption();
-        choice.SetRandomClipboardOptions();
+        clipboardOptions.SetRandomClipboardOptions();
         base.OnStarted();
     }
 
@@ -197,10 +197,10 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
     // Chooses the medical checks for the next patient, and marks all checks as not done.
     void ResetOptions()
     {
-        choice.SetRandomClipboardOptions();
+        clipboardOptions.SetRandomClipboardOptions();
         checkupClipboard.HandleReset();
         ActiveCheckupOption = null;
-        choice.ClearTicks();
+        clipboardOptions.ClearTicks();
     }
 
     // Gives the patient a teddy bear, sends the family home, and calls the next family.

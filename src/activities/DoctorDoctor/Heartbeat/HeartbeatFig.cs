@@ -25,10 +25,10 @@ class HeartbeatFig : DoctorFigure
     public void WalkIn(float distanceFromScreenEdge, SeatApproach approach)
     {
         AppearAt(Camera.GetCameraOf(this).GetLeftEdge(OriginalPosition.Position, distance: distanceFromScreenEdge));
-        StartTask(task => TakeSeat(task, approach, waves: true));
+        StartTask(task => TakeSeat(task, approach, waveAfterwards: true));
     }
 
-    public void WalkToSeat(SeatApproach approach) => StartTask(task => TakeSeat(task, approach, waves: false));
+    public void WalkToSeat(SeatApproach approach) => StartTask(task => TakeSeat(task, approach, waveAfterwards: false));
 
     /// <summary>Makes the figure walk off the screen to the right, and hides it there.</summary>
     public void LeaveScene(float distanceFromScreenEdge)
@@ -47,7 +47,7 @@ class HeartbeatFig : DoctorFigure
     public Wait JumpFromAttachPoint(FigureTask task)
     {
         const float JumpHeight = .6f;
-        // In the X-ray box, adults hardly jump, because their heads would go through its top.
+        // In the X-ray box, adults jump only slightly, so that their heads do not go through its top.
         const float AdultJumpHeightInBox = .02f;
         bool isInBox = Room.xRayBox.Point.IsOccupiedBy(this);
         bool isAdult = !DDPatientSelector.IsChild(CharacterID);
@@ -58,7 +58,7 @@ class HeartbeatFig : DoctorFigure
     /// <summary>
     /// Sets whether the figure can walk through other figures and leave the walkable area, so that nothing blocks its way.
     /// </summary>
-    void SetPassingThrough(bool value)
+    void SetIgnoringObstacles(bool value)
     {
         collisionHandler.ShouldIgnoreCollisions = value;
         this.Require<SteeredAiAgent>().IgnoreBounds = value;
@@ -71,23 +71,23 @@ class HeartbeatFig : DoctorFigure
         Sound.Play(voice, Transform);
     }
 
-    IEnumerator<Wait> TakeSeat(FigureTask task, SeatApproach approach, bool waves)
+    IEnumerator<Wait> TakeSeat(FigureTask task, SeatApproach approach, bool waveAfterwards)
     {
         try
         {
-            SetPassingThrough(true);
+            SetIgnoringObstacles(true);
             yield return task.WaitUntilReady();
             if (IsAttached) yield return JumpFromAttachPoint(task);
             yield return task.Seek(approach.Target, approach.StoppingDistance);
         }
-        finally { SetPassingThrough(false); }
+        finally { SetIgnoringObstacles(false); }
         yield return HopOnto(task, approach.Seat, seconds: .4f, approach.JumpHeight);
-        if (waves) WaveAtCamera();
+        if (waveAfterwards) WaveAtCamera();
     }
 
     IEnumerator<Wait> Leave(FigureTask task)
     {
-        SetPassingThrough(true);
+        SetIgnoringObstacles(true);
         yield return task.WaitUntilReady();
         if (IsAttached) yield return JumpFromAttachPoint(task);
         yield return task.Seek(OriginalPosition, stoppingDistance: .1f);

@@ -15,7 +15,7 @@ sealed class HeartbeatRoute(HeartbeatSceneController room)
     public bool IsExaminationNext => IsCouchNext || IsXRayNext;
 
     /// <summary>Whether the child can now go to the couch or the X-ray box, depending on the stage of the game.</summary>
-    public bool CanSendChildOn
+    public bool CanSendChildToNextStation
     {
         get
         {
@@ -25,7 +25,7 @@ sealed class HeartbeatRoute(HeartbeatSceneController room)
     }
 
     /// <summary>Sends the child to the couch or the X-ray box, depending on the stage of the game.</summary>
-    public void SendChildOn()
+    public void SendChildToNextStation()
     {
         if (IsCouchNext) SendChildToCouch();
         else if (IsXRayNext) SendChildToXrayBox();

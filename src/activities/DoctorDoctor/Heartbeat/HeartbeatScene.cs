@@ -3,7 +3,7 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>
 /// Sub-scene in which the doctor examines hearts: a dim navy room with a couch below the heart brick, and a glowing X-ray box on the right.
 /// </summary>
-sealed class HeartbeatScene : PracticeRoom
+sealed class HeartbeatScene : DoctorSubScene
 {
     const float BackWallZ = 3.4f;
 
@@ -45,7 +45,7 @@ sealed class HeartbeatScene : PracticeRoom
     void AddSeats()
     {
         room.stoolAttachPoint = AddStool<AttachPoint>(new(-5, 0, 1.2f), Palette.Honey, yaw: 160);
-        AddOrnament(Toy.ExaminationCouch(), couchPosition, sound: "sfx_boing_small");
+        AddTappableToy(Toy.ExaminationCouch(), couchPosition, sound: "sfx_boing_small");
         room.couchAttachPoint = AddAttachPoint<AttachPoint>("Couch", couchPosition + new Vector3(.4f, 1.42f, -.5f));
         room.inFrontOfCouch = AddMarker("Before the couch", couchPosition.Add(x: .4f, z: -1.8f));
         room.awayFromPatientPointLeft = AddMarker("Left of the patient", couchPosition.Add(x: -1.6f, z: -1.6f));
@@ -55,9 +55,9 @@ sealed class HeartbeatScene : PracticeRoom
 
     void AddOrnaments()
     {
-        AddOrnament(Toy.FloorLamp(Palette.Sky), new(-8.6f, 0, 2.4f), sound: "light_switch_on", scale: 1.3f);
-        AddOrnament(Toy.XRay(), new(8.8f, 0, 2.6f), sound: "heartbeat_xray_lights", scale: 1.1f);
-        AddOrnament(Toy.Picture(PictureMotif.Boat), new(-5.2f, 5, BackWallZ - .1f), sound: "sfx_wood_knock", scale: 1.1f);
+        AddTappableToy(Toy.FloorLamp(Palette.Sky), new(-8.6f, 0, 2.4f), sound: "light_switch_on", scale: 1.3f);
+        AddTappableToy(Toy.XRay(), new(8.8f, 0, 2.6f), sound: "heartbeat_xray_lights", scale: 1.1f);
+        AddTappableToy(Toy.Picture(PictureMotif.Boat), new(-5.2f, 5, BackWallZ - .1f), sound: "sfx_wood_knock", scale: 1.1f);
     }
 
     void AddHeartBrick()

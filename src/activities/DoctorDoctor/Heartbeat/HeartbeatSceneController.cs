@@ -60,7 +60,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
 
     IEnumerable<HeartbeatFig> Patients => parents.Concat(children);
 
-    public void PlayHeartbeatAudio(Ailment ailment, bool isXray) => PlayAudio(AudioId.HeartOf(ailment, isXray));
+    public void PlayHeartbeatAudio(Ailment ailment, bool isXray) => PlayAudio(AudioId.GetHeartSound(ailment, isXray));
 
     /// <summary>Celebrates the patient's healthy heart. The family then leaves, and the next one comes in.</summary>
     public void CelebrateHealthyHeart()
@@ -111,7 +111,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
             return;
         }
         if (route.IsXRayNext) xRayBox.SignalForAttention();
-        route.SendChildOn();
+        route.SendChildToNextStation();
     }
 
     protected override void Prepare()
@@ -133,8 +133,8 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
             seat.OnItemAttached += HandleAttachPointAttach;
             seat.OnItemDetached += (_, _) => PlayResponse(AudioId.Unclick);
         }
-        HeartbeatFigResponses responses = new(this, route);
-        foreach (var figure in Patients.Append(doctorWennet)) responses.Watch(figure);
+        HeartbeatFigureInput responses = new(this, route);
+        foreach (var figure in Patients.Append(doctorWennet)) responses.SubscribeTo(figure);
     }
 
     void SetupParentAndChild(bool isFirstTime)
@@ -196,7 +196,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
     void HandleHeartbeatBrickTap()
     {
         ResetTimeout();
-        route.SendChildOn();
+        route.SendChildToNextStation();
     }
 
     void ShowHeart(HeartbeatBrick.HeartState state)
@@ -238,7 +238,7 @@ sealed class HeartbeatSceneController : RoomController<HeartbeatSceneController>
         /// Returns the name of the heartbeat sound for an ailment or, if <paramref name="isXray"/> is true, of the sound that plays when
         /// the X-ray lens finds the swallowed toy.
         /// </summary>
-        public static string HeartOf(Ailment ailment, bool isXray) => ailment switch
+        public static string GetHeartSound(Ailment ailment, bool isXray) => ailment switch
         {
             Ailment.None => HeartBeatHealthy,
             Ailment.Lolly => HeartBeatLollyScan,

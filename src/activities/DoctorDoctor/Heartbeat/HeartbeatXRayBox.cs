@@ -60,7 +60,7 @@ sealed class HeartbeatXRayBox : Component
     public void OpenDoor()
     {
         RemoveXRay();
-        Swing(doorOpenRotation, Ease.OutBack, AudioId.DoorOpen);
+        SwingDoor(doorOpenRotation, Ease.OutBack, AudioId.DoorOpen);
     }
 
     public void FlashLights()
@@ -100,9 +100,9 @@ sealed class HeartbeatXRayBox : Component
         sirenLight.TurnOff();
     }
 
-    void CloseDoor() => Swing(doorClosedRotation, Ease.OutBounce, AudioId.DoorClose).WhenDone(ShowXRay);
+    void CloseDoor() => SwingDoor(doorClosedRotation, Ease.OutBounce, AudioId.DoorClose).WhenDone(ShowXRay);
 
-    Tweener Swing(Vector3 angles, Ease ease, string sound)
+    Tweener SwingDoor(Vector3 angles, Ease ease, string sound)
     {
         Tweening.Kill(door);
         Room.PlayAudio(sound);

@@ -33,7 +33,7 @@ sealed class HeartbeatXRayUI : Component
 
     CharacterId characterId;
     Coroutine? scaling;
-    Coroutine? reporting;
+    Coroutine? successDelay;
 
     /// <summary>Raised when the player has found the swallowed toy. The argument is the patient.</summary>
     public event Action<CharacterId>? OnSuccess;
@@ -59,7 +59,7 @@ sealed class HeartbeatXRayUI : Component
         if (!IsShowing) return;
         IsShowing = false;
         Room.PlayAudio("heartbeat_xray_complete");
-        reporting?.Stop();
+        successDelay?.Stop();
         handHeldViewer.CancelDrag();
         handHeldViewer.EndSearch();
         float startScale = viewTransform.GetScale();
@@ -124,7 +124,7 @@ sealed class HeartbeatXRayUI : Component
         poofParticles.Transform.LocalPosition = new(position, poofParticles.Transform.LocalPosition.Z);
         poofParticles.Play();
         Room.PlayAudio("star_appear");
-        After(ref reporting, seconds: .75f, () => OnSuccess?.Invoke(characterId));
+        After(ref successDelay, seconds: .75f, () => OnSuccess?.Invoke(characterId));
     }
 
     /// <summary>Textures of a patient for the X-ray: from the outside and as a skeleton.</summary>

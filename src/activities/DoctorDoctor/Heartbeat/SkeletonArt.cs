@@ -17,10 +17,10 @@ static class SkeletonArt
     public static readonly Texture AdultSkeleton = Render(768, CreateSkeleton(isChild: false));
 
     /// <summary>X-ray of a child for the door of the X-ray box.</summary>
-    public static readonly Texture ChildOnDoor = CreateDoorPicture(isChild: true);
+    public static readonly Texture ChildDoorPicture = CreateDoorPicture(isChild: true);
 
     /// <summary>Picture on the door of the X-ray machine: the skeleton of an adult.</summary>
-    public static readonly Texture AdultOnDoor = CreateDoorPicture(isChild: false);
+    public static readonly Texture AdultDoorPicture = CreateDoorPicture(isChild: false);
 
     static Texture CreateDoorPicture(bool isChild)
     {

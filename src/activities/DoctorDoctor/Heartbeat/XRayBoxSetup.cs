@@ -11,7 +11,7 @@ static class XRayBoxSetup
         Else(ObjectClips.Resting));
 
     /// <summary>Adds the X-ray box with its door, its light, its siren and the place for a patient.</summary>
-    public static void AddXRayBox(this PracticeRoom scene, HeartbeatSceneController room, Vector3 position)
+    public static void AddXRayBox(this DoctorSubScene scene, HeartbeatSceneController room, Vector3 position)
     {
         var root = scene.Add("X-ray box", position);
         var box = root.Add<HeartbeatXRayBox>();
@@ -31,14 +31,14 @@ static class XRayBoxSetup
 
     static void AnimateHumming(Pose pose, float t) => pose.Squash(Joint.Root, .012f * Curves.SineWave(t, 4));
 
-    static void AddDoor(PracticeRoom scene, HeartbeatXRayBox box, Transform cabinet)
+    static void AddDoor(DoctorSubScene scene, HeartbeatXRayBox box, Transform cabinet)
     {
         box.door = scene.AddModel("Door", DrawDoor, new(BoxWidth / 2, 0, BoxFrontZ - .1f), cabinet).Transform;
         box.doorOpenRotation = new(0, -115, 0);
         box.doorRenderer = box.door.Object.AddChild("Bones", new(-BoxWidth / 2, 2.23f, 0)).Add<SpriteRenderer>();
         box.doorRenderer.Size = new(2.5f, 3.8f);
-        box.childSkeleton = SkeletonArt.ChildOnDoor;
-        box.adultSkeleton = SkeletonArt.AdultOnDoor;
+        box.childSkeleton = SkeletonArt.ChildDoorPicture;
+        box.adultSkeleton = SkeletonArt.AdultDoorPicture;
     }
 
     // The light is behind the patient. From the front, it would make the patient's face look grey.
@@ -50,7 +50,7 @@ static class XRayBoxSetup
         glow.Range = 7;
     });
 
-    static HeartbeatXRaySiren AddSiren(PracticeRoom scene, SceneObject box)
+    static HeartbeatXRaySiren AddSiren(DoctorSubScene scene, SceneObject box)
     {
         Colour colour = new(0xFF7A50);
         var siren = box.AddChild("Siren", new(0, BoxHeight + .5f, 0)).Add<HeartbeatXRaySiren>();

@@ -11,11 +11,11 @@ static class XRayViewSetup
     /// <summary>
     /// Adds the large picture of the patient, which is hidden at first, and the lens that shows the skeleton and the swallowed toy.
     /// </summary>
-    public static HeartbeatXRayUI AddXRayView(this UiRect sheet)
+    public static HeartbeatXRayUI AddXRayView(this UiRect canvas)
     {
-        var view = sheet.AddChild("X-ray").Add<HeartbeatXRayUI>();
+        var view = canvas.AddChild("X-ray").Add<HeartbeatXRayUI>();
         SetSprites(view);
-        var panel = sheet.AddChild("View", new(960, 1380), new(-80, 0));
+        var panel = canvas.AddChild("View", new(960, 1380), new(-80, 0));
         view.viewTransform = panel;
         panel.AddPanel("Frame", Palette.Milk, panel.Size + new Vector2(50));
         view.xRayImage = panel.AddPanel("Picture of the patient", new(0x7FD6EC), panel.Size).AddTapInput();
@@ -60,5 +60,5 @@ static class XRayViewSetup
     }
 
     static XRaySprites CreateXRaySprites(CharacterId id, float centreY, float height, Texture skeleton) =>
-        new(id, PracticeCharacters.CreatePortrait(id, Face.Smiling, centreY, height, 640), skeleton);
+        new(id, DoctorCharacters.CreatePortrait(id, Face.Smiling, centreY, height, 640), skeleton);
 }

@@ -6,7 +6,7 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>
 /// Sub-scene of the treatment room: a large picture of a child in front of a peach curtain, and the doctor's open red case below.
 /// </summary>
-sealed class TreatItScene : PracticeRoom
+sealed class TreatItScene : DoctorSubScene
 {
     TreatItSceneController room = null!;
 
@@ -36,7 +36,7 @@ sealed class TreatItScene : PracticeRoom
         foreach (var id in DDPatientSelector.Children)
         {
             var figure = room.patientRect.AddChild(id.ToString(), position: new(0, FeetY));
-            room.patients.Add(new PatientPicture(figure, id).AddPatient());
+            room.patients.Add(new PatientBuilder(figure, id).Build());
             figure.SetShown(false);
         }
     }

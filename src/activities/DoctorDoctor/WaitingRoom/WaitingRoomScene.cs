@@ -4,7 +4,7 @@ namespace Mobbi.DoctorDoctor;
 /// Sub-scene of the waiting room: a sunny room with windows to the garden. There are stools on the left, a rocking horse and a slide in the
 /// middle, and the doctor enters from the right.
 /// </summary>
-sealed class WaitingRoomScene : PracticeRoom
+sealed class WaitingRoomScene : DoctorSubScene
 {
     /// <summary>Z coordinate of the wall between the room and the garden.</summary>
     public const float BackWallZ = 4.6f;
@@ -57,8 +57,8 @@ sealed class WaitingRoomScene : PracticeRoom
     {
         Add(Toy.WallClock(Palette.Ocean), new(3.6f, 7.2f, BackWallZ - .1f)).Add<WR_Clock>();
         Add(Toy.Abacus(), new(8.6f, 0, 3.7f), scale: 1.3f).Add<WR_Abacus>();
-        AddOrnament(Toy.PottedPlant(Palette.Lagoon), new(-10.4f, 0, 3.6f), sound: "sfx_leaves_rustle", scale: 1.6f);
-        AddOrnament(Toy.ToyChest(), new(11.4f, 0, 3.5f), sound: "sfx_wood_knock");
+        AddTappableToy(Toy.PottedPlant(Palette.Lagoon), new(-10.4f, 0, 3.6f), sound: "sfx_leaves_rustle", scale: 1.6f);
+        AddTappableToy(Toy.ToyChest(), new(11.4f, 0, 3.5f), sound: "sfx_wood_knock");
         AddPoster();
     }
 

@@ -8,21 +8,21 @@ static class AirfieldModels
     /// <summary>3D model of the helicopter's landing pad with a rotor symbol, in world units.</summary>
     public static readonly Model Pad = BackdropParts.CreateModel(static mesh =>
     {
-        void Disc(float radius, float top, Paint paint)
+        void AddDisc(float radius, float top, Paint paint)
         {
             mesh.Paint = paint;
             mesh.AddRevolved(segments: 72, edgeRadius: .01f, new(0, 0), new(radius, 0), new(radius, top), new(0, top));
         }
 
-        Disc(radius: 2.75f, .03f, new Colour(0x8A93A6).WithGloss(.2f));
-        Disc(radius: 2.45f, .04f, Palette.Honey.WithGloss(.3f));
-        Disc(radius: 2.2f, .05f, new Colour(0x8A93A6).WithGloss(.2f));
+        AddDisc(radius: 2.75f, .03f, new Colour(0x8A93A6).WithGloss(.2f));
+        AddDisc(radius: 2.45f, .04f, Palette.Honey.WithGloss(.3f));
+        AddDisc(radius: 2.2f, .05f, new Colour(0x8A93A6).WithGloss(.2f));
         // Draw the rotor symbol with four blades.
         mesh.Paint = Palette.Milk.WithGloss(.3f);
         for (int i = 0; i < 2; i++)
             using (mesh.PushTransform(new Vector3(0, .055f, 0), yaw: 45 + i * 90))
                 mesh.AddBox(new(3.1f, .02f, .42f), edgeRadius: .005f, steps: 1);
-        Disc(radius: .45f, .07f, Palette.Poppy.WithGloss(.3f));
+        AddDisc(radius: .45f, .07f, Palette.Poppy.WithGloss(.3f));
     });
 
     public static readonly Toy Windsock = new()
@@ -36,7 +36,7 @@ static class AirfieldModels
             {
                 mesh.Paint = (i % 2 == 0 ? Red : Palette.Milk).WithGloss(.2f);
                 float thickness = .5f - .06f * i;
-                mesh.AddTube(12, t => thickness - .06f * t, WindsockPoint(i), WindsockPoint(i + 1));
+                mesh.AddTube(12, t => thickness - .06f * t, GetWindsockPoint(i), GetWindsockPoint(i + 1));
             }
         }),
         CollisionShapes = [CollisionShape.Box(new(3, 5.4f, 1), new(1, 2.7f, 0))],
@@ -62,7 +62,7 @@ static class AirfieldModels
 
     // Returns a point on the centre line of the windsock, which hangs lower towards its end. The index counts the points from the pole,
     // starting at 0.
-    static Vector3 WindsockPoint(int index) => new(.15f + index * .48f, 4.9f - index * index * .035f, 0);
+    static Vector3 GetWindsockPoint(int index) => new(.15f + index * .48f, 4.9f - index * index * .035f, 0);
 
     // Returns the outline of an arrow that points up. The outline is enlarged by the given distance.
     static Outline CreateArrowOutline(MeshBuilder mesh, float growth)

@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>Field in the landscape below the helicopter, with striped crops, and hedges along two of its sides.</summary>
-readonly record struct Field(int Row, int Column)
+sealed record Field(int Row, int Column)
 {
     public const int ColumnCount = 8;
 
@@ -19,24 +19,22 @@ readonly record struct Field(int Row, int Column)
     {
         DrawCrops(mesh);
         mesh.Paint = Palette.Leaf.Mix(Palette.Pine, .35f).WithGloss(.05f);
-        var field = this;
-        AddHedge(mesh, t => field.GetPoint(t, 0));
-        AddHedge(mesh, t => field.GetPoint(0, t));
+        AddHedge(mesh, t => GetPoint(t, 0));
+        AddHedge(mesh, t => GetPoint(0, t));
     }
 
     // Adds striped crops to the mesh. The direction of the stripes alternates from field to field.
     void DrawCrops(MeshBuilder mesh)
     {
         const int StripeCount = 6;
-        var field = this;
-        bool stripesRunAway = (Row + Column) % 2 == 0;
+        bool hasLengthwiseStripes = (Row + Column) % 2 == 0;
         for (int i = 0; i < StripeCount; i++)
         {
             float from = i / (float)StripeCount;
             float to = (i + 1f) / StripeCount;
             mesh.Paint = (i % 2 == 0 ? Crop : Crop.Mix(Palette.Leaf, .16f)).WithGloss(.05f);
-            if (stripesRunAway) Land.AddSurface(mesh, (u, v) => field.GetPoint(float.Lerp(from, to, u), v), width: 1, depth: 4);
-            else Land.AddSurface(mesh, (u, v) => field.GetPoint(u, float.Lerp(from, to, v)), width: 4, depth: 1);
+            if (hasLengthwiseStripes) Land.AddSurface(mesh, (u, v) => GetPoint(float.Lerp(from, to, u), v), width: 1, depth: 4);
+            else Land.AddSurface(mesh, (u, v) => GetPoint(u, float.Lerp(from, to, v)), width: 4, depth: 1);
         }
     }
 

@@ -14,7 +14,7 @@ struct Flick
 
     /// <summary>Records the pointer's movement. Called in each frame of a drag.</summary>
     /// <returns>Horizontal movement in pixels. Positive values are to the right.</returns>
-    public float Follow(PointerEvent pointer)
+    public float Track(PointerEvent pointer)
     {
         lastMoveTime = Time.Now;
         lastMovement = pointer.Delta.X;

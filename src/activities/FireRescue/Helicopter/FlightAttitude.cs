@@ -13,7 +13,7 @@ static class FlightAttitude
     /// camera.
     /// </summary>
     /// <param name="divePitch">Additional downward pitch while the helicopter descends, in degrees.</param>
-    public static Quaternion Toward(Vector3 point, Vector3 position, float divePitch)
+    public static Quaternion GetRotationToward(Vector3 point, Vector3 position, float divePitch)
     {
         bool isStraightAhead = MathF.Abs(point.X - position.X) < MinSideOffset;
         if (isStraightAhead) point.X += point.X >= 0 ? MinSideOffset : -MinSideOffset;
@@ -22,7 +22,7 @@ static class FlightAttitude
     }
 
     /// <summary>Returns the rotation of the helicopter while it hovers at a mission and sprays water towards a point.</summary>
-    public static Quaternion AtMission(Vector3 point, Vector3 position)
+    public static Quaternion GetMissionRotation(Vector3 point, Vector3 position)
     {
         var angles = GetAngles(point, position);
         return LimitPitch(angles with { Y = angles.Y + offsetRotationAmount });

@@ -32,7 +32,7 @@ sealed class FlightSpeed
     /// <param name="distance">Horizontal offset from the helicopter to its target, in units. The speed increases with the distance.</param>
     /// <param name="height">Height of the helicopter, in units. The speed is lower near the ground.</param>
     /// <param name="isNearMission">Whether the helicopter is near a mission, where its speed is lower.</param>
-    public float ApproachScrollSpeed(float distance, float height, bool isNearMission)
+    public float UpdateScrollSpeed(float distance, float height, bool isNearMission)
     {
         const float Acceleration = 10;
         const float Deceleration = 7.5f;

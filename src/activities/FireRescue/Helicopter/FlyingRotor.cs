@@ -4,7 +4,7 @@ using State = Mobbi.FireRescue.HelicopterController.HelicopterStateID;
 namespace Mobbi.FireRescue;
 
 /// <summary>Continuous rotation of the helicopter's rotor during a flight, with its sound.</summary>
-sealed class FlyingRotor(HelicopterPropellor rotor)
+sealed class FlyingRotor(HelicopterPropellor propellor)
 {
     /// <summary>Rotation speed of the rotor during take-off and while the player steers the helicopter, in degrees per frame.</summary>
     const float flyingPropellorSpeed = 14;
@@ -26,22 +26,22 @@ sealed class FlyingRotor(HelicopterPropellor rotor)
 
     static bool IsFast => Helicopter.IsUserInteraction || Helicopter.HelicopterState == State.TakingOff;
 
-    public void Start() => rotor.Restart(ref spinning, PropellorCoroutine());
+    public void Start() => propellor.Restart(ref spinning, PropellorCoroutine());
 
-    public void Stop() => rotor.Restart(ref spinning, StopPropellorCoroutine());
+    public void Stop() => propellor.Restart(ref spinning, StopPropellorCoroutine());
 
     public void PlayFlyingLoop()
     {
         if (isPlayingFlyingLoop) return;
         isPlayingFlyingLoop = true;
-        Sound.RaiseEvent(AudioId.FlyingLoop, rotor.Transform);
+        Sound.RaiseEvent(AudioId.FlyingLoop, propellor.Transform);
     }
 
     public void StopFlyingLoop()
     {
         if (!isPlayingFlyingLoop) return;
         isPlayingFlyingLoop = false;
-        Sound.RaiseEvent(AudioId.StopFlyingLoop, rotor.Transform);
+        Sound.RaiseEvent(AudioId.StopFlyingLoop, propellor.Transform);
     }
 
     IEnumerator<Wait> PropellorCoroutine()
@@ -58,12 +58,12 @@ sealed class FlyingRotor(HelicopterPropellor rotor)
     IEnumerator<Wait> StopPropellorCoroutine()
     {
         float startSpeed = propellorSpeed;
-        yield return rotor.Over(StopSeconds, t => TurnAt((1 - t) * startSpeed), onComplete: StopFlyingLoop);
+        yield return propellor.Over(StopSeconds, t => TurnAt((1 - t) * startSpeed), onComplete: StopFlyingLoop);
     }
 
     void TurnAt(float speed)
     {
         propellorSpeed = Math.Clamp(speed, 0, HelicopterPropellor.maxPropellorSpeed);
-        rotor.Turn(propellorSpeed);
+        propellor.Turn(propellorSpeed);
     }
 }

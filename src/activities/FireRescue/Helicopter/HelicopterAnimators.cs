@@ -97,7 +97,7 @@ static class HelicopterAnimators
     /// <summary>
     /// Creates the animator controller of a figure at a mission site, which repeats an animation clip until its mission is complete.
     /// </summary>
-    public static AnimatorController Waiting(Clip act, Face mood)
+    public static AnimatorController CreateWaitingController(Clip act, Face mood)
     {
         const float PauseSeconds = 1.2f;
         var pause = FigureClips.Idling with

@@ -45,8 +45,8 @@ public sealed class HelicopterController : Component
     HelicopterFlight flight = null!;
     HelicopterManoeuvres manoeuvres = null!;
     TapCamera tapCamera = null!;
-    GroundHops hops = null!;
-    LoopTheLoop loop = null!;
+    GroundHops groundHops = null!;
+    LoopTheLoop loopTheLoop = null!;
     PointerEvent? steeringPointer;
     Camera mainCam = null!;
     Coroutine? sprayEnd;
@@ -103,7 +103,8 @@ public sealed class HelicopterController : Component
     bool CanSteer =>
         HelicopterState is not (HelicopterStateID.Grounded or HelicopterStateID.TakingOff or HelicopterStateID.Aerobatic);
 
-    bool CanLoopTheLoop => IsFlying && loop.IsReady && loop.IsInLoopwingRange(PositionTarget - Transform.Position) && !Game.IsNearEvent();
+    bool CanLoopTheLoop => IsFlying && loopTheLoop.IsReady
+        && loopTheLoop.IsInLoopwingRange(PositionTarget - Transform.Position) && !Game.IsNearEvent();
 
     bool HasArrivedAtMission =>
         IsFlying && IsFlyingSlowly && Game.IsAtEvent() && IsTargetPointBelow && !Game.StationActiveMission;
@@ -180,13 +181,13 @@ public sealed class HelicopterController : Component
     {
         if (HelicopterState != HelicopterStateID.Grounded) return;
         Game.ResetTimeout();
-        manoeuvres.Start(hops.TakeOffHopCoroutine());
-        hops.PlayHop();
+        manoeuvres.Start(groundHops.TakeOffHopCoroutine());
+        groundHops.PlayHop();
     }
 
     public void HandleTimeout()
     {
-        hops.Reset();
+        groundHops.Reset();
         TapTakeOffHop();
     }
 
@@ -227,8 +228,8 @@ public sealed class HelicopterController : Component
         HelicopterState = HelicopterStateID.Grounded;
         flight.MinHeight = Game.missionHoverPoint.Position.Y;
         manoeuvres = new(this, flight);
-        hops = new(this);
-        loop = new(this);
+        groundHops = new(this);
+        loopTheLoop = new(this);
     }
 
     protected override void OnUpdate()
@@ -244,7 +245,7 @@ public sealed class HelicopterController : Component
     {
         if (HelicopterState == HelicopterStateID.Aerobatic)
         {
-            if (loop.IsFinished) ReturnToFlight();
+            if (loopTheLoop.IsFinished) ReturnToFlight();
             Pilot?.SetLookTarget();
         }
         if (!Game.IsControlsActive || !Game.IsActiveScene) return;
@@ -331,13 +332,13 @@ public sealed class HelicopterController : Component
     {
         IsDragging = false;
         HelicopterState = HelicopterStateID.Aerobatic;
-        loop.Begin();
+        loopTheLoop.Begin();
         Pilot?.Celebrate();
     }
 
     void ReturnToFlight()
     {
-        loop.End();
+        loopTheLoop.End();
         HelicopterState = HelicopterStateID.Flying;
         PositionTarget = flight.PointAhead;
         StartHoverCoroutine();

@@ -34,7 +34,7 @@ sealed class HelicopterFlight(Transform helicopter)
     /// </summary>
     public bool IsSteeredByTap { get; set; }
 
-    /// <summary>Point towards which the helicopter flies or looks when nothing else is given.</summary>
+    /// <summary>Point straight ahead of the helicopter. Used as the default target for flying and looking.</summary>
     public Vector3 PointAhead => helicopter.Position + new Vector3(FacesLeft ? -AheadDistance : AheadDistance, 0, 0);
 
     public bool IsTargetBelow => Target.Y < helicopter.Position.Y + BelowTolerance;
@@ -59,7 +59,7 @@ sealed class HelicopterFlight(Transform helicopter)
         TurnToward(Game.IsAtEvent() ? GetMissionLookPoint() : target, TurningSpeed * Time.Delta);
         float climbSpeed = isNearMission ? missionHelicopterSpeed : baseHelicopterSpeed;
         helicopter.Position = position.Add(y: offset.Y * climbSpeed * speed.Momentum * Time.Delta);
-        ScrollSpeed = speed.ApproachScrollSpeed(offset.X, helicopter.Position.Y, isNearMission);
+        ScrollSpeed = speed.UpdateScrollSpeed(offset.X, helicopter.Position.Y, isNearMission);
     }
 
     /// <summary>Stops the helicopter at once. The landscape scrolls on until the caller sets <see cref="ScrollSpeed"/> to 0.</summary>
@@ -81,9 +81,9 @@ sealed class HelicopterFlight(Transform helicopter)
     public Quaternion GetRotationToward(Vector3 point)
     {
         const float DivePitch = 10;
-        if (Game.IsAtEvent()) return FlightAttitude.AtMission(point, helicopter.Position);
+        if (Game.IsAtEvent()) return FlightAttitude.GetMissionRotation(point, helicopter.Position);
         float divePitch = IsDiving ? MathF.Abs(ScrollSpeed) / 20 * DivePitch + DivePitch : 0;
-        return FlightAttitude.Toward(point, helicopter.Position, divePitch);
+        return FlightAttitude.GetRotationToward(point, helicopter.Position, divePitch);
     }
 
     void TurnToward(Vector3 point, float progress) =>

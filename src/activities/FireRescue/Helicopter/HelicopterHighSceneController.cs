@@ -141,7 +141,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
         var helicopter = HelicopterController.Instance!;
         if (helicopter.IsFlying)
         {
-            if (IsAtEvent()) InviteToSpray();
+            if (IsAtEvent()) DemonstrateSpraying();
             else PointToMission(helicopter.Pilot);
         }
         if (!StationActiveMission || !InCameraRange(StationMission.Transform)) return;
@@ -155,7 +155,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
         var helicopter = HelicopterController.Instance;
         bool isInFlight = helicopter is { IsFlying: true } or { HelicopterState: HelicopterController.HelicopterStateID.TakingOff };
         if (isInFlight) HelicopterPropellor.Instance.StartPropellor();
-        Restart(ref missionCycle, tour.FollowLandscape());
+        Restart(ref missionCycle, tour.SwitchMissionsWithLandscape());
     }
 
     public override void HandleTransitionInComplete()
@@ -212,7 +212,7 @@ public sealed class HelicopterHighSceneController : AbstractSceneController<Heli
         pilot.CanLookAround = true;
     }
 
-    void InviteToSpray()
+    void DemonstrateSpraying()
     {
         var water = HelicopterHighWaterController.Instance!;
         if (!water.IsWaterStarted && ActiveMission is { IsComplete: false })

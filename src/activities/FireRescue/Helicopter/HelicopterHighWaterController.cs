@@ -13,7 +13,7 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
     const float DropletSeconds = 1.5f;
 
     /// <summary>Delay between the end of a water stream and its return to the object pool. It gives the last drops time to fall.</summary>
-    static readonly Wait retireDelay = Wait.Seconds(1);
+    static readonly Wait streamDisableDelay = Wait.Seconds(1);
 
     public SceneObject extinguisherObject = null!;
     public List<HelicopterWaterStream> waterStreamRenderers = [];
@@ -208,7 +208,7 @@ public sealed class HelicopterHighWaterController : SceneSingleton<HelicopterHig
     IEnumerator<Wait> WaterStreamUpTime(HelicopterWaterStream stream)
     {
         while (stream.IsActive) yield return Wait.NextFrame;
-        yield return retireDelay;
+        yield return streamDisableDelay;
         waterStreams.Remove(stream);
         if (!IsWaterStarted) StopHoseSound();
         stream.Disable();

@@ -7,10 +7,10 @@ namespace Mobbi.FireRescue;
 public class HelicopterMissionTarget : Component
 {
     // Difference between <see cref="missionCompleteTrigger"/> and the watering time that is actually required, in seconds.
-    const float GraceSeconds = .5f;
+    const float EarlyCompletionSeconds = .5f;
 
     // Progress that the mission target loses for each second without water, in seconds of watering time.
-    const float DryingRate = .25f;
+    const float ProgressLossRate = .25f;
 
     const int CelebrationsPerFigure = 2;
 
@@ -74,11 +74,11 @@ public class HelicopterMissionTarget : Component
     {
         if (IsProgressComplete) return;
         bool isHit = HelicopterHighWaterController.Instance?.ActiveWaterTarget == this;
-        float change = isHit ? Time.Delta : -DryingRate * Time.Delta;
+        float change = isHit ? Time.Delta : -ProgressLossRate * Time.Delta;
         missionProgressAmount = Math.Clamp(missionProgressAmount + change, 0, missionCompleteTrigger);
         if (isHit && !isHitting) StartHittingTarget();
         else if (!isHit && isHitting) StopHittingTarget();
-        if (missionProgressAmount >= missionCompleteTrigger - GraceSeconds) Complete();
+        if (missionProgressAmount >= missionCompleteTrigger - EarlyCompletionSeconds) Complete();
     }
 
     void Complete()

@@ -19,7 +19,7 @@ public sealed class HelicopterPropellor : Component
     /// <summary>Tail rotor of the helicopter, which rotates at the same speed as the main rotor.</summary>
     public Transform tailRotor = null!;
 
-    readonly FlyingRotor flight;
+    readonly FlyingRotor flyingRotor;
     readonly TakeOffTaps taps = new();
     MobbiTouchInput touchInput = null!;
     IDisposable? sceneChanges;
@@ -28,7 +28,7 @@ public sealed class HelicopterPropellor : Component
     bool isInteractive;
     Flick flick;
 
-    public HelicopterPropellor() => flight = new(this);
+    public HelicopterPropellor() => flyingRotor = new(this);
 
     public static HelicopterPropellor Instance { get; private set; } = null!;
 
@@ -56,10 +56,10 @@ public sealed class HelicopterPropellor : Component
     }
 
     /// <summary>Keeps the rotor turning until the pilot has left the helicopter.</summary>
-    public void StartPropellor() => flight.Start();
+    public void StartPropellor() => flyingRotor.Start();
 
     /// <summary>Slows the rotor down until it stands still.</summary>
-    public void StopPropellor() => flight.Stop();
+    public void StopPropellor() => flyingRotor.Stop();
 
     public void ResetPropellor()
     {
@@ -92,8 +92,8 @@ public sealed class HelicopterPropellor : Component
 
     void HandleSceneChange(SceneChangeState state)
     {
-        if (state == SceneChangeState.In && HelicopterController.Instance is { IsFlying: true }) flight.PlayFlyingLoop();
-        else if (state == SceneChangeState.Out) flight.StopFlyingLoop();
+        if (state == SceneChangeState.In && HelicopterController.Instance is { IsFlying: true }) flyingRotor.PlayFlyingLoop();
+        else if (state == SceneChangeState.Out) flyingRotor.StopFlyingLoop();
     }
 
     void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
@@ -110,7 +110,7 @@ public sealed class HelicopterPropellor : Component
         {
             case MobbiTouchInputType.Tap when isInteractive: HandleTap(); break;
             case MobbiTouchInputType.DragBegin when isInteractive: spinning?.Stop(); break;
-            case MobbiTouchInputType.DragUpdate: Turn(-flick.Follow(pointer!)); break;
+            case MobbiTouchInputType.DragUpdate: Turn(-flick.Track(pointer!)); break;
             case MobbiTouchInputType.DragEnd: HandleFlick(); break;
             case MobbiTouchInputType.LongPressBegin when isInteractive && HasPilot: HandleLongPress(); break;
         }
@@ -169,16 +169,16 @@ public sealed class HelicopterPropellor : Component
     // Plays the rotor's tap animation, which pauses after a quarter of its length while the finger is held down.
     IEnumerator<Wait> SpinWhileHeld()
     {
-        const float Length = 3;
+        const float SpinSeconds = 3;
         const float HeldProgress = .25f;
-        float swell = HasPilot ? .05f : .2f;
+        float extraSpeed = HasPilot ? .05f : .2f;
         float time = 0;
-        while (time <= Length || isLongPress)
+        while (time <= SpinSeconds || isLongPress)
         {
-            float progress = time / Length;
-            Turn(maxPropellorSpeed * (swell * MathF.Sin(MathF.PI * progress) + 1 - Easing.Quadratic.Out(progress)));
+            float progress = time / SpinSeconds;
+            Turn(maxPropellorSpeed * (extraSpeed * MathF.Sin(MathF.PI * progress) + 1 - Easing.Quadratic.Out(progress)));
             bool isPaused = isLongPress && progress > HeldProgress;
-            if (isPaused) time = HeldProgress * Length;
+            if (isPaused) time = HeldProgress * SpinSeconds;
             time += Time.Delta;
             yield return Wait.NextFrame;
         }

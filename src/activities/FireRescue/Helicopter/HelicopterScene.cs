@@ -145,7 +145,7 @@ sealed class HelicopterScene : SubScene
         var cameraMark = Add("Camera mark", ViewSettings.cameraRef.LocalPosition).Transform;
         Add<HelicopterCameraController>().camRefTransform = cameraMark;
         AddSky(cameraMark);
-        AddLens(water);
+        AddScreenSplash(water);
         AddConfetti(cameraMark);
     }
 
@@ -161,12 +161,12 @@ sealed class HelicopterScene : SubScene
     }
 
     // Adds the collider for water that is aimed at the front edge of a mission site, and splashes onto the screen.
-    void AddLens(HelicopterHighWaterController water)
+    void AddScreenSplash(HelicopterHighWaterController water)
     {
-        var lens = Add("Lens", new(0, 0, -2.1f));
-        lens.AddTouchArea(new(30, 20, .2f));
-        water.screenSplashCollider = lens.Transform;
-        water.screenSplash = lens.Add<ScreenSplat>(splash =>
+        var splashObject = Add("Lens", new(0, 0, -2.1f));
+        splashObject.AddTouchArea(new(30, 20, .2f));
+        water.screenSplashCollider = splashObject.Transform;
+        water.screenSplash = splashObject.Add<ScreenSplat>(splash =>
         {
             splash.splatDelay = .3f;
             splash.transitionData = ViewSettings;

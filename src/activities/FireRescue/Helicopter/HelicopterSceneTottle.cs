@@ -32,12 +32,12 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
 
     HelicopterHighSceneController Game => HelicopterHighSceneController.Instance!;
 
-    bool IsOnItsFloor => this.Require<SteeredAiAgent>().Bounds!.Contains(Transform.Position);
+    bool IsWithinBounds => this.Require<SteeredAiAgent>().Bounds!.Contains(Transform.Position);
 
     /// <summary>Makes the figure walk around. If it is outside its floor area, it jumps back first.</summary>
     public override bool Wander(float duration = 5, bool doRun = false, Action? doOnComplete = null, Action? doAlways = null)
     {
-        if (IsOnItsFloor) return StartWandering();
+        if (IsWithinBounds) return StartWandering();
         return JumpToStart(() => WhenIdle(() => StartWandering()));
 
         bool StartWandering() => base.Wander(duration, doRun, doOnComplete, doAlways);
@@ -57,19 +57,21 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
         }
     }
 
-    /// <summary>Makes the figure panic, if it is free, because water has hit it again.</summary>
+    /// <summary>Makes the figure panic when water hits it for the second time. Has no effect while the figure is busy.</summary>
     protected virtual void PanicAtWater()
     {
         if (Freak()) hitCounter = RunNext;
     }
 
-    /// <summary>Makes the figure run around, if it is free, because the water does not stop.</summary>
+    /// <summary>
+    /// Makes the figure run around when water hits it for the third time or later. Has no effect while the figure is busy.
+    /// </summary>
     protected virtual void RunFromWater()
     {
         if (RunAbout()) PushExpression(HumanExpression.Surprised, duration: 2, overwritePreviousExpressions: true);
     }
 
-    /// <summary>Makes the figure greet the player who sees it for the first time.</summary>
+    /// <summary>Makes the figure greet the player. Called when the figure becomes visible for the first time.</summary>
     protected virtual void GreetAtFirstSight() => WaveAtCamera();
 
     protected virtual void HandleVisibilityChange(MobbiTottle figure, bool isVisible)
@@ -79,7 +81,7 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
         GreetAtFirstSight();
     }
 
-    // Makes the figure laugh, if it is free, because water has hit it for the first time.
+    // Makes the figure laugh when water hits it for the first time. Has no effect while the figure is busy.
     void LaughAtWater()
     {
         if (!Laugh()) return;

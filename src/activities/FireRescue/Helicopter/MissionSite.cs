@@ -60,7 +60,7 @@ abstract class MissionSite
         where T : HelicopterSceneTottle, new()
     {
         var person = Add(Toy.Person(appearance), position, yaw, PersonScale);
-        person.Require<Animator>().Controller = HelicopterAnimators.Waiting(waiting, mood);
+        person.Require<Animator>().Controller = HelicopterAnimators.CreateWaitingController(waiting, mood);
         person.AddSteering(floor);
         Mission.waterTargets.Add(person.Transform);
         return person.AddFigure<T>(figure =>

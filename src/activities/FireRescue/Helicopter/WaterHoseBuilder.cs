@@ -13,7 +13,7 @@ sealed class WaterHoseBuilder(Scene scene)
 
     HelicopterHighWaterController AddWater(SceneObject helicopter, Transform stage)
     {
-        const int JetCount = 5;
+        const int StreamCount = 5;
         const int DropletCount = 15;
         var (hose, extinguisher, nozzle) = AddExtinguisher(helicopter);
         var water = hose.Add<HelicopterHighWaterController>();
@@ -22,7 +22,7 @@ sealed class WaterHoseBuilder(Scene scene)
         water.waterGround = stage;
         water.waterTarget = scene.Add("Water target", new(1, 0, -2)).Transform;
         water.waterDropletSpawnCurve = new((0, 1), (.7f, .8f), (1, 0));
-        water.waterStreamRenderers = [.. Enumerable.Range(1, JetCount).Select(AddJet)];
+        water.waterStreamRenderers = [.. Enumerable.Range(1, StreamCount).Select(AddStream)];
         water.waterDroplets = [.. Enumerable.Range(1, DropletCount).Select(AddDroplet)];
         nozzle.Add<HelicopterNozzle>(component =>
         {
@@ -52,7 +52,7 @@ sealed class WaterHoseBuilder(Scene scene)
         splashes.splashPrefab = SplashPrefabs.CreateSplashCrown(splashes.Transform);
     }
 
-    HelicopterWaterStream AddJet(int number)
+    HelicopterWaterStream AddStream(int number)
     {
         var streamObject = scene.Add($"Jet {number}");
         streamObject.IsActive = false;

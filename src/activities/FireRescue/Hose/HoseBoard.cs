@@ -16,7 +16,7 @@ static class HoseBoard
 
     static readonly (int X, int Y) startCell = (0, 3);
 
-    static readonly Dictionary<(int X, int Y), (Position Feeds, WhoseHoseDirection Exit)> outlets = new()
+    static readonly Dictionary<(int X, int Y), (Position EndPosition, WhoseHoseDirection EndDirection)> outlets = new()
     {
         [(6, 0)] = (Position.Top, WhoseHoseDirection.Right),
         [(6, 3)] = (Position.Middle, WhoseHoseDirection.Right),
@@ -35,9 +35,9 @@ static class HoseBoard
             system.brickGrid = bricks;
             system.startBrick = bricks[startCell.X + startCell.Y * BrickGrid.Size];
             system.endBricks = [.. bricks.Where(static brick => brick.endPosition != Position.None)];
-            system.sleepers = SleepingAnimals.All;
+            system.sleepingAnimals = SleepingAnimals.All;
         });
-        PreloadSleepers(board);
+        PreloadSleepingAnimals(board);
         return system;
     }
 
@@ -60,7 +60,7 @@ static class HoseBoard
     }
 
     // Creates hidden copies of all sleeping animals, so that their meshes are built with the scene and not when an animal first appears.
-    static void PreloadSleepers(SceneObject board)
+    static void PreloadSleepingAnimals(SceneObject board)
     {
         foreach (var animal in SleepingAnimals.All)
         {
@@ -95,14 +95,14 @@ static class HoseBoard
         });
     }
 
-    // Makes a brick an outlet, a possible obstacle, or neither.
+    // Sets the role of a brick on the hose board: an outlet, a possible obstacle, or a brick that always stays free.
     static void SetRole(WhoseHoseBrick brick, int x, int y)
     {
         if (outlets.TryGetValue((x, y), out var outlet))
         {
             brick.canBeObstacle = false;
-            brick.endPosition = outlet.Feeds;
-            brick.endDirection = outlet.Exit;
+            brick.endPosition = outlet.EndPosition;
+            brick.endDirection = outlet.EndDirection;
             return;
         }
         // The hose covers some bricks in the demonstration of the first level.

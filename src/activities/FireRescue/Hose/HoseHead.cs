@@ -17,8 +17,8 @@ sealed class HoseHead : Component
     // Scale of the hose's nozzle at which it is so small that it is invisible.
     const float HiddenScale = .02f;
 
-    const float SniffDegrees = 9;
-    const float SniffsPerSecond = .45f;
+    const float SwayDegrees = 9;
+    const float SwaysPerSecond = .45f;
     const float BlinkSeconds = .13f;
     const float WriggleSeconds = 1.2f;
 
@@ -99,8 +99,8 @@ sealed class HoseHead : Component
         float targetHeading = float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X));
         float progress = 1 - MathF.Pow(TurnRetention, Time.Delta);
         heading += MathF.IEEERemainder(targetHeading - heading, 360) * progress;
-        float sniff = SniffDegrees * MathF.Sin((float)Time.Now * SniffsPerSecond * MathF.Tau);
-        Transform.LocalRotation = Angle.Euler(0, 0, heading + 30 * wriggleAmount + sniff);
+        float sway = SwayDegrees * MathF.Sin((float)Time.Now * SwaysPerSecond * MathF.Tau);
+        Transform.LocalRotation = Angle.Euler(0, 0, heading + 30 * wriggleAmount + sway);
     }
 
     void UpdateBlink()

@@ -34,8 +34,8 @@ sealed class WhoseHoseBrick : Component
     public ModelRenderer piece = null!;
 
     Tweener? punch;
-    SleepingAnimal? sleeper;
-    Coroutine? dozing;
+    SleepingAnimal? sleepingAnimal;
+    Coroutine? fallingAsleep;
 
     /// <summary>Outlets of the hose: the spouts beside the three balconies, and the fireman's own nozzle (Self).</summary>
     public enum Position { None, Top, Middle, Bottom, Self }
@@ -78,16 +78,16 @@ sealed class WhoseHoseBrick : Component
     public void ResetBrick()
     {
         IsObstacle = false;
-        dozing?.Stop();
+        fallingAsleep?.Stop();
         SetUnselected();
     }
 
     /// <summary>Places a sleeping animal on the brick, which blocks the hose.</summary>
-    public void SetAsObstacle(SleepingAnimal obstacle)
+    public void SetAsObstacle(SleepingAnimal animal)
     {
         IsObstacle = true;
-        sleeper = obstacle;
-        Show(obstacle.Asleep);
+        sleepingAnimal = animal;
+        Show(animal.Asleep);
         Pop();
     }
 
@@ -98,15 +98,15 @@ sealed class WhoseHoseBrick : Component
     public void WakeBriefly()
     {
         WakeFor(AwakeSeconds);
-        Sound.Restart(sleeper!.Voice, Transform);
+        Sound.Restart(sleepingAnimal!.Voice, Transform);
     }
 
     /// <summary>Wakes the sleeping animal on this brick for a duration in seconds.</summary>
     public void WakeFor(float seconds)
     {
-        Show(sleeper!.Awake);
+        Show(sleepingAnimal!.Awake);
         Pop();
-        After(ref dozing, seconds, () => Show(sleeper.Asleep));
+        After(ref fallingAsleep, seconds, () => Show(sleepingAnimal.Asleep));
     }
 
     public void SetGridPosition(int x, int y) => GridPosition = (x, y);

@@ -7,20 +7,20 @@ sealed class WhoseHoseFireman : MobbiTottle, IHitByWaterHandler
 {
     public bool isVolunteer;
 
-    WaterReaction spray = null!;
+    WaterReaction waterReaction = null!;
 
     public void SetGroundLevel(float value) => groundLevel = value;
 
     public void HandleHitByWater()
     {
         WhoseHoseSceneController.Instance.ResetTimeout();
-        spray.HandleHit();
+        waterReaction.HandleHit();
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        spray = new(this);
+        waterReaction = new(this);
     }
 
     protected override void OnEnabled() => TrySetState(new IdleState());

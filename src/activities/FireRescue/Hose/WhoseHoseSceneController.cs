@@ -213,7 +213,7 @@ sealed class WhoseHoseSceneController : AbstractSceneController<WhoseHoseSceneCo
         PlayAudio(AudioId.KidsCheer);
         PlayAudio(AudioId.FireworksLong);
         foreach (var particles in celebrationParticles) particles.Play();
-        game.WakeAll(SquirtSeconds);
+        game.WakeAllAnimals(SquirtSeconds);
     }
 
     (SceneObject? Target, WhoseHoseWaterSpout Spout) GetTargetAndSpoutFromFinalBrick(WhoseHoseBrick finalBrick)

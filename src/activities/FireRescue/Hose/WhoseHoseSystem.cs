@@ -19,7 +19,7 @@ sealed class WhoseHoseSystem : Component
     const float hoseRetractionDelay = .025f;
 
     /// <summary>Types of animals that sleep on the hose board, in the order in which they appear.</summary>
-    public SleepingAnimal[] sleepers = [];
+    public SleepingAnimal[] sleepingAnimals = [];
 
     /// <summary>All bricks of the hose board, row by row from the top left corner.</summary>
     public List<WhoseHoseBrick> brickGrid = [];
@@ -27,12 +27,12 @@ sealed class WhoseHoseSystem : Component
     public WhoseHoseBrick startBrick = null!;
     public WhoseHoseBrick[] endBricks = [];
 
-    readonly LaidHose hose = new();
+    readonly HosePath hose = new();
     BrickGrid grid = null!;
-    HoseCreeper creeper = null!;
+    HoseExtender extender = null!;
     MobbiTouchInput touchInput = null!;
-    Coroutine? creeping;
-    Coroutine? rollingUp;
+    Coroutine? extending;
+    Coroutine? retracting;
 
     // Brick under the finger during a drag that moves the hose, otherwise null.
     WhoseHoseBrick? currentBrick;
@@ -62,7 +62,7 @@ sealed class WhoseHoseSystem : Component
     /// <summary>Stops the automatic extension of the hose.</summary>
     public void StopExtendingHose()
     {
-        creeping?.Stop();
+        extending?.Stop();
         StopDragLoop();
     }
 
@@ -85,7 +85,7 @@ sealed class WhoseHoseSystem : Component
     }
 
     /// <summary>Wakes all sleeping animals on the hose board for the given number of seconds.</summary>
-    public void WakeAll(float seconds)
+    public void WakeAllAnimals(float seconds)
     {
         foreach (var brick in brickGrid)
             if (brick.IsObstacle) brick.WakeFor(seconds);
@@ -118,7 +118,7 @@ sealed class WhoseHoseSystem : Component
     protected override void OnCreated()
     {
         grid = new(brickGrid);
-        creeper = new(grid, hose, UpdateSelection);
+        extender = new(grid, hose, UpdateSelection);
         touchInput = Object.GetOrAdd<MobbiTouchInput>();
         touchInput.OnTouchOrLenientTap += HandleTouch;
         for (int i = 0; i < brickGrid.Count; i++) brickGrid[i].SetGridPosition(i % BrickGrid.Size, i / BrickGrid.Size);
@@ -160,7 +160,7 @@ sealed class WhoseHoseSystem : Component
     void HandleDragBegin(PointerEvent pointer)
     {
         currentBrick = null;
-        creeping?.Stop();
+        extending?.Stop();
         if (GetBrickUnderFinger(pointer) is not { } brick) return;
         if (!CanStartDragAt(brick))
         {
@@ -197,10 +197,10 @@ sealed class WhoseHoseSystem : Component
 
     void UpdateSelection(WhoseHoseBrick? previous, WhoseHoseBrick current)
     {
-        var type = hose.Follow(previous, current);
-        if (type == LaidHose.DragType.Invalid) return;
+        var type = hose.ApplyDrag(previous, current);
+        if (type == HosePath.DragType.Invalid) return;
         StopSignalling();
-        if (type == LaidHose.DragType.BackTracking) Game.PlayBrickUnclick();
+        if (type == HosePath.DragType.BackTracking) Game.PlayBrickUnclick();
         else Game.PlayBrickClick();
     }
 
@@ -216,12 +216,12 @@ sealed class WhoseHoseSystem : Component
         OnComplete?.Invoke(last);
     }
 
-    void ExtendHoseTo(WhoseHoseBrick target) => Restart(ref creeping, AnimateBrickPath(target));
+    void ExtendHoseTo(WhoseHoseBrick target) => Restart(ref extending, AnimateBrickPath(target));
 
     IEnumerator<Wait> AnimateBrickPath(WhoseHoseBrick target)
     {
         PlayDragLoop();
-        foreach (var delay in creeper.CreepTo(target, start: hose.Last ?? startBrick)) yield return delay;
+        foreach (var delay in extender.ExtendTo(target, start: hose.Last ?? startBrick)) yield return delay;
         StopDragLoop();
         if (hose.Last == target) CheckForLastBrick();
     }
@@ -229,8 +229,8 @@ sealed class WhoseHoseSystem : Component
     void RetractHose(bool setInteractive, Action? prepareBoard = null)
     {
         StopSignalling();
-        creeping?.Stop();
-        Restart(ref rollingUp, ResetHose(() =>
+        extending?.Stop();
+        Restart(ref retracting, ResetHose(() =>
         {
             prepareBoard?.Invoke();
             hose.Clear();
@@ -252,8 +252,8 @@ sealed class WhoseHoseSystem : Component
     void PlaceObstacles(int count)
     {
         foreach (var brick in brickGrid) brick.ResetBrick();
-        var obstacles = new ObstacleCourse(brickGrid, startBrick, endBricks).Choose(count);
-        for (int i = 0; i < obstacles.Count; i++) obstacles[i].SetAsObstacle(sleepers[i % sleepers.Length]);
+        var obstacles = new ObstaclePicker(brickGrid, startBrick, endBricks).Choose(count);
+        for (int i = 0; i < obstacles.Count; i++) obstacles[i].SetAsObstacle(sleepingAnimals[i % sleepingAnimals.Length]);
     }
 
     void StopDragLoop() => Sound.RaiseEvent(WhoseHoseSceneController.AudioId.DragLoopEnd, Transform);

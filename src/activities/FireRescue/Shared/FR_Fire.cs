@@ -82,7 +82,7 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
         // Stops the sound here too, because a deactivated renderer does not report that it has become invisible.
         StopCrackling();
         // Settles a flare that is in progress, because its coroutine ends here.
-        if (flare is { IsRunning: true }) Settle();
+        if (flare is { IsRunning: true }) EndFlare();
     }
 
     protected override void OnDestroyed() => touchInput.OnTouchOrLenientTap -= HandleTouch;
@@ -104,10 +104,10 @@ public class FR_Fire : Component, IHitByWaterHandler, IVisibilityChangeHandler
         Sound.RaiseEvent("fire_blaze", Transform);
         yield return AnimateScale(FlareSeconds, FlareScale, Easing.Quadratic.In);
         yield return AnimateScale(FlareSeconds, scale: 1, Easing.Quadratic.Out);
-        Settle();
+        EndFlare();
     }
 
-    void Settle()
+    void EndFlare()
     {
         flicker.speed = 1;
         Transform.LocalScale = Vector3.One;

@@ -3,10 +3,10 @@ namespace Mobbi.FireRescue;
 /// <summary>Hydrant of the rescue training. It emits soap bubbles when it is tapped, and when the rescuer runs past it.</summary>
 sealed class RT_Hydrant : Component, ITriggerEnter
 {
-    const int BubblesPerPuff = 6;
+    const int BubblesPerBurst = 6;
 
     // Minimum time between two bursts of soap bubbles from the hydrant, in seconds.
-    const float RestSeconds = 2;
+    const float CooldownSeconds = 2;
 
     public GameObjectParticleBurstEmitter bubblesRight = null!;
     public GameObjectParticleBurstEmitter bubblesLeft = null!;
@@ -47,8 +47,8 @@ sealed class RT_Hydrant : Component, ITriggerEnter
         canEmit = false;
         Sound.RaiseEvent(AudioId.Bubbles, Transform);
         var emitter = side == BubbleSide.Left ? bubblesLeft : bubblesRight;
-        emitter.BurstEmit(BubblesPerPuff);
-        After(RestSeconds, () => canEmit = true);
+        emitter.BurstEmit(BubblesPerBurst);
+        After(CooldownSeconds, () => canEmit = true);
     }
 
     static class AudioId

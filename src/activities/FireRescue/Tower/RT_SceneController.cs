@@ -46,8 +46,8 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     /// <summary>Animator of the arrow above the volunteer waiting to be rescued.</summary>
     public Animator goal = null!;
 
-    readonly RescuerGuide guide;
-    readonly SlideDescent descent;
+    readonly RescuerInput rescuerInput;
+    readonly SlideDescent slideDescent;
     RT_Rescuer rescuer = null!;
     RT_Tottle volunteer = null!;
     int rescuerIndex;
@@ -55,8 +55,8 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
 
     public RT_SceneController()
     {
-        guide = new(this);
-        descent = new(this);
+        rescuerInput = new(this);
+        slideDescent = new(this);
     }
 
     public event Action<RT_Rescuer>? OnNewRescuer;
@@ -97,8 +97,8 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         volunteer.StopTask();
         volunteer.IsTouchable = true;
         rescuer.IsTouchable = true;
-        volunteer.OnTap -= guide.HandleTapVolunteer;
-        foreach (var figure in rescuers) guide.Unsubscribe(figure);
+        volunteer.OnTap -= rescuerInput.HandleTapVolunteer;
+        foreach (var figure in rescuers) rescuerInput.Unsubscribe(figure);
         stars.HandleTransitionAway();
     }
 
@@ -122,7 +122,9 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         Sound.RaiseEvent(AudioId.ExtinguishStop, Transform);
     }
 
-    /// <summary>Sends the rescuer and the volunteer down the slide. Called when he has reached the volunteer.</summary>
+    /// <summary>
+    /// Completes the level, and sends the rescuer and the volunteer down the slide. Called when the rescuer has reached the volunteer.
+    /// </summary>
     public void FinishLevel()
     {
         int finishedLevel = levelIndex;
@@ -139,10 +141,10 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     {
         foreach (var figure in rescuers)
         {
-            figure.LeaveTraining();
-            guide.Subscribe(figure);
+            figure.RemoveFromScene();
+            rescuerInput.Subscribe(figure);
         }
-        foreach (var figure in volunteers) figure.LeaveTraining();
+        foreach (var figure in volunteers) figure.RemoveFromScene();
         rescuerIndex = GameRandom.Range(0, rescuers.Count);
         InitNewRescuer(rescuers[rescuerIndex]);
         InitNewVolunteer(GameRandom.Pick(volunteers));
@@ -175,16 +177,16 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         volunteer.TrySetState(new IdleState());
         volunteer.AttachToPoint(volunteerPoint);
         volunteer.IsTouchable = true;
-        volunteer.OnTap += guide.HandleTapVolunteer;
+        volunteer.OnTap += rescuerInput.HandleTapVolunteer;
     }
 
     void SetLevel(int newLevel)
     {
-        foreach (var ladder in Level.ladders) ladder.OnHandleTouch -= guide.HandleTapLadder;
+        foreach (var ladder in Level.ladders) ladder.OnHandleTouch -= rescuerInput.HandleTapLadder;
         Level.Object.IsActive = false;
         levelIndex = newLevel;
         Level.Object.IsActive = true;
-        foreach (var ladder in Level.ladders) ladder.OnHandleTouch += guide.HandleTapLadder;
+        foreach (var ladder in Level.ladders) ladder.OnHandleTouch += rescuerInput.HandleTapLadder;
         SceneCamera.MoveTo(Level.view);
         Level.fire.Init();
         Route = new(rescuer, Level);
@@ -232,7 +234,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
     IEnumerator<Wait> SlideDown(int finishedLevel)
     {
         bool isLastLevelOfRescuer = finishedLevel == LastLevelOfRescuer;
-        yield return Wait.For(descent.Run(HandleRescued, isLastLevelOfRescuer));
+        yield return Wait.For(slideDescent.Run(HandleRescued, isLastLevelOfRescuer));
         if (isLastLevelOfRescuer) ChangeRescuer();
         levelDone = false;
         rescuer.IsTouchable = true;
@@ -263,7 +265,7 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
 
     void ChangeRescuer()
     {
-        rescuer.LeaveTraining();
+        rescuer.RemoveFromScene();
         rescuerIndex = (rescuerIndex + 1) % rescuers.Count;
         InitNewRescuer(rescuers[rescuerIndex]);
         Route.Begin();

@@ -52,7 +52,7 @@ class RT_Tottle : MobbiTottle
     }
 
     /// <summary>Cancels all actions of the figure, and deactivates it until it is needed again.</summary>
-    public void LeaveTraining()
+    public void RemoveFromScene()
     {
         StopTask();
         CancelDrag();
@@ -87,7 +87,7 @@ class RT_Tottle : MobbiTottle
     public FigureTask GoDownSlide(FireRescueSlide slide, Func<FigureTask, IEnumerator<Wait>> afterSlide)
     {
         SetGroundLevel(0);
-        return StartTask(task => Ride(task, slide, afterSlide));
+        return StartTask(task => RideSlide(task, slide, afterSlide));
     }
 
     public override void HandlePropHeld(IAttachable prop, PropHoldPoint point)
@@ -118,7 +118,7 @@ class RT_Tottle : MobbiTottle
         return new(normal, -Vector3.Dot(normal, draggingPlanePosition));
     }
 
-    IEnumerator<Wait> Ride(FigureTask task, FireRescueSlide slide, Func<FigureTask, IEnumerator<Wait>> afterSlide)
+    IEnumerator<Wait> RideSlide(FigureTask task, FireRescueSlide slide, Func<FigureTask, IEnumerator<Wait>> afterSlide)
     {
         yield return task.Step(onComplete =>
             JumpTo(slide.startSlidePoint, JumpOntoSlideSeconds, slide.jumpCurve, curveMultiplier: 1, onComplete));

@@ -31,7 +31,7 @@ sealed class RescuerRoute(RT_Rescuer rescuer, RT_Level level)
     /// <summary>
     /// Makes the rescuer climb a ladder, or walk to the ladder if he is not there yet. Returns false if neither is possible.
     /// </summary>
-    public bool TryTake(RT_Ladder ladder)
+    public bool TryUseLadder(RT_Ladder ladder)
     {
         if (!TryInterruptRescuer()) return false;
         if (ladder.ClimbUp() || ladder.ClimbDown()) return true;
@@ -41,7 +41,7 @@ sealed class RescuerRoute(RT_Rescuer rescuer, RT_Level level)
     }
 
     /// <summary>Updates the route when the rescuer has reached an attach point.</summary>
-    public void Reach(AttachPoint point)
+    public void ArriveAt(AttachPoint point)
     {
         if (point is RT_CheckPoint stop)
         {
@@ -53,7 +53,7 @@ sealed class RescuerRoute(RT_Rescuer rescuer, RT_Level level)
     }
 
     /// <summary>Makes the rescuer let go of a ladder when he leaves one of its attach points.</summary>
-    public void Leave(AttachPoint point)
+    public void LeavePoint(AttachPoint point)
     {
         foreach (var ladder in level.ladders)
         {
@@ -64,7 +64,7 @@ sealed class RescuerRoute(RT_Rescuer rescuer, RT_Level level)
     }
 
     /// <summary>Lets the rescuer pass the fire that he has extinguished.</summary>
-    public void PassFire(RT_Fire fire)
+    public void OpenPathPastFire(RT_Fire fire)
     {
         fireOut = fire;
         rescuer.Left = fire.OutLeft;
@@ -128,7 +128,7 @@ sealed class RescuerRoute(RT_Rescuer rescuer, RT_Level level)
         rescuer.AttachToPoint(point);
     }
 
-    // Makes the rescuer climb a ladder if he is on it or at its end, and it leads to his next checkpoint. Returns whether he climbs.
+    // Makes the rescuer climb a ladder if he is at the ladder and it leads to his next checkpoint. Returns whether he climbs.
     bool TryClimbToNext(RT_Ladder ladder)
     {
         bool isOnRung = ladder.IsOnRung(rescuer);

@@ -1,54 +1,58 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>Way of a rescued volunteer and the rescuer from the training tower: down the slide, and back to where they start.</summary>
-sealed class SlideDescent(RT_SceneController training)
+sealed class SlideDescent(RT_SceneController controller)
 {
     // Delay between the volunteer and the rescuer, in seconds.
     const float FollowDelay = 1.25f;
 
     const float StoppingDistance = .1f;
 
-    RT_Rescuer Rescuer => training.Rescuer;
+    RT_Rescuer Rescuer => controller.Rescuer;
 
-    RT_Tottle Volunteer => training.Volunteer;
+    RT_Tottle Volunteer => controller.Volunteer;
 
-    /// <summary>Sends both figures down the slide. The steps end when the rescuer has walked back.</summary>
+    /// <summary>Coroutine that makes both figures slide down and walk away. Ends when the rescuer has arrived at his destination.</summary>
     /// <param name="onRescued">Called when the volunteer has come down the slide.</param>
-    /// <param name="leavesTraining">Whether the rescuer leaves the yard, rather than walking to the start of the next level.</param>
-    public IEnumerator<Wait> Run(Action onRescued, bool leavesTraining)
+    /// <param name="leavesScene">Whether the rescuer leaves the yard, rather than walking to the start of the next level.</param>
+    public IEnumerator<Wait> Run(Action onRescued, bool leavesScene)
     {
-        while (!TryFreeVolunteer()) yield return Wait.NextFrame;
-        Volunteer.GoDownSlide(training.slide, task => WalkVolunteerOff(task, onRescued));
+        while (!TryMakeVolunteerReady()) yield return Wait.NextFrame;
+        Volunteer.GoDownSlide(controller.slide, task => WalkVolunteerOff(task, onRescued));
         yield return Wait.Seconds(FollowDelay);
         Rescuer.TrySetState(new IdleState());
-        var ride = Rescuer.GoDownSlide(training.slide, task => WalkRescuerBack(task, leavesTraining));
+        var ride = Rescuer.GoDownSlide(controller.slide, task => WalkRescuerBack(task, leavesScene));
         yield return Wait.Until(() => !ride.IsRunning);
     }
 
     // Makes the volunteer idle. Returns false if the volunteer has not got up yet, or is about to receive a pizza.
-    bool TryFreeVolunteer() =>
-        !Volunteer.IsAttached && Volunteer.PizzaPoint!.IsAvailable && Volunteer.TrySetState(new IdleState());
+    bool TryMakeVolunteerReady()
+    {
+        if (Volunteer.IsAttached) return false;
+        bool isReceivingPizza = !Volunteer.PizzaPoint!.IsAvailable;
+        return !isReceivingPizza && Volunteer.TrySetState(new IdleState());
+    }
 
     IEnumerator<Wait> WalkVolunteerOff(FigureTask task, Action onRescued)
     {
         onRescued();
         // The first waypoint is the end of the slide, where the volunteer already is.
-        var wayBack = training.slideStepsVolunteer.Skip(1);
-        foreach (var step in wayBack)
+        var remainingSteps = controller.slideStepsVolunteer.Skip(1);
+        foreach (var step in remainingSteps)
         {
             yield return task.SeekAttachPoint(step, StoppingDistance);
             Volunteer.Detach();
         }
-        Volunteer.AttachToPoint(training.volunteerPoint);
+        Volunteer.AttachToPoint(controller.volunteerPoint);
         Volunteer.IsTouchable = true;
     }
 
-    IEnumerator<Wait> WalkRescuerBack(FigureTask task, bool leavesTraining)
+    IEnumerator<Wait> WalkRescuerBack(FigureTask task, bool leavesScene)
     {
-        var frontOfTower = training.slideStepsRescuer[^1];
+        var frontOfTower = controller.slideStepsRescuer[^1];
         yield return task.SeekAttachPoint(frontOfTower, StoppingDistance);
         Rescuer.Detach();
-        var destination = leavesTraining ? training.startPoint : training.Level.start;
+        var destination = leavesScene ? controller.startPoint : controller.Level.start;
         yield return task.SeekAttachPoint(destination, StoppingDistance);
     }
 }

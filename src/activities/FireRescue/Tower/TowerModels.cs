@@ -6,7 +6,7 @@ namespace Mobbi.FireRescue;
 static class TowerModels
 {
     /// <summary>Creates the model of a ladder whose rungs end at the upper floor. Its side rails extend above the floor.</summary>
-    public static Model Ladder(float height) => Model.Create(mesh =>
+    public static Model CreateLadder(float height) => Model.Create(mesh =>
     {
         const float HalfWidth = .38f;
         const float RailExtension = .95f;

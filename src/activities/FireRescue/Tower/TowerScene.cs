@@ -135,7 +135,8 @@ sealed class TowerScene : SubScene
     static Model CreateSlideModel(WayPath path)
     {
         const int PathSampleCount = 28;
-        return TowerSlideModels.Slide([.. Enumerable.Range(0, PathSampleCount + 1).Select(i => path.GetPoint(i / (float)PathSampleCount))]);
+        var samples = Enumerable.Range(0, PathSampleCount + 1).Select(i => path.GetPoint(i / (float)PathSampleCount));
+        return TowerSlideModels.CreateSlide([.. samples]);
     }
 
     // Adds the points at which the figures enter, and the stops on their way back from the slide.

@@ -23,7 +23,7 @@ static class TowerSlideModels
 
     /// <summary>Creates the model of the training tower's slide along a path, with a rim on both sides.</summary>
     /// <param name="line">Points on the path, from top to bottom.</param>
-    public static Model Slide(IReadOnlyList<Vector3> line) => Model.Create(mesh =>
+    public static Model CreateSlide(IReadOnlyList<Vector3> line) => Model.Create(mesh =>
     {
         const float HalfWidth = .62f;
         const float WallThickness = .05f;

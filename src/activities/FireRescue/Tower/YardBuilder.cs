@@ -68,11 +68,11 @@ static class YardBuilder
     }
 
     /// <summary>Adds a dog that watches the current rescuer, and is happy when a volunteer has been rescued.</summary>
-    public static void AddDog(SubScene scene, RT_SceneController training)
+    public static void AddDog(SubScene scene, RT_SceneController controller)
     {
         var dog = scene.Add(Toy.Animal("dalmatian"), new(2.75f, 0, -.35f), yaw: 205, scale: 1.15f);
         dog.AddTapResponse(sound: "dog_bark");
-        training.OnNewRescuer += rescuer => dog.Require<ProceduralAnimation>().LookTarget = rescuer.HeadTransform;
-        training.OnRescued += () => dog.Require<Animator>().SetTrigger("Happy");
+        controller.OnNewRescuer += rescuer => dog.Require<ProceduralAnimation>().LookTarget = rescuer.HeadTransform;
+        controller.OnRescued += () => dog.Require<Animator>().SetTrigger("Happy");
     }
 }

@@ -4,7 +4,7 @@ namespace Mobbi.FireRescue;
 sealed class WakeUpAlarmBell : AbstractTappable
 {
     const float ShakeSeconds = 1.3f;
-    const float RestSeconds = 2;
+    const float TapCooldownSeconds = 2;
 
     /// <summary>Part of the alarm bell that shakes.</summary>
     public Transform alarmModelTransform = null!;
@@ -16,7 +16,7 @@ sealed class WakeUpAlarmBell : AbstractTappable
         WakeUpSceneController.Firehouse.ToggleAlarm();
         RunCoroutine(RingRepeatedly());
         IsTappable = false;
-        After(RestSeconds, () => IsTappable = true);
+        After(TapCooldownSeconds, () => IsTappable = true);
     }
 
     IEnumerator<Wait> RingRepeatedly()

@@ -27,15 +27,13 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     /// <summary>
     /// Stopping distance of a figure that runs into the garage: its distance from the target at which it stops, in units.
     /// </summary>
-    const float InsideDistance = 1.41f;
+    const float BoundsStoppingDistance = 1.41f;
 
-    /// <summary>
-    /// Stopping distance of a figure that makes way for the fire engine: its distance from the target at which it stops, in units.
-    /// </summary>
+    /// <summary>Stopping distance from the target for a figure that makes way for the fire truck, in units.</summary>
     const float ArrivalDistance = .3f;
 
     /// <summary>Minimum distance between two figures of the fire brigade, in units.</summary>
-    const float RoomDistance = 1.5f;
+    const float NeighbourDistance = 1.5f;
 
     public float bounceOnButtMult = 2;
 
@@ -109,10 +107,10 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         StartTask(task => JumpHome(task));
     }
 
-    /// <summary>Makes the figure move into the garage, out of the way of the fire engine.</summary>
+    /// <summary>Makes the figure move into the garage, out of the way of the fire truck.</summary>
     public void MakeWay()
     {
-        if (IsIdle && !IsBusy) StartTask(RunInsideAndFaceCamera);
+        if (IsIdle && !IsBusy) StartTask(RunIntoBoundsAndFaceCamera);
     }
 
     public void GoDownSlide()
@@ -147,8 +145,8 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         !IsInAir && !IsDragging && TrySetState(new WanderState(Agent, duration, doRun, doOnComplete, doAlways));
 
     /// <summary>
-    /// Keeps a dragged figure in the plane of the other figures. Further back, a released figure would fall into the fire engine, where the
-    /// player could not reach it.
+    /// Returns the position of a released figure in the plane in which all figures are dragged. Further back, the figure would fall into
+    /// the fire truck, where the player could not reach it.
     /// </summary>
     public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
         (IsDragging ? position : position with { Z = ZPlane }, rotation);
@@ -269,10 +267,10 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         if (IsSitting || IsAttached || IsBusy) return;
         if (!IsInAIBounds)
         {
-            StartTask(RunInsideAndFaceCamera);
+            StartTask(RunIntoBoundsAndFaceCamera);
             return;
         }
-        Flee(neighbour.Transform, RoomDistance, doRun: !IsHoldingTwoHandedProp, () => WhenIdle(() => FaceCamera()));
+        Flee(neighbour.Transform, NeighbourDistance, doRun: !IsHoldingTwoHandedProp, () => WhenIdle(() => FaceCamera()));
     }
 
     bool FaceCamera(Action? onComplete = null) => TurnTo(Camera.GetCameraOf(this).Transform, onComplete);
@@ -290,12 +288,12 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         yield return task.WaitUntilReady();
         TossPizza();
         if (IsAttached && !wasNapping) yield return task.PlayGesture(Freak);
-        if (figureAhead is not null) yield return Wait.Until(() => !IsAlarmSounding || HasLeftRoomAtSlide(figureAhead));
+        if (figureAhead is not null) yield return Wait.Until(() => !IsAlarmSounding || IsSlideClearOf(figureAhead));
         if (!IsAlarmSounding) yield break;
         yield return Wait.For(IsUpstairs ? FreakOutUpstairs(task) : RunAbout(task));
     }
 
-    static bool HasLeftRoomAtSlide(WakeUpFig figureAhead) => !figureAhead.IsUpstairs || !figureAhead.IsBusy || figureAhead.IsNearSlide;
+    static bool IsSlideClearOf(WakeUpFig figureAhead) => !figureAhead.IsUpstairs || !figureAhead.IsBusy || figureAhead.IsNearSlide;
 
     IEnumerator<Wait> RideSlide(FigureTask task)
     {
@@ -314,23 +312,23 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     /// <summary>Coroutine in which the figure runs around the garage until the alarm ends.</summary>
     IEnumerator<Wait> RunAbout(FigureTask task)
     {
-        if (!IsInAIBounds) yield return Wait.For(RunInside(task, InsideDistance));
+        if (!IsInAIBounds) yield return Wait.For(RunIntoBounds(task, BoundsStoppingDistance));
         yield return task.Step(_ => IsAlarmSounding && Wander(float.MaxValue, doRun: true));
     }
 
     /// <summary>
     /// Makes the figure run into the garage from outside its floor area. During the run, the bounds of this area are ignored.
     /// </summary>
-    IEnumerator<Wait> RunInside(FigureTask task, float stoppingDistance)
+    IEnumerator<Wait> RunIntoBounds(FigureTask task, float stoppingDistance)
     {
         Agent.IgnoreBounds = true;
         try { yield return task.Seek(insideBoundsPoint, stoppingDistance, doRun: !IsHoldingTwoHandedProp); }
         finally { Agent.IgnoreBounds = false; }
     }
 
-    IEnumerator<Wait> RunInsideAndFaceCamera(FigureTask task)
+    IEnumerator<Wait> RunIntoBoundsAndFaceCamera(FigureTask task)
     {
-        yield return Wait.For(RunInside(task, ArrivalDistance));
+        yield return Wait.For(RunIntoBounds(task, ArrivalDistance));
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
     }
 
@@ -342,10 +340,10 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
             GoToSleep();
             yield break;
         }
-        bool isBelow = !IsUpstairs;
+        bool isDownstairs = !IsUpstairs;
         yield return task.Step(onComplete =>
         {
-            bool isJumping = JumpToAttachPoint(home, HomeJumpSeconds, isBelow ? leapCurve : jumpCurve, curveMultiplier: 1, onComplete);
+            bool isJumping = JumpToAttachPoint(home, HomeJumpSeconds, isDownstairs ? leapCurve : jumpCurve, curveMultiplier: 1, onComplete);
             if (!isJumping) return FaceCamera(onComplete);
             SetUpperStairsSettings();
             return true;

@@ -5,7 +5,7 @@ using static Mobbi.FireRescue.WakeUpSceneController;
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Fire engine of the station. During an alarm, a tap sends it out if the garage door is open. It reverses back in when the alarm ends, or
+/// Fire truck of the station. During an alarm, a tap sends it out if the garage door is open. It reverses back in when the alarm ends, or
 /// after a while.
 /// </summary>
 sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
@@ -20,18 +20,18 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     public WayPath goAwayForRescue = null!;
     public WayPath comebackToStation = null!;
 
-    /// <summary>Lower ray cast sensor that detects figures in front of the fire engine.</summary>
+    /// <summary>Lower ray cast sensor that detects figures in front of the fire truck.</summary>
     public RaycastSensor lowerSensor = null!;
 
-    /// <summary>Upper ray cast sensor that detects figures in front of the fire engine.</summary>
+    /// <summary>Upper ray cast sensor that detects figures in front of the fire truck.</summary>
     public RaycastSensor upperSensor = null!;
 
     public WakeUpFiretruckSiren siren = null!;
 
-    /// <summary>Trigger below the garage door, which detects the fire engine.</summary>
+    /// <summary>Trigger below the garage door, which detects the fire truck.</summary>
     public SceneObject openDoorSensor = null!;
 
-    /// <summary>Trigger at the parking position of the fire engine.</summary>
+    /// <summary>Trigger that detects when the returning fire truck reaches its parking position.</summary>
     public SceneObject parkingSensor = null!;
 
     readonly TruckDrive drive;
@@ -53,7 +53,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
 
     public bool IsBellowDoor { get; private set; }
 
-    public bool IsDriving => drive.IsUnderWay;
+    public bool IsDriving => drive.IsDriving;
 
     /// <summary>Switches the animation of the running engine on or off.</summary>
     public void SetRunning(bool isRunning) => this.Require<Animator>().SetBool(isRunningId, isRunning);
@@ -110,7 +110,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     }
 
     /// <summary>
-    /// Sends the fire engine out if there is an alarm and the garage door is open. Otherwise, the driver yawns and the lights flash
+    /// Sends the fire truck out if there is an alarm and the garage door is open. Otherwise, the driver yawns and the lights flash
     /// briefly.
     /// </summary>
     public void HandleOnBeingTouched()
@@ -159,7 +159,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
         });
     }
 
-    // Called when the fire engine has left the view: waits there until the alarm ends, or for a limited time.
+    // Called when the fire truck has driven off the screen: keeps it there until the alarm ends, or for a limited time.
     void HandleAway()
     {
         drive.Stop();
@@ -179,7 +179,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
         else Rest();
     }
 
-    /// <summary>Turns off the fire engine and its siren, and makes the driver fall asleep.</summary>
+    /// <summary>Turns off the engine and the siren of the fire truck, and makes the driver fall asleep.</summary>
     void Rest()
     {
         ToggleSiren(isOn: false);

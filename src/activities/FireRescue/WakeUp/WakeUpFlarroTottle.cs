@@ -6,13 +6,13 @@ namespace Mobbi.FireRescue;
 /// </summary>
 sealed class WakeUpFlarroTottle : WakeUpFig
 {
-    const float StartSeconds = .1f;
+    const float StartDelay = .1f;
     const float HopSeconds = .3f;
 
     // Z position of the free floor in front of the firefighter's stool.
     const float AisleZ = 6.5f;
 
-    const float ArmsLength = 1.25f;
+    const float ExtinguisherStoppingDistance = 1.25f;
 
     public WakeUpFireExtinguisher fireExtinguisher = null!;
     public PropHoldPoint rightArm = null!;
@@ -40,9 +40,10 @@ sealed class WakeUpFlarroTottle : WakeUpFig
 
     protected override IEnumerator<Wait> FreakOutUpstairs(FigureTask task)
     {
-        yield return Wait.Seconds(StartSeconds);
+        yield return Wait.Seconds(StartDelay);
         yield return HopTo(task, new(Transform.Position.X, UpperLevelGroundY, AisleZ), HopSeconds, height: 1);
-        if (!fireExtinguisher.IsHeld) yield return task.Seek(fireExtinguisher.originAttachPoint.Transform, ArmsLength, doRun: true);
+        var holder = fireExtinguisher.originAttachPoint.Transform;
+        if (!fireExtinguisher.IsHeld) yield return task.Seek(holder, ExtinguisherStoppingDistance, doRun: true);
         GrabFireExtinguisher();
         yield return task.Step(_ => FollowPath(loop: true, stoppingDistance: 1, doRun: true));
     }

@@ -31,7 +31,7 @@ sealed class WakeUpScene : SubScene
         firehouse.slide = this.AddSlide();
         firehouse.slideAttachPoint = this.AddSlideTop();
         AddDoor();
-        new FireEngineParts(this, firehouse).Build();
+        new FireTruckParts(this, firehouse).Build();
         AddBell();
         new FireBrigade(this, firehouse).Build();
         new PizzaDelivery(this, firehouse).Build();

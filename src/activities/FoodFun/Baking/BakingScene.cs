@@ -27,7 +27,7 @@ sealed class BakingScene : FoodFunSubScene
         game.mixerController = BakingMixer.AddTo(this, new(.4f, 0, .6f));
         game.ovenController = BakingOven.AddTo(this, new(2, 0, 1.9f));
         game.bakingStepUIs = AddStepCards();
-        game.celebration = CakeParty.AddTo(this);
+        game.celebration = BakingCelebration.AddTo(this);
         game.cakeSelectionScreen = CakeWheel.AddTo(this);
         var ingredients = new IngredientPrefabs(this, puff);
         new CakeChoices(this, ingredients, game.celebration).AddTo(game.cakeSelectionScreen);

@@ -189,7 +189,7 @@ public class Ingredients : BakingComponent, IPointerDown, IPointerUp, IDragBegin
     /// <summary>Puts the ingredient into its final state in the bowl. Called when it has arrived there.</summary>
     protected virtual void LandInBowl()
     {
-        Game.mixingBowl.Take(this);
+        Game.mixingBowl.AddIngredient(this);
         this.Require<Collider>().IsEnabled = false;
     }
 

@@ -4,12 +4,12 @@ namespace Mobbi.FoodFun;
 
 /// <summary>
 /// Mixer of the baking game. It drops into view and takes the bowl. Each tap makes it run for another second, and repeated taps make it
-/// faster. After <see cref="MixingNeeded"/> seconds of mixing, it returns the bowl and leaves.
+/// faster. After <see cref="RequiredMixingSeconds"/> seconds of mixing, it returns the bowl and leaves.
 /// </summary>
 public sealed class MixerController : BakingComponent, IPointerDown
 {
     /// <summary>Mixing time after which the batter is ready, in seconds.</summary>
-    public const float MixingNeeded = 7.5f;
+    public const float RequiredMixingSeconds = 7.5f;
 
     /// <summary>Frequency ratio of a semitone. Each speed step of the mixer raises the pitch of its sound by this factor.</summary>
     const float PitchStep = 1.0594631f;
@@ -41,7 +41,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
     Coroutine? idleStop;
     double nextSpeedUpTime;
 
-    public bool IsMixingComplete => MixingTime >= MixingNeeded;
+    public bool IsMixingComplete => MixingTime >= RequiredMixingSeconds;
 
     /// <summary>Whether the mixer can run, because the bowl is in place and the head is lowered.</summary>
     public bool IsReady { get; private set; }
@@ -68,13 +68,13 @@ public sealed class MixerController : BakingComponent, IPointerDown
 
     void HideMixer()
     {
-        Halt();
+        StopMixer();
         mixer.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
         splatters.Clear();
         mixer.Object.IsActive = false;
     }
 
-    void Halt()
+    void StopMixer()
     {
         StopCoroutines();
         StopMixing();
@@ -157,7 +157,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
         while (!IsMixingComplete)
         {
             if (IsMixing) MixingTime += Time.Delta;
-            Bowl.SetMixingProgress(MathF.Min(MixingTime / MixingNeeded, 1), Game.ActiveChoice!.CakeSplatterColours[0]);
+            Bowl.SetMixingProgress(MathF.Min(MixingTime / RequiredMixingSeconds, 1), Game.ActiveChoice!.CakeSplatterColours[0]);
             yield return Wait.NextFrame;
         }
     }
@@ -169,7 +169,7 @@ public sealed class MixerController : BakingComponent, IPointerDown
     /// <summary>Lifts the mixer off the screen, together with the bowl if the bowl is in the mixer.</summary>
     public void CallMixerAnimationOutro()
     {
-        Halt();
+        StopMixer();
         LiftMachineOut(mixer);
     }
 

@@ -35,7 +35,7 @@ public sealed class MixingBowl : BakingComponent, IPointerDown
     public void SetBowlRaycast(bool value) => bowlRaycastImage.IsEnabled = value;
 
     /// <summary>Puts an ingredient into its place in the mixing bowl.</summary>
-    public void Take(Ingredients ingredient)
+    public void AddIngredient(Ingredients ingredient)
     {
         ingredient.Transform.Parent = NewIngredient;
         ingredient.Transform.SetLocalTransform(GetPosition(ingredient), Angle.Euler(0, 0, -15), new(.75f));

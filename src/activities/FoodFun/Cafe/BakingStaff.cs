@@ -12,7 +12,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
     /// <summary>Sounds of the baker's whistling. A random one is played when she walks to the oven.</summary>
     public SoundClip[] whistleClips = [];
 
-    Coroutine? takeAway;
+    Coroutine? takeAwayService;
 
     static Mixer Mixer => Cafe.MixerStation;
 
@@ -114,7 +114,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
         if (task.IsCurrent && FindHeldItem<FoodItem>() is not null) PutItemDown(servingPoint);
     }
 
-    public void ServeTakeAwayCustomer() => Restart(ref takeAway, WalkToCounterWhenReady());
+    public void ServeTakeAwayCustomer() => Restart(ref takeAwayService, WalkToCounterWhenReady());
 
     /// <summary>Coroutine in which the baker puts down her pot and then goes to the counter.</summary>
     IEnumerator<Wait> WalkToCounterWhenReady()
@@ -132,6 +132,6 @@ public sealed class BakingStaff : StaffAtCornerCafe
     protected override void HandleActionsCancelled()
     {
         base.HandleActionsCancelled();
-        takeAway?.Stop();
+        takeAwayService?.Stop();
     }
 }

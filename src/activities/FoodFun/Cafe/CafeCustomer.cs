@@ -21,7 +21,7 @@ public sealed class CafeCustomer : CafeHuman
     /// <summary>Length of the range in which a customer's footsteps fade out, in units. It ends at <see cref="SilentDistance"/>.</summary>
     const float FadeDistance = 7;
 
-    static readonly HopStyle ontoSeat = new(Duration: .3f, Height: .3f, Trigger: "JumpToSit");
+    static readonly HopStyle seatHopStyle = new(Duration: .3f, Height: .3f, Trigger: "JumpToSit");
 
     public SoundClip munchClip = null!;
     public SoundClip sipClip = null!;
@@ -185,7 +185,7 @@ public sealed class CafeCustomer : CafeHuman
     {
         RequiredWalker.IsEnabled = false;
         CurrentWalkSpeed = 0;
-        Motions.HopOnto(seat, HandleSatDown, style: ontoSeat);
+        Motions.HopOnto(seat, HandleSatDown, style: seatHopStyle);
     }
 
     void HandleSatDown()

@@ -20,7 +20,7 @@ sealed class CafeScene : FoodFunSubScene
         CafeSquare.AddTo(this);
         AddWalkArea();
         AddPedestrianPaths(cafe);
-        cafe.behindTheCafe = CafeFront.AddTo(this, new(-1.75f, 0, 2.7f));
+        cafe.behindTheCafe = CafeBuilding.AddTo(this, new(-1.75f, 0, 2.7f));
         cafe.MixerStation = CafeMixer.AddTo(this, new(-3.9f, 0, 1.6f));
         cafe.OvenStation = CafeOven.AddTo(this, new(-1.7f, 0, 1.9f));
         cafe.MixerStation.audioSourceAsset = cafe.audioAsset;

@@ -74,8 +74,9 @@ public sealed class Mixer : KitchenMachine
 
     protected override void OnUpdate()
     {
-        if (speedFraction == 0 && !IsWorking) return;
-        if (speedFraction == 0) loopAudioSource.Play();
+        bool wasStandingStill = speedFraction == 0;
+        if (wasStandingStill && !IsWorking) return;
+        if (wasStandingStill) loopAudioSource.Play();
         speedFraction = speedFraction.MoveToward(IsWorking ? 1 : 0, Acceleration * Time.Delta);
         loopAudioSource.Volume = speedFraction;
         loopAudioSource.Pitch = speedFraction;

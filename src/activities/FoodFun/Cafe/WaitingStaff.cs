@@ -22,12 +22,12 @@ public sealed class WaitingStaff : StaffAtCornerCafe
     {
         base.NextActivity();
         SetNavAgentPriority(1);
-        int guestCount = Cafe.SittingCustomers.Count;
+        int customerCount = Cafe.SittingCustomers.Count;
         bool isFoodWaiting = Cafe.TakeAwayServingPoint.Item is not null && Cafe.ArrivedTakeAwayCustomer is null;
-        bool canServeGuests = guestCount > 0 && (isFoodWaiting || Cafe.FreeSpotsForFoodOnTable > 0);
+        bool canServeCustomers = customerCount > 0 && (isFoodWaiting || Cafe.FreeSpotsForFoodOnTable > 0);
         if (!HasEmptyHands) GoToActivity(Cafe.ServingTable);
-        else if (canServeGuests) GoToActivity(Cafe.StaffTakeAwayServingPoint);
-        else if (guestCount > 1) GoToActivity(Cafe.ServingTable);
+        else if (canServeCustomers) GoToActivity(Cafe.StaffTakeAwayServingPoint);
+        else if (customerCount > 1) GoToActivity(Cafe.ServingTable);
         else EncouragePotentialCustomer();
     }
 

@@ -8,7 +8,7 @@ namespace Mobbi.FoodFun;
 public sealed class CakeAwayCakeLady : Human
 {
     /// <summary>Maximum duration of a press on the driver that counts as a tap, in seconds.</summary>
-    const float MaxClickSeconds = .3f;
+    const float MaxTapSeconds = .3f;
 
     /// <summary>Cooldown after a wave of the driver, during which taps do not make her wave again, in seconds.</summary>
     const float WaveCooldown = 2;
@@ -109,7 +109,7 @@ public sealed class CakeAwayCakeLady : Human
 
     public override void OnPointerUp(PointerEvent eventData)
     {
-        if (Time.Now - pointerDownTimer >= MaxClickSeconds || Time.Now < nextWaveTime) return;
+        if (Time.Now - pointerDownTimer >= MaxTapSeconds || Time.Now < nextWaveTime) return;
         nextWaveTime = Time.Now + WaveCooldown;
         WaveAtCamera();
     }

@@ -21,7 +21,7 @@ public sealed class CakeAwayCakeSelection : Component, IPointerDown, IPointerUp,
 
     static CakeAwayController Game => CakeAwayController.Instance!;
 
-    bool CanHandOut => !activeCake.IsAlive() && Game is { IsNewCustomer: true, IsCorrectCakeSpawned: false };
+    bool CanSpawnCopy => !activeCake.IsAlive() && Game is { IsNewCustomer: true, IsCorrectCakeSpawned: false };
 
     public void AssignCake(CakeAwayOrder newCake)
     {
@@ -63,18 +63,18 @@ public sealed class CakeAwayCakeSelection : Component, IPointerDown, IPointerUp,
 
     void Tap()
     {
-        if (!CanHandOut) return;
+        if (!CanSpawnCopy) return;
         if (!Game.TryStartServing(this))
         {
             Game.ActiveCustomer?.Unhappy();
             return;
         }
-        HandOut().FlyToCustomer(this);
+        SpawnCopy().FlyToCustomer(this);
         Game.PlayAudio(CakeAwayController.AudioId.CakeTransitionSound);
     }
 
     /// <summary>Creates the copy of the cake that leaves the tray.</summary>
-    CakeAwayOrder HandOut()
+    CakeAwayOrder SpawnCopy()
     {
         activeCake = Game.SpawnCake(AssignedCake);
         activeCake.Transform.Position = Transform.Position;
@@ -84,9 +84,9 @@ public sealed class CakeAwayCakeSelection : Component, IPointerDown, IPointerUp,
 
     public void OnDragBegin(PointerEvent pointer)
     {
-        if (pointer != pointerEventData || !CanHandOut) return;
+        if (pointer != pointerEventData || !CanSpawnCopy) return;
         // From now on, the copy handles the press, even if the cake on the tray is destroyed during the drag.
         pointerEventData = null;
-        HandOut().CakeOrderSpawn(this, pointer);
+        SpawnCopy().CakeOrderSpawn(this, pointer);
     }
 }

@@ -128,7 +128,7 @@ public sealed class CakeAwayController : AbstractSceneController<CakeAwayControl
         var people = Shuffle(customers.Except(activeCustomers));
         var cakes = Shuffle(orders);
         activeCustomers.Clear();
-        sheet.PrepareEntries(numCustomers);
+        sheet.LayOutOrders(numCustomers);
         for (int i = 0; i < numCustomers; i++)
         {
             ShowCustomer(i, people[i], cakes[i]);

@@ -53,8 +53,8 @@ public sealed class CakeAwayUIController : Component
 
     Coroutine? scaling;
 
-    /// <summary>Number of entries on the order sheet, one for each customer.</summary>
-    int entryCount = 1;
+    /// <summary>Number of orders on the sheet, one for each customer.</summary>
+    int orderCount = 1;
 
     /// <summary>Whether the order sheet is large or growing.</summary>
     public bool IsMaximized { get; private set; }
@@ -73,7 +73,7 @@ public sealed class CakeAwayUIController : Component
     public void InitializeOrderSheet()
     {
         orderSheet.Object.IsActive = true;
-        PrepareEntries(1);
+        LayOutOrders(1);
     }
 
     public void OnTransitionComplete()
@@ -87,7 +87,7 @@ public sealed class CakeAwayUIController : Component
     {
         IsRoundEnding = false;
         Stars.Stop();
-        PrepareEntries(entryCount);
+        LayOutOrders(orderCount);
         Game.NextRound();
     }
 
@@ -161,12 +161,12 @@ public sealed class CakeAwayUIController : Component
         orderSheetCloseButton.Transform.PunchScale(new(.45f), seconds: 1.2f, vibrato: 4);
     }
 
-    /// <summary>Clears the order sheet, resizes it for the given number of entries, and lays them out side by side.</summary>
-    public void PrepareEntries(int count)
+    /// <summary>Clears the order sheet, resizes it for the given number of orders, and lays them out side by side.</summary>
+    public void LayOutOrders(int count)
     {
-        entryCount = count;
+        orderCount = count;
         audioAsset.ResetAudio(NewCustomerOrder);
-        foreach (var (i, entry) in customerOrdersList.Index()) entry.ResetToColumn(i - (count - 1) / 2f);
+        foreach (var (i, order) in customerOrdersList.Index()) order.ResetToColumn(i - (count - 1) / 2f);
     }
 
     public void SetOrderSheetCustomers(int index, Texture customerSprite, Texture orderSprite)
@@ -175,8 +175,8 @@ public sealed class CakeAwayUIController : Component
         customerOrdersList[index].ShowOrder(customerSprite, orderSprite);
     }
 
-    /// <summary>Shows the star on the entry of a customer who has received the ordered cake.</summary>
-    /// <param name="index">Index of the customer's entry on the order sheet.</param>
+    /// <summary>Shows the star on the order of a customer who has received the ordered cake.</summary>
+    /// <param name="index">Index of the customer's order on the sheet.</param>
     public void StarTickCustomer(int index) => customerOrdersList[index].star.IsActive = true;
 
     public void CollectCustomerStar(Vector3 starSpawnWorldPosition) =>
@@ -195,14 +195,14 @@ public sealed class CakeAwayUIController : Component
     {
         // Width of the small order sheet, in canvas units.
         const float SmallWidth = 310;
-        // Total width of the margins beside the entries of the large order sheet, in canvas units.
+        // Total width of the margins beside the orders of the large order sheet, in canvas units.
         const float Margins = 46;
         // Speed at which the order sheet changes its width, in canvas units per second.
         const float WideningSpeed = 600;
         // Distance from the centre of the canvas to the right edge of the large order sheet, in canvas units. The sheet grows to the left,
-        // so that a sheet with few entries covers little of the van.
+        // so that a sheet with few orders covers little of the van.
         const float RightEdge = 700;
-        float targetWidth = IsMaximized ? entryCount * CustomerOrder.Width + Margins : SmallWidth;
+        float targetWidth = IsMaximized ? orderCount * CustomerOrder.Width + Margins : SmallWidth;
         orderSheet.Width = orderSheet.Width.MoveToward(targetWidth, WideningSpeed * Time.Delta);
         float centerX = RightEdge - MaxScale / 2 * orderSheet.Width;
         orderSheetCenterPoint.AnchoredPosition = orderSheetCenterPoint.AnchoredPosition.With(x: centerX);

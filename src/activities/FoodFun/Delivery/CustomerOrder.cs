@@ -1,11 +1,11 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Entry of the order sheet: the portrait of a customer above the ordered cake. A star appears when the customer has received the cake.
+/// Order on the order sheet: the portrait of a customer above the ordered cake. A star appears when the customer has received the cake.
 /// </summary>
 public sealed class CustomerOrder : Component
 {
-    /// <summary>Width of an entry on the order sheet, in canvas units.</summary>
+    /// <summary>Width of an order on the sheet, in canvas units.</summary>
     public const float Width = 56;
 
     const float BaseScale = .93f;
@@ -17,7 +17,7 @@ public sealed class CustomerOrder : Component
     /// <summary>UI group of the portrait and the cake, for fading them in and out.</summary>
     public UiGroup pictures = null!;
 
-    /// <summary>Clears the entry of the order sheet and moves it to a column.</summary>
+    /// <summary>Clears the order and moves it to a column.</summary>
     /// <param name="column">Number of the column relative to the centre of the order sheet. Negative values are on the left.</param>
     public void ResetToColumn(float column)
     {
@@ -38,7 +38,7 @@ public sealed class CustomerOrder : Component
     }
 
     /// <summary>
-    /// Makes the entry of the order sheet tumble while its pictures fade out. Called when its star leaves the order sheet.
+    /// Makes the order tumble while its pictures fade out. Called when its star leaves the order sheet.
     /// </summary>
     public void HideWithSpin()
     {

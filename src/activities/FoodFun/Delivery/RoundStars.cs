@@ -1,7 +1,7 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Stars that rise from the entries of the order sheet at the end of a round, one for each customer. They wave, and then burst one after
+/// Stars that rise from the orders on the sheet at the end of a round, one for each customer. They wave, and then burst one after
 /// the other.
 /// </summary>
 sealed class RoundStars(CakeAwayUIController sheet)
@@ -31,10 +31,10 @@ sealed class RoundStars(CakeAwayUIController sheet)
         sheet.MaximizeOrder();
         yield return Wait.Seconds(1);
         var stars = sheet.starCollectables.Skip(FindFirstStarOfRow(count)).Take(count).ToList();
-        foreach (var (entry, star) in sheet.customerOrdersList.Zip(stars))
+        foreach (var (order, star) in sheet.customerOrdersList.Zip(stars))
         {
-            entry.HideWithSpin();
-            star.SpawnStar(star.Transform.PointFromWorld(entry.Transform.Position) with { Z = 0 });
+            order.HideWithSpin();
+            star.SpawnStar(star.Transform.PointFromWorld(order.Transform.Position) with { Z = 0 });
             sheet.audioAsset.Play(CakeAwayUIController.StarsAppear);
             yield return Wait.Seconds(.5f);
         }

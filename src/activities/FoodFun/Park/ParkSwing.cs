@@ -36,14 +36,14 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
 
     static PizzaParkController Park => PizzaParkController.Instance!;
 
-    public void ClickSwing() => Restart(ref swinging, SwingAfterClick());
+    public void ClickSwing() => Restart(ref swinging, SwingAfterTap());
 
-    IEnumerator<Wait> SwingAfterClick()
+    IEnumerator<Wait> SwingAfterTap()
     {
-        const float ClickSwingAngle = 18, ClickSwingSeconds = 1.4f;
+        const float TapSwingAngle = 18, TapSwingSeconds = 1.4f;
         Park.ResetTimeout();
         Sound.Restart("swing_squeak", seat);
-        yield return Over(ClickSwingSeconds, progress => SeatAngle = ClickSwingAngle * swingingCurve.Evaluate(progress));
+        yield return Over(TapSwingSeconds, progress => SeatAngle = TapSwingAngle * swingingCurve.Evaluate(progress));
     }
 
     public void OnPointerClick(PointerEvent pointer)

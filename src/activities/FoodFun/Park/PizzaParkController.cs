@@ -50,7 +50,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     public List<SceneObject> pizzaPrefabs = [];
 
     readonly List<ICanHoldItem> canHoldItemPeople = [];
-    ParkVisitors visitors = null!;
+    ParkTraffic traffic = null!;
 
     public IReadOnlyList<ICanHoldItem> CanHoldItemPeople => canHoldItemPeople;
 
@@ -63,15 +63,15 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
 
     protected override void OnStarted()
     {
-        visitors = new(this);
+        traffic = new(this);
         foreach (var customer in customers)
         {
             customer.AddSnapPegs(humanSnapPegs);
             customer.dropPegs = humanDropPegs;
         }
         FoodPlaces = [table];
-        visitors.ChooseFirstCustomers();
-        RunCoroutine(visitors.ComeAndGo());
+        traffic.ChooseFirstCustomers();
+        RunCoroutine(traffic.ExchangeCustomers());
         base.OnStarted();
     }
 
@@ -201,7 +201,7 @@ public sealed class PizzaParkController : AbstractSceneController<PizzaParkContr
     /// </summary>
     public void CarryAwayPizza(PizzaCustomer customer)
     {
-        if (PizzaOnTable is not null) customer.Motions.GoTo(visitors.PickStartPoint());
+        if (PizzaOnTable is not null) customer.Motions.GoTo(traffic.PickStartPoint());
         else customer.Motions.GoTo(table.GetAvailableWaitPeg(random: false)!.Transform.Position, () =>
         {
             PutDownPizza(customer);

@@ -86,17 +86,17 @@ public sealed class PizzaParkPug : Animal
         }, asLongAs: () => !isDragged);
     }
 
-    public void TakeNextPath(Transform target)
+    public void TakeNextPath(Transform lookTarget)
     {
-        if (CanWalk() && !IsEating) RunCoroutine(TakeNextPathCoroutine(target));
+        if (CanWalk() && !IsEating) RunCoroutine(TakeNextPathCoroutine(lookTarget));
     }
 
-    IEnumerator<Wait> TakeNextPathCoroutine(Transform target)
+    IEnumerator<Wait> TakeNextPathCoroutine(Transform lookTarget)
     {
         var task = tasks.StartNew();
         pathIndex = (pathIndex + 1) % paths.Length;
         StopWalking();
-        TurnTo(target);
+        TurnTo(lookTarget);
         yield return Wait.Seconds(.2f);
         foreach (var point in paths[pathIndex].wayPoints.Skip(1))
         {
@@ -107,7 +107,7 @@ public sealed class PizzaParkPug : Animal
         }
         if (!task.IsCurrent) yield break;
         Moan();
-        TurnTo(target);
+        TurnTo(lookTarget);
         LookAround();
     }
 

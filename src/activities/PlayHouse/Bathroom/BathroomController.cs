@@ -20,10 +20,10 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
 
     public ToiletEffects toiletEffects = null!;
 
-    readonly Beckoning beckoning;
+    readonly BathroomDispatcher dispatcher;
     int numWaterLoopsActive;
 
-    public BathroomController() => beckoning = new(this);
+    public BathroomController() => dispatcher = new(this);
 
     public RoomBounds Dimensions { get; set; }
 
@@ -97,10 +97,10 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
     }
 
     /// <summary>Calls a nearby character to a spot in the bathroom, such as the sink. Returns false if no character is available.</summary>
-    public bool BeckonCharacter(BathroomSpot spot) => beckoning.BeckonCharacter(spot);
+    public bool BeckonCharacter(BathroomSpot spot) => dispatcher.BeckonCharacter(spot);
 
     /// <summary>Sends a character to the toilet or the bathtub. Returns false if neither is free and nearby.</summary>
-    public bool FindASpotToGoTo(BathroomCharacter character) => beckoning.FindASpotToGoTo(character);
+    public bool FindASpotToGoTo(BathroomCharacter character) => dispatcher.FindASpotToGoTo(character);
 
     /// <summary>
     /// Called when a character is put on any peg (<see cref="BaseSnapPeg"/>): makes the water splash and foam if the peg is in the bathtub.
@@ -119,8 +119,8 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
     {
         if (engage && IsActiveScene) LookAwayFromToilet();
         else CameraEffects.ResetCamera();
-        if (engage) toiletEffects.Begin();
-        else toiletEffects.End();
+        if (engage) toiletEffects.TurnDuckAway();
+        else toiletEffects.Reset();
     }
 
     void LookAwayFromToilet()
@@ -134,7 +134,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
     public void EndHandwashing()
     {
         const float CheerDelay = 1.5f;
-        spots.Sink.Visitor?.FinishWashing();
+        spots.Sink.User?.FinishWashing();
         After(CheerDelay, MakeKidCheer);
     }
 
@@ -147,7 +147,7 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
     public override void HandleTimeOut()
     {
         if (spots.Sink.IsWashingHands || kid.isPerformingInteraction || kid.IsDragged) return;
-        var prompt = spots.Sink.Visitor == kid ? TimeoutAction.Sink : GetAvailablePrompts().RandomElement();
+        var prompt = spots.Sink.User == kid ? TimeoutAction.Sink : GetAvailablePrompts().RandomElement();
         switch (prompt)
         {
             case TimeoutAction.Wave: kid.Greet(Camera.GetCameraOf(this).Transform); break;
@@ -170,8 +170,8 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
         }
         else
         {
-            if (spots.Bathtub.Visitor == kid) yield return TimeoutAction.ParentTub;
-            if (spots.Toilet.Visitor != kid) yield return TimeoutAction.ParentPee;
+            if (spots.Bathtub.User == kid) yield return TimeoutAction.ParentTub;
+            if (spots.Toilet.User != kid) yield return TimeoutAction.ParentPee;
         }
         if (!spots.Toilet.IsOccupied) yield return TimeoutAction.Toilet;
         if (!spots.Sink.IsOccupied) yield return TimeoutAction.Sink;

@@ -117,10 +117,10 @@ sealed class BathroomScene : HouseRoom
 
     void AddCabinet(BathroomBubbleGun bubbleGun)
     {
-        var cupboard = AddFurniture("Cabinet", cabinetModel, new(.75f, 2.05f, BackWallZ - .4f))
+        var cabinetObject = AddFurniture("Cabinet", cabinetModel, new(.75f, 2.05f, BackWallZ - .4f))
             .WithBoxCollider(new(1.2f, .65f, .8f), new(0, .3f, 0));
-        var cabinet = cupboard.Add<BathroomCabinet>();
-        cabinet.drawer = cupboard.AddDrawer(new(0, .04f, -.38f), Palette.Blossom);
+        var cabinet = cabinetObject.Add<BathroomCabinet>();
+        cabinet.drawer = cabinetObject.AddDrawer(new(0, .04f, -.38f), Palette.Blossom);
         cabinet.bubbleGun = bubbleGun;
     }
 

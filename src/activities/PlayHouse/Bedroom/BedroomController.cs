@@ -112,8 +112,8 @@ sealed class BedroomController : AbstractSceneController<BedroomController>
                 break;
             case TimeoutAction.KidGreetsUser: kid.GreetUser(); break;
             case TimeoutAction.PugBarks: pug.Signal(); break;
-            case TimeoutAction.Guitar: bedroomGuitar.WobbleAsPrompt(); break;
-            case TimeoutAction.Book: storyBook.WobbleAsPrompt(); break;
+            case TimeoutAction.Guitar: bedroomGuitar.HopAsPrompt(); break;
+            case TimeoutAction.Book: storyBook.HopAsPrompt(); break;
             case TimeoutAction.Blanket: blanket.Signal(); break;
             case TimeoutAction.Clock: clock.Signal(playAudio: false); break;
         }

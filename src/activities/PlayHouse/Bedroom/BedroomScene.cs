@@ -25,7 +25,7 @@ sealed class BedroomScene : HouseRoom
         LookFrom(new(new(-.3f, 4, -9.65f), new(-.3f, 1.7f, 0)));
         AddWalls();
         room.audio = AddAudio();
-        AddFiguresAndToys();
+        AddCharactersAndProps();
         AddNightstand();
         AddAlarmClock();
         NightLightPrefab.AddTo(this, room);
@@ -65,22 +65,22 @@ sealed class BedroomScene : HouseRoom
         return audio;
     }
 
-    void AddFiguresAndToys()
+    void AddCharactersAndProps()
     {
-        var figures = new BedroomFigures(this, room, AisleZ);
-        var toys = new BedroomToys(this, room, AisleZ);
+        var characterPrefabs = new BedroomCharacterPrefabs(this, room, AisleZ);
+        var propPrefabs = new BedroomPropPrefabs(this, room, AisleZ);
         var bed = new BedPrefab(this, room).Build();
         var toyHousePeg = new ToyHousePrefab(this, room).Build();
         room.stoolPeg = AddStool();
-        room.kid = figures.AddKid(bed);
+        room.kid = characterPrefabs.AddKid(bed);
         room.kid.AddSnapPegs([bed.childPeg, room.stoolPeg, toyHousePeg]);
-        room.Parent = room.IsDay ? null : figures.AddRandomParent();
+        room.Parent = room.IsDay ? null : characterPrefabs.AddRandomParent();
         room.Parent?.AddSnapPegs([bed.adultPeg, room.stoolPeg]);
-        room.pug = figures.AddPug();
+        room.pug = characterPrefabs.AddPug();
         room.pug.AddSnapPegs([bed.blanket.bearAndPugPeg, room.stoolPeg, toyHousePeg]);
-        toys.AddTeddy().draggable.AddSnapPegs([bed.blanket.bearAndPugPeg, room.stoolPeg, toyHousePeg]);
-        room.bedroomGuitar = toys.AddGuitar();
-        room.storyBook = toys.AddStoryBook();
+        propPrefabs.AddTeddy().draggable.AddSnapPegs([bed.blanket.bearAndPugPeg, room.stoolPeg, toyHousePeg]);
+        room.bedroomGuitar = propPrefabs.AddGuitar();
+        room.storyBook = propPrefabs.AddStoryBook();
     }
 
     StoolSnapPeg AddStool()

@@ -110,7 +110,7 @@ sealed class HandsController : Component
         Restart(ref rightHandAnimation, RandomHands(rightHand));
     }
 
-    /// <summary>Coroutine that changes the picture of a hand at random intervals until the step ends.</summary>
+    /// <summary>Coroutine that switches a hand to random poses, at random intervals, until the current step ends.</summary>
     IEnumerator<Wait> RandomHands(UiImage hand)
     {
         yield return Wait.Seconds(GameRandom.Range(.3f, .6f));
@@ -131,14 +131,14 @@ sealed class HandsController : Component
     void SplashHands()
     {
         const float SplashSeconds = .85f;
-        if (game.IsWaterRunning) LaughNowAndThen();
+        if (game.IsWaterRunning) LaughOccasionally();
         Splash();
         reactionCooldown.Start(this, SplashSeconds);
         if (game.IsWaterRunning) RunCoroutine(SplashWater());
         else SplashBubbles();
     }
 
-    void LaughNowAndThen()
+    void LaughOccasionally()
     {
         const float LaughInterval = 1.75f;
         if (laughCooldown.IsActive) return;

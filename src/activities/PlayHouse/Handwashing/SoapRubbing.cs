@@ -35,7 +35,7 @@ sealed class SoapRubbing(BubbleSpawner spawner)
     }
 
     /// <summary>Called whenever the player touches the hands.</summary>
-    public void Continue() => rubbingEndTime = Time.Now + TapResetDelay;
+    public void HandleTouch() => rubbingEndTime = Time.Now + TapResetDelay;
 
     /// <summary>Coroutine that plays the song while the player rubs the hands. The end of the song completes the step.</summary>
     public IEnumerator<Wait> PlayWashingSong()

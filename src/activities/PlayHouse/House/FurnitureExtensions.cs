@@ -24,7 +24,7 @@ static class FurnitureExtensions
     /// <summary>Makes a piece of furniture rattle with a sound when tapped, in addition to its other reactions.</summary>
     public static SceneObject WithRattle(this SceneObject furniture, string sound)
     {
-        furniture.AddAnimator(HouseAnimators.Furniture);
+        furniture.AddAnimator(FurnitureAnimators.Furniture);
         return furniture.AddTapResponse(HouseSounds.Book[sound], movement: "Rattle").Object;
     }
 

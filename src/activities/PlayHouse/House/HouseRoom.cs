@@ -55,7 +55,7 @@ abstract class HouseRoom : SubScene
 
     public T AddPerson<T>(Appearance appearance, Vector3 position, float yaw = 180, string? name = null) where T : Human, new()
     {
-        var person = base.AddRoundPerson<T>(appearance, position, yaw, animatorController: HouseAnimators.Person);
+        var person = base.AddRoundPerson<T>(appearance, position, yaw, animatorController: FamilyAnimators.Person);
         if (name is not null) person.Object.Name = name;
         person.Require<Animator>().SetInt("dance", GameRandom.Range(0, 3));
         // Limits the rotation of the head. Beyond this angle, only hair would be visible.
@@ -67,7 +67,7 @@ abstract class HouseRoom : SubScene
     public T AddPugFigure<T>(Vector3 position, float yaw) where T : Animal, new()
     {
         var toy = Add(Toy.Animal("pug"), position, yaw, scale: 1.25f, name: "Pug");
-        toy.Require<Animator>().Controller = HouseAnimators.Dog;
+        toy.Require<Animator>().Controller = FamilyAnimators.Dog;
         return toy.AddCharacter<T>();
     }
 

@@ -29,7 +29,7 @@ sealed class RoomMusic : Component
 
     protected override void OnUpdate()
     {
-        bool givesWay = IsMuted?.Invoke() == true || Array.Exists(competingSources, static rival => rival.IsPlaying);
-        source.Volume = Math.Clamp(source.Volume + (givesWay ? -FadeOut : FadeIn) * Time.Delta, 0, 1);
+        bool shouldMute = IsMuted?.Invoke() == true || Array.Exists(competingSources, static other => other.IsPlaying);
+        source.Volume = Math.Clamp(source.Volume + (shouldMute ? -FadeOut : FadeIn) * Time.Delta, 0, 1);
     }
 }

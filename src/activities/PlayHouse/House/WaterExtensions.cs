@@ -24,7 +24,7 @@ static class WaterExtensions
             .WithBoxCollider(new(.5f, .7f, .6f), new(0, .32f, -.15f));
         var spout = tap.AddChild("Spout", new(0, .28f, -.34f));
         spout.Transform.LocalScale = new(1, jetLength, 1);
-        var jet = spout.AddChild("Jet").WithModel(WaterModels.Jet).AddAnimator(HouseAnimators.Jet);
+        var jet = spout.AddChild("Jet").WithModel(WaterModels.Jet).AddAnimator(FurnitureAnimators.Jet);
         return (tap, jet);
     }
 

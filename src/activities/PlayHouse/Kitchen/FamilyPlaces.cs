@@ -17,16 +17,16 @@ sealed class FamilyPlaces(KitchenController room)
 
     Vector3 CookPosition => room.kitchenFloorMark1.Position;
 
-    /// <summary>Puts all characters at their first places. A random adult cooks.</summary>
-    /// <param name="doChildrenSit">Whether the children sit at the table, rather than stand in the kitchen area.</param>
-    public void PlaceFamily(bool doChildrenSit)
+    /// <summary>Moves all family members to their initial positions. A random adult starts at the cooker.</summary>
+    /// <param name="areChildrenSeated">Whether the children start at the table instead of in the kitchen area.</param>
+    public void PlaceFamily(bool areChildrenSeated)
     {
         var cook = Adults.RandomElement();
         foreach (var character in Family)
         {
             character.AddSnapPegs(Table.SitPegs);
             if (character == cook) character.Transform.Position = CookPosition;
-            else if (character.IsChild && !doChildrenSit) character.Transform.Position = GetStandingPosition(character);
+            else if (character.IsChild && !areChildrenSeated) character.Transform.Position = GetStandingPosition(character);
             else character.SitOn(Table.GetClosestAvailableSitPeg(Table.FloorMark.Position, character)!);
         }
     }
@@ -57,9 +57,9 @@ sealed class FamilyPlaces(KitchenController room)
     }
 
     /// <summary>Makes another character walk into the kitchen area to replace a character who has sat down.</summary>
-    public void Replace(KitchenCharacter sitter)
+    public void SendReplacementFor(KitchenCharacter diner)
     {
-        if (FindReplacement(sitter) is not { } replacement) return;
+        if (FindReplacement(diner) is not { } replacement) return;
         var view = Camera.GetCameraOf(room);
         // On a wide screen, the table is visible and the replacement gets up from there. Otherwise, the replacement enters from the edge of
         // the view.
@@ -68,11 +68,11 @@ sealed class FamilyPlaces(KitchenController room)
     }
 
     /// <summary>Returns a character who can walk into the kitchen area to replace a character who has sat down, or null.</summary>
-    KitchenCharacter? FindReplacement(KitchenCharacter sitter)
+    KitchenCharacter? FindReplacement(KitchenCharacter diner)
     {
         var view = Camera.GetCameraOf(room);
-        return Table.CharactersSittingAtTable.Find(character => character != sitter)
-            ?? Array.Find(Family, character => character != sitter && !character.IsVisible)
+        return Table.CharactersSittingAtTable.Find(character => character != diner)
+            ?? Array.Find(Family, character => character != diner && !character.IsVisible)
             ?? Family.Where(IsIdleAtRightEdge).MaxBy(static character => character.Transform.Position.X);
 
         bool IsIdleAtRightEdge(KitchenCharacter character)

@@ -46,7 +46,7 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
 
     protected override void OnStarted()
     {
-        places.PlaceFamily(doChildrenSit: camera.AreaFacingPlayer == Area.Dining);
+        places.PlaceFamily(areChildrenSeated: camera.AreaFacingPlayer == Area.Dining);
         base.OnStarted();
     }
 
@@ -117,9 +117,9 @@ sealed class KitchenController : AbstractSceneController<KitchenController>
     /// Called when a character has sat down at the table. If the camera shows the kitchen area, another character walks in as a
     /// replacement.
     /// </summary>
-    public void CharacterSatBehindTable(KitchenCharacter sitter)
+    public void CharacterSatBehindTable(KitchenCharacter diner)
     {
-        if (ActiveArea == Area.Kitchen && TransitionSettled) places.Replace(sitter);
+        if (ActiveArea == Area.Kitchen && TransitionSettled) places.SendReplacementFor(diner);
     }
 
     /// <summary>Makes all other characters make way for the given character.</summary>

@@ -16,7 +16,7 @@ sealed class KitchenScene : HouseRoom
 
     protected override void Build()
     {
-        Pantry.Preload();
+        FoodFactory.Preload();
         var room = AddController<KitchenController>();
         room.cameraRefKitchenArea = new(new(-1.5f, 4.1f, -9.45f), new(-1.5f, 1.55f, 0));
         room.cameraRefDiningArea = room.cameraRefKitchenArea.Moved(x: 6.75f);
@@ -72,16 +72,16 @@ sealed class KitchenScene : HouseRoom
 
     static void AddFurniture(KitchenBuilder kitchen)
     {
-        var pantry = new Pantry(kitchen.Room);
+        var foodFactory = new FoodFactory(kitchen.Room);
         var table = DiningTable.AddTo(kitchen);
         kitchen.Room.dinnerTableActivity = table;
         kitchen.Room.KitchenActivities =
         [
-            KitchenCupboard.AddTo(kitchen, pantry),
+            KitchenCupboard.AddTo(kitchen, foodFactory),
             KitchenSink.AddTo(kitchen),
             KitchenCooker.AddTo(kitchen),
-            KitchenOven.AddTo(kitchen, pantry),
-            KitchenFridge.AddTo(kitchen, pantry),
+            KitchenOven.AddTo(kitchen, foodFactory),
+            KitchenFridge.AddTo(kitchen, foodFactory),
             table,
         ];
     }

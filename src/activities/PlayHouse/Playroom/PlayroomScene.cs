@@ -19,7 +19,7 @@ sealed class PlayroomScene : HouseRoom
         AddCouch();
         new SlidePrefab(this, room).Build();
         RockingHorsePrefab.AddTo(this, room);
-        new PlayroomFigures(this, room).Build();
+        new PlayroomKidPrefabs(this, room).Build();
         var chest = AddFurniture("Chest", PlayroomModels.Tallboy, new(.65f, 0, BackWallZ - .45f));
         new BalloonDrawerPrefab(this, room).Build(chest);
         room.radio = new DiscoRadioPrefab(this, room).Build(position: chest.Transform.Position.Add(y: 1.76f));

@@ -20,7 +20,7 @@ static class BrokenCarPrefabs
     public static BrokenCarBody AddBody(SceneObject car, CarSelector.BodyType type)
     {
         var sceneObject = car.AddChild($"Broken body {(int)type}", new(0, DeckHeight - .12f, 0), sunkenAngles + new Vector3(0, 7, 0));
-        sceneObject.AddRenderer(new RacingBody(type).Model);
+        sceneObject.AddRenderer(new CarBodyPrefab(type).Model);
         sceneObject.AddPart("Plasters", damage);
         var smoke = ParticleEffect.Smoke.Instantiate(sceneObject.Transform, new(0, 1.1f, 2)).Require<ParticleSystem>();
         smoke.StartColourChoices = [new Colour(0x8C90A8), new Colour(0xB4B8CC)];

@@ -7,10 +7,10 @@ namespace Mobbi.RacingCars;
 public sealed class SceneController_BYRC : AbstractSceneController<SceneController_BYRC>
 {
     /// <summary>Speed of the turntable above which the driver screams, in degrees per frame.</summary>
-    const float ScreamSpeed = .15f;
+    const float MinScreamSpeed = .15f;
 
     /// <summary>Delay before the player gets the first prompt in the garage, in seconds.</summary>
-    const float FirstPrompt = 1;
+    const float FirstPromptDelay = 1;
 
     /// <summary>Number of prompts for the player after which the tools also wobble.</summary>
     const int TimeoutsBeforeToolPrompt = 2;
@@ -33,9 +33,9 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
 
     public BrokenCar_BYRC brokenCar = null!;
 
-    readonly CarHops hops;
-    readonly CarRepair repair;
-    readonly PartSelection parts;
+    readonly CarHops carHops;
+    readonly CarRepair carRepair;
+    readonly PartSelection partSelection;
     int timeoutCount;
     bool invitationToPlayTriggered;
 
@@ -43,9 +43,9 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
 
     public SceneController_BYRC()
     {
-        hops = new(this);
-        repair = new(this);
-        parts = new(this);
+        carHops = new(this);
+        carRepair = new(this);
+        partSelection = new(this);
     }
 
     bool IsBroken => brokenCar.Object.IsActive;
@@ -75,7 +75,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
     {
         SubscribeEvents();
         carComponentBuilder.GenerateCar();
-        parts.SetPointerValues();
+        partSelection.SetPointerValues();
         if (isFirstRun) ShowIntactCar();
         else ShowBrokenCar();
         isFirstRun = false;
@@ -95,7 +95,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
 
     protected override void OnLateUpdate()
     {
-        if (MathF.Abs(turnTable.Speed) > ScreamSpeed) carComponentBuilder.Character?.Face.Scream();
+        if (MathF.Abs(turnTable.Speed) > MinScreamSpeed) carComponentBuilder.Character?.Face.Scream();
     }
 
     void SubscribeEvents()
@@ -105,7 +105,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
         bodyOption.Chosen += CycleBodyTypeOptions;
         wheelsOption.Chosen += CycleWheelTypeOptions;
         characterOption.Chosen += CycleCharacterTypeOptions;
-        repair.Subscribe();
+        carRepair.Subscribe();
         trafficLight.OnInteraction += backgroundCarSpawner.StartDriveBy;
         carComponentBuilder.OnTapHead += CycleCharacterTypeOptions;
         carComponentBuilder.OnTapBody += CycleBodyTypeOptions;
@@ -117,7 +117,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
         bodyOption.Chosen -= CycleBodyTypeOptions;
         wheelsOption.Chosen -= CycleWheelTypeOptions;
         characterOption.Chosen -= CycleCharacterTypeOptions;
-        repair.Unsubscribe();
+        carRepair.Unsubscribe();
         trafficLight.OnInteraction -= backgroundCarSpawner.StartDriveBy;
         carComponentBuilder.OnTapHead -= CycleCharacterTypeOptions;
         carComponentBuilder.OnTapBody -= CycleBodyTypeOptions;
@@ -146,14 +146,14 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
     void InvitationToPlay()
     {
         invitationToPlayTriggered = true;
-        After(FirstPrompt, HandleTimeOut);
+        After(FirstPromptDelay, HandleTimeOut);
     }
 
     void CycleBodyTypeOptions(ITouchable touchable)
     {
         BeginChange();
-        parts.SelectNextBody();
-        hops.HopBody();
+        partSelection.SelectNextBody();
+        carHops.HopBody();
         carComponentBuilder.Character.Face.Bliss();
         var body = carComponentBuilder.Body;
         body.CreationVFX.Copy(body.Transform, body.Transform.Position, body.Transform.Rotation, isActive: true);
@@ -162,7 +162,7 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
     void CycleWheelTypeOptions(ITouchable touchable)
     {
         BeginChange();
-        parts.SelectNextWheels();
+        partSelection.SelectNextWheels();
         StartFullCarAnimation();
     }
 
@@ -170,21 +170,20 @@ public sealed class SceneController_BYRC : AbstractSceneController<SceneControll
     {
         Sound.Restart(SFX.rcrs_driver_change);
         ShowFixed();
-        parts.SelectNextCharacter();
-        hops.HopDriver();
+        partSelection.SelectNextCharacter();
+        carHops.HopDriver();
     }
 
     void BeginChange()
     {
         Sound.Restart(SFX.rcrs_car_parts_change);
-        bool driverReturns = IsBroken;
-        if (driverReturns) Sound.Restart(SFX.rcrs_driver_change);
+        if (IsBroken) Sound.Restart(SFX.rcrs_driver_change);
         ShowFixed();
     }
 
     void StartFullCarAnimation()
     {
-        hops.HopCar();
+        carHops.HopCar();
         carComponentBuilder.Character.Face.Bliss();
     }
 }

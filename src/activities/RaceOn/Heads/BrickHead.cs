@@ -49,7 +49,7 @@ public sealed class BrickHead : BaseProp
             .Join(Transform.SpinBy(new(0, 360, 0), jumpDuration).WithEase(Ease.OutQuad));
         sequence.Repeat(loops).WhenDone(() =>
         {
-            motion.Halt();
+            motion.Stop();
             Land();
             onComplete?.Invoke();
         });
@@ -59,7 +59,7 @@ public sealed class BrickHead : BaseProp
     {
         var sequence = motion.Begin(HeadMotion.Kind.Bobbing);
         Bob(sequence, bobHeight, bobDuration);
-        sequence.Wait(delayBetweenHops).Repeat(loops).WhenDone(motion.Halt);
+        sequence.Wait(delayBetweenHops).Repeat(loops).WhenDone(motion.Stop);
     }
 
     /// <summary>Makes the brick head bob several times, each time turned in a different direction.</summary>
@@ -76,7 +76,7 @@ public sealed class BrickHead : BaseProp
             Bob(sequence, bobHeight, bobDuration);
             sequence.Append(Transform.RotateLocalTo(forward, rotationDuration).WithEase(Ease.InOutSine)).Wait(delayBetweenHops);
         }
-        sequence.WhenDone(motion.Halt);
+        sequence.WhenDone(motion.Stop);
     }
 
     /// <summary>Makes the brick head move to a position in a series of small jumps, turned towards the camera as far as possible.</summary>
@@ -102,7 +102,7 @@ public sealed class BrickHead : BaseProp
         sequence.Repeat(isEndless ? LoopsPerVariation : loop).WhenDone(() =>
         {
             if (isEndless) Dance(loop);
-            else motion.Halt();
+            else motion.Stop();
         });
     }
 
@@ -123,7 +123,7 @@ public sealed class BrickHead : BaseProp
     {
         base.OnStarted();
         motion.Initialize();
-        OnReturnedToOriginalPosition += _ => motion.RestHere();
+        OnReturnedToOriginalPosition += _ => motion.SetRestPosition();
     }
 
     protected override void OnDestroyed()
@@ -136,7 +136,7 @@ public sealed class BrickHead : BaseProp
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         var position = Transform.Position;
-        motion.Halt();
+        motion.Stop();
         Transform.Position = position;
         base.HandleDragBegin(eventData);
     }
@@ -147,8 +147,8 @@ public sealed class BrickHead : BaseProp
         walk.AppendLastJumpTo(sequence);
         sequence.WhenDone(() =>
         {
-            motion.RestHere();
-            motion.Halt();
+            motion.SetRestPosition();
+            motion.Stop();
             Land();
             onComplete?.Invoke();
         });

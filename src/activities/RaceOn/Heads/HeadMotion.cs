@@ -19,7 +19,7 @@ sealed class HeadMotion(BrickHead head)
 
     public bool IsDancing => kind == Kind.Dancing;
 
-    /// <summary>Whether the brick head cannot be touched because of its motion.</summary>
+    /// <summary>Whether the brick head is jumping or walking. The player cannot touch it during these motions.</summary>
     public bool IsAnimating => kind is Kind.Jumping or Kind.Walking;
 
     Transform Transform => head.Transform;
@@ -27,32 +27,32 @@ sealed class HeadMotion(BrickHead head)
     /// <summary>Stores the current pose of the brick head as its rest pose.</summary>
     public void Initialize()
     {
-        RestHere();
+        SetRestPosition();
         InitialRotation = Transform.Rotation;
         initialScale = Transform.LocalScale;
     }
 
-    public void RestHere() => RestPosition = Transform.LocalPosition;
+    public void SetRestPosition() => RestPosition = Transform.LocalPosition;
 
-    /// <summary>Cancels the current motion and returns the tween sequence for a new one.</summary>
+    /// <summary>Cancels the current motion, and creates a tween sequence for a new one.</summary>
     public TweenSequence Begin(Kind newKind)
     {
-        Halt();
+        Stop();
         Tweening.Kill(Transform);
         kind = newKind;
         if (IsAnimating) head.IsTouchable = false;
         return Continue();
     }
 
-    /// <summary>Returns another tween sequence for the current motion, whose first sequence has ended.</summary>
+    /// <summary>Creates a further tween sequence for the current motion. Called when the previous sequence has ended.</summary>
     public TweenSequence Continue()
     {
         currentSequence = Tweening.Sequence(Transform);
         return currentSequence;
     }
 
-    /// <summary>Cancels the current motion and undoes its changes to the brick head.</summary>
-    public void Halt()
+    /// <summary>Cancels the current motion and restores the rest pose. A walking brick head stays at its current position.</summary>
+    public void Stop()
     {
         var previousKind = kind;
         kind = Kind.None;
@@ -61,7 +61,7 @@ sealed class HeadMotion(BrickHead head)
         if (previousKind != Kind.None) RestoreRestPose(previousKind);
     }
 
-    /// <summary>Cancels the current motion without any other effect.</summary>
+    /// <summary>Cancels the current motion without restoring the rest pose.</summary>
     public void Kill() => currentSequence?.Kill();
 
     /// <summary>
@@ -69,11 +69,11 @@ sealed class HeadMotion(BrickHead head)
     /// </summary>
     public void Reset()
     {
-        Halt();
+        Stop();
         Tweening.Kill(Transform);
         if (head.IsAttached) Transform.LocalPosition = default;
         else Transform.Position = head.walkTarget;
-        RestHere();
+        SetRestPosition();
         Transform.Rotation = InitialRotation;
         Transform.LocalScale = initialScale;
     }

@@ -22,13 +22,13 @@ static class HeadPrefabs
     };
 
     /// <summary>Prefabs of the spectators, which are brick heads like the drivers.</summary>
-    public static IReadOnlyList<HeadPrefab> Fans { get; } =
+    public static IReadOnlyList<HeadPrefab> Spectators { get; } =
     [
-        new("Bob", BrickHeadModel.Create(FanHeadwear.AddShortHair), sand),
-        new("Cap", BrickHeadModel.Create(FanHeadwear.AddCap), cocoa),
-        new("Bun", BrickHeadModel.Create(FanHeadwear.AddBun), umber),
-        new("Party", BrickHeadModel.Create(FanHeadwear.AddPartyHat), peach),
-        new("Curls", BrickHeadModel.Create(FanHeadwear.AddCurls), caramel),
-        new("Headphones", BrickHeadModel.Create(FanHeadwear.AddHeadphones), sand),
+        new("Bob", BrickHeadModel.Create(SpectatorHeadwear.AddShortHair), sand),
+        new("Cap", BrickHeadModel.Create(SpectatorHeadwear.AddCap), cocoa),
+        new("Bun", BrickHeadModel.Create(SpectatorHeadwear.AddBun), umber),
+        new("Party", BrickHeadModel.Create(SpectatorHeadwear.AddPartyHat), peach),
+        new("Curls", BrickHeadModel.Create(SpectatorHeadwear.AddCurls), caramel),
+        new("Headphones", BrickHeadModel.Create(SpectatorHeadwear.AddHeadphones), sand),
     ];
 }

@@ -15,11 +15,11 @@ sealed class CarPartLibrary
         var parent = scene.Add("Car parts");
         parent.IsActive = false;
         bodies = AddPrefabs<CarComponentBody>(
-            Enum.GetValues<CarSelector.BodyType>()[1..].Select(static type => new RacingBody(type)));
+            Enum.GetValues<CarSelector.BodyType>()[1..].Select(static type => new CarBodyPrefab(type)));
         wheels = AddPrefabs<CarComponentWheels>(
-            Enum.GetValues<CarSelector.WheelType>()[1..].Select(static type => new RacingWheels(type)));
+            Enum.GetValues<CarSelector.WheelType>()[1..].Select(static type => new CarWheelsPrefab(type)));
         characters = AddPrefabs<CarComponentCharacter>(
-            Enum.GetValues<CarSelector.CharacterType>()[1..].Select(static type => new RacingDriver(type)));
+            Enum.GetValues<CarSelector.CharacterType>()[1..].Select(static type => new DriverPrefab(type)));
         if (!isTouchable) parent.DisableColliders();
 
         List<T> AddPrefabs<T>(IEnumerable<IPrefab> parts) where T : Component =>

@@ -62,7 +62,7 @@ sealed class ModelGallery : Scene
     /// <summary>Adds all drivers and spectators in a row below the cars.</summary>
     void AddHeads()
     {
-        HeadPrefab[] heads = [.. HeadPrefabs.Drivers.Values, .. HeadPrefabs.Fans];
+        HeadPrefab[] heads = [.. HeadPrefabs.Drivers.Values, .. HeadPrefabs.Spectators];
         for (int i = 0; i < heads.Length; i++) Add(heads[i], new((i - 4) * HeadSpacing, -11.5f, 0));
     }
 

@@ -93,14 +93,14 @@ sealed class RaceMazeScene : MazeScene
         AddToy(Toy.Trophy(), 0, 4.8f, sound: "sfx_bell", scale: 1.5f);
         AddToy(TyreStack.Create(3, Palette.Poppy), 3.4f, 4.9f, SFX.rcrs_boing, scale: 1);
         AddToy(Toy.TrafficCone(Palette.Carrot), 7.4f, 5.2f, sound: "cone", scale: 1.4f);
-        AddFan(1, -6.6f, voice: "vo_character_laugh");
-        AddFan(3, -3.2f, voice: "vo_character_weee");
-        AddFan(5, .2f, voice: "vo_character_laugh");
-        AddFan(2, 3.6f, voice: "vo_character_weee");
-        AddFan(4, 7, voice: "vo_character_laugh");
+        AddSpectator(1, -6.6f, voice: "vo_character_laugh");
+        AddSpectator(3, -3.2f, voice: "vo_character_weee");
+        AddSpectator(5, .2f, voice: "vo_character_laugh");
+        AddSpectator(2, 3.6f, voice: "vo_character_weee");
+        AddSpectator(4, 7, voice: "vo_character_laugh");
         return paddock;
 
-        void AddFan(int index, float x, string voice) => AddToy(HeadPrefabs.Fans[index], x, -7.6f, voice, scale: 1.15f);
+        void AddSpectator(int index, float x, string voice) => AddToy(HeadPrefabs.Spectators[index], x, -7.6f, voice, scale: 1.15f);
 
         void AddToy(IPrefab toy, float x, float y, string sound, float scale)
         {

@@ -10,7 +10,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     const float NextCarDelay = .5f;
 
     /// <summary>How high a car hops when it is tapped, in units.</summary>
-    const float TapHeight = .2f;
+    const float TapHopHeight = .2f;
 
     /// <summary>Cars in the order in which they drive in. The first one is the player's own car.</summary>
     public CarMovement_TRPY[] cars = [];
@@ -27,17 +27,17 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
     public Radio_TRPY radio = null!;
 
     readonly Spectators spectators;
-    readonly TrophyAward award;
+    readonly TrophyAward trophyAward;
     bool isSceneLoaded;
     int currentCarIndex;
 
     public SceneController_TRPY()
     {
         spectators = new(this);
-        award = new(this, spectators);
+        trophyAward = new(this, spectators);
     }
 
-    public bool IsTrophyAttached => award.IsTrophyAttached;
+    public bool IsTrophyAttached => trophyAward.IsTrophyAttached;
 
     /// <summary>Car that drove in most recently.</summary>
     public CarMovement_TRPY CurrentCar => cars[currentCarIndex];
@@ -54,7 +54,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         base.OnCreated();
         for (int i = 0; i < cars.Length; i++)
         {
-            award.AddCar(cars[i], trophyPoints[i]);
+            trophyAward.AddCar(cars[i], trophyPoints[i]);
             SubscribeTo(cars[i].carProp);
         }
     }
@@ -84,7 +84,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         }
         isSceneLoaded = true;
         spectators.Subscribe();
-        award.Subscribe();
+        trophyAward.Subscribe();
     }
 
     protected override void Leave()
@@ -95,7 +95,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
             foreach (var car in cars) car.StopMovement();
         }
         spectators.Unsubscribe();
-        award.Unsubscribe();
+        trophyAward.Unsubscribe();
         photoEffect.ClearPictures();
     }
 
@@ -150,7 +150,7 @@ public sealed class SceneController_TRPY : AbstractSceneController<SceneControll
         var body = FindCar(touchable).carComponentBuilder.Transform;
         Tweening.CompleteNow(body);
         PlaySoundOnTransform(SFX.rcrs_boing, body);
-        body.MoveLocalTo(TapSeconds, y: body.LocalPosition.Y + TapHeight).WithEase(Ease.Linear).Repeat(2, LoopMode.PingPong);
+        body.MoveLocalTo(TapSeconds, y: body.LocalPosition.Y + TapHopHeight).WithEase(Ease.Linear).Repeat(2, LoopMode.PingPong);
     }
 
     internal static void Wobble(SceneObject sceneObject)

@@ -1,9 +1,9 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>Spectators of the award ceremony, who walk in, stroll around and celebrate.</summary>
-sealed class Spectators(SceneController_TRPY party)
+sealed class Spectators(SceneController_TRPY ceremony)
 {
-    BrickHead[] Heads => party.brickHeads;
+    BrickHead[] Heads => ceremony.brickHeads;
 
     public void Subscribe()
     {
@@ -26,7 +26,7 @@ sealed class Spectators(SceneController_TRPY party)
     /// <summary>Positions each spectator outside the nearer edge of the view.</summary>
     public void PlaceOffScreen()
     {
-        var camera = Camera.GetCameraOf(party);
+        var camera = Camera.GetCameraOf(ceremony);
         foreach (var head in Heads)
         {
             var target = head.walkTarget;
@@ -95,9 +95,9 @@ sealed class Spectators(SceneController_TRPY party)
 
     void HandleTap(ITouchable touchable)
     {
-        party.ResetTimeout();
+        ceremony.ResetTimeout();
         if (touchable is BrickHead head) head.Jump(loops: 1);
     }
 
-    void HandleDrag(ITouchable touchable, PointerEvent pointer) => party.ResetTimeout();
+    void HandleDrag(ITouchable touchable, PointerEvent pointer) => ceremony.ResetTimeout();
 }

@@ -1,14 +1,16 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Award of the trophy to one of the cars, whose driver and the spectators react.</summary>
-sealed class TrophyAward(SceneController_TRPY party, Spectators spectators)
+/// <summary>
+/// Handles the award of the trophy. When the player attaches the trophy to a car, its driver and the spectators celebrate.
+/// </summary>
+sealed class TrophyAward(SceneController_TRPY ceremony, Spectators spectators)
 {
     readonly Dictionary<AttachPoint, CarMovement_TRPY> trophyPointToCarMap = [];
 
-    /// <summary>Whether a car has the trophy.</summary>
+    /// <summary>Whether the trophy is attached to a car.</summary>
     public bool IsTrophyAttached { get; private set; }
 
-    BaseProp Trophy => party.trophy;
+    BaseProp Trophy => ceremony.trophy;
 
     public void AddCar(CarMovement_TRPY car, AttachPoint trophyPoint) => trophyPointToCarMap[trophyPoint] = car;
 
@@ -30,21 +32,21 @@ sealed class TrophyAward(SceneController_TRPY party, Spectators spectators)
 
     void HandleTrophyTap(ITouchable touchable)
     {
-        party.ResetTimeout();
+        ceremony.ResetTimeout();
         SceneController_TRPY.Wobble(Trophy.Object);
     }
 
     void HandleTrophyDrag(ITouchable touchable, PointerEvent pointer)
     {
         // Resetting the timeout also prevents the spectators from walking away while the trophy arrives.
-        party.ResetTimeout();
+        ceremony.ResetTimeout();
         spectators.Scream();
     }
 
     void HandleTrophyAttached(IAttachable prop, AttachPoint point)
     {
-        party.ResetTimeout();
-        PlaySoundOnTransform(SFX.rem_brick_click, party.Transform);
+        ceremony.ResetTimeout();
+        PlaySoundOnTransform(SFX.rem_brick_click, ceremony.Transform);
         if (trophyPointToCarMap.TryGetValue(point, out var car)) CelebrateWinner(car);
     }
 
@@ -57,12 +59,12 @@ sealed class TrophyAward(SceneController_TRPY party, Spectators spectators)
         if (!spectators.TryDance()) return;
         PlaySound(SFX.rem_fireworks_mixed);
         PlaySound(SFX.rem_kids_cheer);
-        party.confettiCelebration.RevealConfetti();
+        ceremony.confettiCelebration.RevealConfetti();
     }
 
     void HandleTrophyDetached(IAttachable prop, AttachPoint point)
     {
-        PlaySoundOnTransform(SFX.rem_brick_un_click, party.Transform);
+        PlaySoundOnTransform(SFX.rem_brick_un_click, ceremony.Transform);
         if (!trophyPointToCarMap.TryGetValue(point, out var car)) return;
         IsTrophyAttached = false;
         car.DriverFace.Scream();

@@ -14,25 +14,25 @@ sealed class LaneSteering(SceneController_GPRX race)
 
     Car_GPRX Car => race.car;
 
-    RoadManager_GPRX Road => race.roadManager;
+    RoadManager_GPRX RoadManager => race.roadManager;
 
     public void Subscribe()
     {
         Car.OnDragUpdate += HandleCarDragUpdate;
-        Road.OnRoadSegmentAdded += SubscribeRoad;
-        Road.OnRoadSegmentRemoved += UnsubscribeRoad;
-        Road.SubscribeLaneEvents(HandleInputBoxTap);
+        RoadManager.OnRoadSegmentAdded += SubscribeRoad;
+        RoadManager.OnRoadSegmentRemoved += UnsubscribeRoad;
+        RoadManager.SubscribeLaneEvents(HandleInputBoxTap);
     }
 
     public void Unsubscribe()
     {
         Car.OnDragUpdate -= HandleCarDragUpdate;
-        Road.OnRoadSegmentAdded -= SubscribeRoad;
-        Road.OnRoadSegmentRemoved -= UnsubscribeRoad;
+        RoadManager.OnRoadSegmentAdded -= SubscribeRoad;
+        RoadManager.OnRoadSegmentRemoved -= UnsubscribeRoad;
         UnsubscribeLanes();
     }
 
-    public void UnsubscribeLanes() => Road.UnsubscribeLaneEvents(HandleInputBoxTap);
+    public void UnsubscribeLanes() => RoadManager.UnsubscribeLaneEvents(HandleInputBoxTap);
 
     /// <summary>Coroutine that drives the car in each of the three lanes until the player steers, to show that there are several.</summary>
     public IEnumerator<Wait> PlaySceneIntroduction()
@@ -58,8 +58,8 @@ sealed class LaneSteering(SceneController_GPRX race)
     void HandleInputBoxTap(ITouchable touchable)
     {
         race.ResetTimeout();
-        if (Road.TrafficStop || !Car.CanSwapLanes || touchable is not Tappable_GPRX hitbox) return;
-        if (!Road.IsCarMoving)
+        if (RoadManager.TrafficStop || !Car.CanSwapLanes || touchable is not Tappable_GPRX hitbox) return;
+        if (!RoadManager.IsCarMoving)
         {
             // Only a tap on the car itself starts the race. The car hops to show that.
             Car.Hop();
@@ -73,8 +73,8 @@ sealed class LaneSteering(SceneController_GPRX race)
     void HandleCarDragUpdate(ITouchable touchable, PointerEvent pointer)
     {
         race.ResetTimeout();
-        if (Road.TrafficStop || Car.FreezeCarRotation) return;
-        if (!Road.IsCarMoving)
+        if (RoadManager.TrafficStop || Car.FreezeCarRotation) return;
+        if (!RoadManager.IsCarMoving)
         {
             // Only a tap starts the race.
             Car.Hop();
@@ -89,7 +89,7 @@ sealed class LaneSteering(SceneController_GPRX race)
 
     void SwapCarLanes(Vector3 lane)
     {
-        if (!Road.IsCarMoving) return;
+        if (!RoadManager.IsCarMoving) return;
         Sound.RaiseEvent(SwapLanesSfxEvent, Car.Transform);
         Car.RoadLane = lane;
         Car.Carrier.MoveTo(LaneChangeSeconds, x: lane.X);

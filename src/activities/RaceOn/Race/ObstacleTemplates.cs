@@ -91,9 +91,9 @@ sealed class ObstacleTemplates(Scene scene)
         var light = AddTemplate<TrafficLight_GPRX>("Traffic light", new(1, 1, 1));
         var post = light.Object.AddChild("Post", new(-5.95f, 0, 1.2f), new(0, -14, 0));
         post.Transform.Sizing = Sizing.Toy;
-        post.AddRenderer(TracksideModels.LightPost);
+        post.AddRenderer(TracksideModels.TrafficLightPost);
         Vector3 lampPosition = new(0, TracksideModels.LampHeight, -.55f);
-        light.lightRenderer = post.AddPart("Lamp", TracksideModels.LightPostLamp, lampPosition).Require<ModelRenderer>();
+        light.lightRenderer = post.AddPart("Lamp", TracksideModels.TrafficLightLamp, lampPosition).Require<ModelRenderer>();
         return light;
     }
 

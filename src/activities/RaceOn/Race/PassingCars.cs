@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Cars that pass the player's car after it has driven through a puddle.</summary>
+/// <summary>Spawns cars that overtake the player. One may appear each time the player's car has driven through a puddle.</summary>
 sealed class PassingCars(SceneController_GPRX race)
 {
     /// <summary>
@@ -12,7 +12,7 @@ sealed class PassingCars(SceneController_GPRX race)
     float chance = 1;
 
     /// <summary>Decides at random whether a car passes now. Each time that none does, the next one becomes more probable.</summary>
-    public bool Roll()
+    public bool RollForCar()
     {
         bool isDue = GameRandom.NextValue < chance;
         chance = isDue ? ChanceStep : chance + ChanceStep;
@@ -20,7 +20,7 @@ sealed class PassingCars(SceneController_GPRX race)
     }
 
     /// <summary>Makes a car pass the player in one of the other two lanes.</summary>
-    public void Send()
+    public void SendCar()
     {
         var lane = GameRandom.Pick(Array.FindAll(race.roadsLanes, lane => lane != race.car.RoadLane));
         race.roadManager.TrySpawnPassingCar(lane, Array.IndexOf(race.roadsLanes, lane));

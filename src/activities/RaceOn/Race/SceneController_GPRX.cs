@@ -42,23 +42,23 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
 
     readonly EngineSound engineSound;
     readonly LaneSteering steering;
-    readonly SpeedBoost boost;
-    readonly RaceIntro intro;
+    readonly SpeedBoost speedBoost;
+    readonly RaceIntro raceIntro;
     readonly PassingCars passingCars;
-    Coroutine? resetGrace;
+    Coroutine? resetTimer;
 
     // Whether the player has started the race.
     bool hasInvitationToPlayTriggered;
 
-    // Whether the race restarts when the player returns.
+    // Whether the race restarts when the player returns to the sub-scene.
     bool shouldResetScene;
 
     public SceneController_GPRX()
     {
         engineSound = new(this);
         steering = new(this);
-        boost = new(this, engineSound);
-        intro = new(this, engineSound);
+        speedBoost = new(this, engineSound);
+        raceIntro = new(this, engineSound);
         passingCars = new(this);
     }
 
@@ -82,14 +82,14 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     /// Starts a speed boost, which doubles the speed for a few seconds and shows a rainbow behind the car. If a boost is already active,
     /// restarts its duration.
     /// </summary>
-    public void TriggerSpeedBooster() => boost.Start();
+    public void TriggerSpeedBooster() => speedBoost.Start();
 
     public void TriggerPuddleHit(Colour colour, float jumpPower)
     {
         splatEffect.ShowSplat(colour);
-        bool isPassingCarDue = passingCars.Roll();
+        bool isPassingCarDue = passingCars.RollForCar();
         car.HitPuddle(jumpPower, disableMovement: isPassingCarDue);
-        if (isPassingCarDue) passingCars.Send();
+        if (isPassingCarDue) passingCars.SendCar();
     }
 
     public void TriggerBananaHit() => splatEffect.ShowBananaSplats();
@@ -140,18 +140,18 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         car.CarComponentBuilder.GenerateCar();
         car.IsTouchable = false;
         PlaySound(SFX.rcrs_ambience_grandprix_loop);
-        resetGrace?.Stop();
+        resetTimer?.Stop();
         roadManager.HandleTransitionIn();
         if (shouldResetScene) ResetRace();
         if (hasInvitationToPlayTriggered) ResumeRace();
-        else intro.PlaceCamera();
+        else raceIntro.PlaceCamera();
     }
 
     protected override void EnterComplete()
     {
         roadManager.HandleTransitionInComplete();
         starPanel.RevealUI();
-        if (!hasInvitationToPlayTriggered) intro.InvitationToPlay();
+        if (!hasInvitationToPlayTriggered) raceIntro.InvitationToPlay();
         car.IsTouchable = true;
     }
 
@@ -160,11 +160,11 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
         Unsubscribe();
         StopCoroutines();
         // This coroutine continues while the player is in another sub-scene.
-        After(ref resetGrace, ResetGracePeriod, () => shouldResetScene = true);
+        After(ref resetTimer, ResetGracePeriod, () => shouldResetScene = true);
         roadManager.HandleTransitionAway();
         roadManager.IsCarMoving = false;
         starPanel.HideUI();
-        boost.End();
+        speedBoost.End();
         SceneCamera.ReturnToDefault(seconds: .4f);
         StopCar();
         StopSounds();

@@ -2,7 +2,7 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Sub-scene with a maze of streets, seen from above, through which the player steers a bin lorry to a bin.</summary>
+/// <summary>Sub-scene with a maze of streets, seen from above, through which the player steers a bin truck to a bin.</summary>
 sealed class BinDayScene : MazeScene
 {
     static readonly Colour paving = new(0xEFC6A8);
@@ -12,10 +12,10 @@ sealed class BinDayScene : MazeScene
         LightingZone.Lighting = LightingPresets.Morning with { SunDirection = Vector3.Normalize(new(-.5f, .45f, -.75f)) };
         SetSoundscape("tincans_town", ambience: "town");
         Colour[] colours = [Bins.Blue, Bins.Green, Bins.Yellow];
-        var game = AddMaze<BinDaySceneController, BinDayMazeSelectionPanel, MazeArrowPanel>(new()
+        var controller = AddMaze<BinDaySceneController, BinDayMazeSelectionPanel, MazeArrowPanel>(new()
         {
-            Vehicles = [.. colours.Select(TownPictures.CreateLorrySprites)],
-            UnderVehicle = TownPictures.LorryShadows,
+            Vehicles = [.. colours.Select(TownPictures.CreateTruckSprites)],
+            UnderVehicle = TownPictures.TruckShadows,
             Themes = TownObstacles.Themes,
             Goal = TownPictures.CreateBin(Bins.Blue),
             Road = new RoadTileSet(0xC98F78, 0xFBF4EA, 0xDDCBC6, HasTracks: false).Draw(),
@@ -25,13 +25,13 @@ sealed class BinDayScene : MazeScene
             Panel = TownPictures.SelectionPanel,
             ButtonColour = Palette.Carrot,
         });
-        game.endPieces = [.. colours.Select(TownPictures.CreateBin)];
-        game.celebrationPause = .6f;
-        game.confettiParticles = AddConfetti();
-        game.buttonPanel.slideEase = Ease.OutBack;
-        game.idleScenery = AddTown();
-        var selectionPanel = (BinDayMazeSelectionPanel)game.selectionScreenContainer;
-        selectionPanel.controller = game;
+        controller.endPieces = [.. colours.Select(TownPictures.CreateBin)];
+        controller.celebrationPause = .6f;
+        controller.confettiParticles = AddConfetti();
+        controller.buttonPanel.slideEase = Ease.OutBack;
+        controller.idleScenery = AddTown();
+        var selectionPanel = (BinDayMazeSelectionPanel)controller.selectionScreenContainer;
+        selectionPanel.controller = controller;
     }
 
     // Adds the town around the maze. Its ground is an upright wall behind the maze, and the objects on it lean towards the camera.

@@ -2,7 +2,7 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Controller of the maze sub-scene, in which a bin lorry drives to the bin of its colour.</summary>
+/// <summary>Controller of the maze sub-scene, in which a bin truck drives to the bin of its colour.</summary>
 public sealed class BinDaySceneController : AbstractMazeController<BinDaySceneController>
 {
     public static class AudioId
@@ -27,7 +27,7 @@ public sealed class BinDaySceneController : AbstractMazeController<BinDaySceneCo
     public ParticleSystem[] confettiParticles = [];
 
     /// <summary>
-    /// Textures of the bins, indexed like the lorries on the selection panel. The bin that belongs to the chosen lorry is the goal of the
+    /// Textures of the bins, indexed like the trucks on the selection panel. The bin that belongs to the chosen truck is the goal of the
     /// maze and the reward.
     /// </summary>
     public Texture[] endPieces = [];
@@ -38,7 +38,7 @@ public sealed class BinDaySceneController : AbstractMazeController<BinDaySceneCo
         Sound.RaiseEvent(AudioId.StopAllLoops, Transform);
     }
 
-    /// <summary>Plays the engine sound of the bin lorry. Also plays the sound of a revving engine, unless it is still playing.</summary>
+    /// <summary>Starts the engine loop of the bin truck. Also revs the engine, unless the sound of the last rev is still playing.</summary>
     public void StartEngine()
     {
         if (!Sound.IsPlaying(RevSound)) PlayAudio(AudioId.EngineRev);
@@ -47,8 +47,8 @@ public sealed class BinDaySceneController : AbstractMazeController<BinDaySceneCo
 
     protected override void HandlePlayerSelection(Texture sprite)
     {
-        int lorryIndex = Array.FindIndex(selectionScreenContainer.buttons, button => button.Require<UiImage>().Texture == sprite);
-        var bin = endPieces[lorryIndex];
+        int truckIndex = Array.FindIndex(selectionScreenContainer.buttons, button => button.Require<UiImage>().Texture == sprite);
+        var bin = endPieces[truckIndex];
         rewardStar.Require<UiImage>().Texture = bin;
         board.endTexture = bin;
         base.HandlePlayerSelection(sprite);

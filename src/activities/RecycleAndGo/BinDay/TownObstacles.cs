@@ -3,7 +3,7 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Obstacles between the streets of the maze in which the player drives a bin lorry.</summary>
+/// <summary>Obstacles between the streets of the maze in which the player drives a bin truck.</summary>
 static class TownObstacles
 {
     static readonly Colour plaster = new(0xFFF1DC);

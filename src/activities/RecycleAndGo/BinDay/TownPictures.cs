@@ -3,10 +3,10 @@ using Toybox.Toys.Mazes;
 
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Textures of the maze in which the player drives a bin lorry: vehicles, bins and the selection panel.</summary>
+/// <summary>Textures of the maze in which the player drives a bin truck: vehicles, bins and the selection panel.</summary>
 static class TownPictures
 {
-    public static MazeVehicleSprites LorryShadows { get; } = new(MazeShadow.CreateTexture(centreY: 65, width: 25, height: 7),
+    public static MazeVehicleSprites TruckShadows { get; } = new(MazeShadow.CreateTexture(centreY: 65, width: 25, height: 7),
         MazeShadow.CreateTexture(centreY: 62, width: 15, height: 12),
         MazeShadow.CreateTexture(centreY: 62, width: 15, height: 12));
 
@@ -24,7 +24,7 @@ static class TownPictures
         canvas.DrawPath(arrow, fill);
     });
 
-    /// <summary>Background texture of the selection panel: a yard with a parking space in the colour of each bin lorry.</summary>
+    /// <summary>Background texture of the selection panel: a yard with a parking space in the colour of each bin truck.</summary>
     public static Texture SelectionPanel { get; } = Texture.FromDrawing(width: 1128, height: 456, static canvas =>
     {
         const int SpacePitch = 354, SpaceWidth = 340, SpaceHeight = 376;
@@ -44,8 +44,8 @@ static class TownPictures
         }
     });
 
-    /// <summary>Creates the sprites of a bin lorry with its driver.</summary>
-    public static MazeVehicleSprites CreateLorrySprites(Colour colour) =>
+    /// <summary>Creates the sprites of a bin truck with its driver.</summary>
+    public static MazeVehicleSprites CreateTruckSprites(Colour colour) =>
         MazeVehicleSprites.FromPortrait(new(Toy.RubbishLorry(colour, Palette.Milk.Mix(colour, .15f)))
         {
             Width = 512,
@@ -53,12 +53,12 @@ static class TownPictures
             Customise = AddDriver,
         });
 
-    static void AddDriver(SceneObject lorry)
+    static void AddDriver(SceneObject truck)
     {
-        var seat = lorry.GetAllInChildren<SocketMarker>(includeInactive: true).First(static socket => socket.Kind == SocketKind.Seat);
+        var seat = truck.GetAllInChildren<SocketMarker>(includeInactive: true).First(static socket => socket.Kind == SocketKind.Seat);
         var pose = new Pose();
         SeatedClips.Steering.Apply(pose, 0);
-        var driver = lorry.Scene.Add(Toy.RoundPerson(Characters.Worker), scale: .85f, parent: seat.Transform);
+        var driver = truck.Scene.Add(Toy.RoundPerson(Characters.Worker), scale: .85f, parent: seat.Transform);
         driver.Require<RiggedModelRenderer>().ApplyPose(pose);
     }
 

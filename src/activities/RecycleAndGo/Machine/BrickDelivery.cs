@@ -1,7 +1,7 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>Makes a worker bring new bricks: he carries a stack into the workshop, and drops it beside the recycling machine.</summary>
-sealed class BrickDelivery(MNSceneController workshop)
+sealed class BrickDelivery(MNSceneController controller)
 {
     const float EntranceDelay = .3f;
 
@@ -9,17 +9,17 @@ sealed class BrickDelivery(MNSceneController workshop)
     bool allowBrickFetch;
     bool isFetchingBricks;
 
-    bool CanFetchBricks => allowBrickFetch && workshop.IsActiveScene;
+    bool CanFetchBricks => allowBrickFetch && controller.IsActiveScene;
 
-    MNTottle Guy => workshop.guy;
+    MNTottle Guy => controller.guy;
 
-    Transform StartPoint => workshop.stackRespawnPoint;
+    Transform StartPoint => controller.stackRespawnPoint;
 
     /// <summary>Puts the worker back to where he comes from, with empty hands.</summary>
     public void Reset()
     {
         isFetchingBricks = false;
-        Guy.SendAway();
+        Guy.ResetSceneState();
         Guy.ClearHoldingStack();
         Guy.Transform.SetPose(StartPoint.Position, StartPoint.Rotation);
     }
@@ -34,7 +34,7 @@ sealed class BrickDelivery(MNSceneController workshop)
     public void Stop()
     {
         allowBrickFetch = false;
-        Guy.SendAway();
+        Guy.ResetSceneState();
     }
 
     /// <summary>Destroys the stack that the worker was carrying when the player left.</summary>
@@ -48,7 +48,7 @@ sealed class BrickDelivery(MNSceneController workshop)
     public void GoFetchMoreBricks()
     {
         if (isFetchingBricks || !CanFetchBricks) return;
-        workshop.CancelTimeout();
+        controller.CancelTimeout();
         isFetchingBricks = true;
         var stack = CreateStack();
         currentStack = stack;
@@ -57,10 +57,10 @@ sealed class BrickDelivery(MNSceneController workshop)
 
     MNBrickStack CreateStack()
     {
-        var stack = workshop.stackPrefab.Object.Copy(position: StartPoint.Position, rotation: StartPoint.Rotation, isActive: true)
+        var stack = controller.stackPrefab.Object.Copy(position: StartPoint.Position, rotation: StartPoint.Rotation, isActive: true)
             .Require<MNBrickStack>();
-        stack.SetupBricksAttachPoints(workshop.attachpointController.attachpoints);
-        stack.AddZubyHoldPoint(workshop.zuby.stackHoldPoint);
+        stack.SetupBricksAttachPoints(controller.attachpointController.attachpoints);
+        stack.AddZubyHoldPoint(controller.zuby.stackHoldPoint);
         foreach (var brick in stack.Bricks)
         {
             brick.SetRigidBodyKinematic(true);
@@ -76,7 +76,7 @@ sealed class BrickDelivery(MNSceneController workshop)
         yield return task.Seek(StartPoint);
     }
 
-    // If the worker is stopped on his way, he drops the stack where he is.
+    // Coroutine in which the worker carries a stack of bricks into the workshop. If it is cancelled, he drops the stack where he is.
     IEnumerator<Wait> CarryIn(FigureTask task, MNBrickStack stack)
     {
         try
@@ -84,18 +84,18 @@ sealed class BrickDelivery(MNSceneController workshop)
             yield return Wait.Seconds(EntranceDelay);
             yield return task.WaitUntilReady();
             Guy.stackHoldPoint.Attach(stack);
-            yield return task.Seek(workshop.dropStackPoint, doRun: true);
+            yield return task.Seek(controller.dropStackPoint, doRun: true);
         }
         finally
         {
-            if (workshop.IsActiveAndEnabled && CanFetchBricks && stack.IsAlive()) Drop(stack);
+            if (controller.IsActiveAndEnabled && CanFetchBricks && stack.IsAlive()) Drop(stack);
         }
     }
 
     void Drop(MNBrickStack stack)
     {
         stack.Detach();
-        stack.ExtractAndAnimateBrickStacks(workshop.blueStackPosition, workshop.greenStackPosition, workshop.yellowStackPosition,
+        stack.ExtractAndAnimateBrickStacks(controller.blueStackPosition, controller.greenStackPosition, controller.yellowStackPosition,
             onComplete: () => ReleaseBricks(stack));
     }
 
@@ -104,10 +104,10 @@ sealed class BrickDelivery(MNSceneController workshop)
         foreach (var brick in stack.Bricks)
         {
             brick.IsTouchable = true;
-            workshop.AddDeliveredBrick(brick);
+            controller.AddDeliveredBrick(brick);
         }
         isFetchingBricks = false;
-        workshop.ResetTimeout();
+        controller.ResetTimeout();
         stack.Object.Destroy();
     }
 }

@@ -1,7 +1,7 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>All bricks in the workshop. A brick is destroyed when it has been recycled or leaves the view.</summary>
-sealed class BrickStock(MNSceneController workshop)
+sealed class BrickStock(MNSceneController controller)
 {
     readonly List<MNBrick> allBricks = [];
 
@@ -40,6 +40,6 @@ sealed class BrickStock(MNSceneController workshop)
 
     void HandleBrickOutOfScene(MNBrick brick)
     {
-        if (workshop.IsActiveScene) Remove(brick);
+        if (controller.IsActiveScene) Remove(brick);
     }
 }

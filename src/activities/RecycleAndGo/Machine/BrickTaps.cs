@@ -1,13 +1,15 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Reactions to taps on bricks and on the worker at the machine: the brick flies into his hands or into a slot.</summary>
-sealed class BrickTaps(MNSceneController workshop)
+/// <summary>
+/// Handles taps on bricks and on the worker at the machine. A tapped brick flies into his hands or into a slot of the machine.
+/// </summary>
+sealed class BrickTaps(MNSceneController controller)
 {
-    MNTottle Zuby => workshop.zuby;
+    MNTottle Zuby => controller.zuby;
 
     bool CanZubyTakeBrick => Zuby is { IsIdle: true, IsBusy: false, IsHoldingProp: false } && Zuby.stackHoldPoint.IsAvailable;
 
-    AttachPoint? FreeSlot => workshop.attachpointController.FirstAttPointAvailable;
+    AttachPoint? FreeSlot => controller.attachpointController.FirstAttPointAvailable;
 
     public void HandleBrickTap(MNBrick brick)
     {
@@ -17,13 +19,13 @@ sealed class BrickTaps(MNSceneController workshop)
         if (Zuby.IsHolding(brick) && slot is not null) Zuby.ThrowTo(slot);
         else if (CanZubyTakeBrick) ThrowToZuby(brick);
         else if (!brick.IsAttached && slot is not null) brick.ThrowTo(slot);
-        else workshop.PlayAudio(MNBrick.AudioId.BrickClick);
-        workshop.ResetTimeout();
+        else controller.PlayAudio(MNBrick.AudioId.BrickClick);
+        controller.ResetTimeout();
     }
 
     public void HandleZubyTap()
     {
-        workshop.ResetTimeout();
+        controller.ResetTimeout();
         if (Zuby.stackHoldPoint.Attached is not MNBrick || FreeSlot is not { } slot) return;
         Zuby.ThrowTo(slot);
         Zuby.IsTapHandled = true;

@@ -1,7 +1,7 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>Makes the recycling machine turn the bricks in its slots into a gift for the child who is waiting.</summary>
-sealed class GiftMaking(MNSceneController workshop)
+sealed class GiftMaking(MNSceneController controller)
 {
     /// <summary>Delay before the gift appears after the machine's button has been pressed, in seconds.</summary>
     const float GiftDelay = 2.5f;
@@ -12,11 +12,11 @@ sealed class GiftMaking(MNSceneController workshop)
 
     const float CheerDelay = .1f;
 
-    Coroutine? nextGift;
+    Coroutine? producingGift;
 
     public MNRecicledGift? CurrentGift { get; private set; }
 
-    public void Stop() => nextGift?.Stop();
+    public void Stop() => producingGift?.Stop();
 
     public void RemoveGift()
     {
@@ -27,28 +27,28 @@ sealed class GiftMaking(MNSceneController workshop)
     /// <summary>Makes the machine suck in the bricks from its slots, and create the gift for their combination.</summary>
     public void CheckForGiftPattern()
     {
-        var slotContents = workshop.attachpointController.GetChosenBricksAttached();
-        workshop.RunCoroutine(SuckUpBricks(workshop.attachpointController.GetBricksAttached()));
-        if (workshop.recicledGifts.Find(gift => gift.IsMadeOf(slotContents)) is { } giftPrefab)
+        var slotContents = controller.attachpointController.GetChosenBricksAttached();
+        controller.RunCoroutine(SuckUpBricks(controller.attachpointController.GetBricksAttached()));
+        if (controller.recicledGifts.Find(gift => gift.IsMadeOf(slotContents)) is { } giftPrefab)
         {
-            workshop.Restart(ref nextGift, RespawnChosenGift(giftPrefab));
+            controller.Restart(ref producingGift, RespawnChosenGift(giftPrefab));
             return;
         }
         // The slots are empty, because the only brick has not reached its slot yet. The child continues to wait.
-        workshop.CurrentKid!.SetCurrentState(MNTottle.SceneState.OnScene);
-        workshop.ToggleRecycleButton(workshop.attachpointController.HasAnyBrickAttached);
+        controller.CurrentKid!.SetCurrentState(MNTottle.SceneState.OnScene);
+        controller.ToggleRecycleButton(controller.attachpointController.HasAnyBrickAttached);
     }
 
     // Makes the machine suck in the bricks one after another, starting with the brick nearest to the upper right corner of the screen.
     IEnumerator<Wait> SuckUpBricks(List<MNBrick> usedBricks)
     {
         DetachBricks(usedBricks);
-        var camera = Camera.GetCameraOf(workshop);
-        var corner = camera.GetRightEdge(camera.GetTopEdge(workshop.giftRespawn.Position));
+        var camera = Camera.GetCameraOf(controller);
+        var corner = camera.GetRightEdge(camera.GetTopEdge(controller.giftRespawn.Position));
         float interval = MathF.Min(1f / Math.Max(usedBricks.Count, 1), MaxSuctionInterval);
         foreach (var brick in usedBricks.OrderBy(brick => Vector3.DistanceSquared(brick.Transform.Position, corner)))
         {
-            workshop.RunCoroutine(SuckUp(brick));
+            controller.RunCoroutine(SuckUp(brick));
             yield return Wait.Seconds(interval);
         }
     }
@@ -66,8 +66,8 @@ sealed class GiftMaking(MNSceneController workshop)
     IEnumerator<Wait> SuckUp(MNBrick brick)
     {
         brick.ShowAbductionLines(true);
-        yield return Wait.For(workshop.RunCoroutine(new SuckUpEffect { Shake = workshop.shakeCurve }.Play(brick.Transform)));
-        workshop.Remove(brick);
+        yield return Wait.For(controller.RunCoroutine(new SuckUpEffect { Shake = controller.shakeCurve }.Play(brick.Transform)));
+        controller.Remove(brick);
     }
 
     IEnumerator<Wait> RespawnChosenGift(MNRecicledGift giftPrefab)
@@ -76,17 +76,17 @@ sealed class GiftMaking(MNSceneController workshop)
         var gift = CreateGift(giftPrefab);
         CurrentGift = gift;
         CelebrateNewGift();
-        var hatch = workshop.giftRespawnAttPoint;
+        var hatch = controller.giftRespawnAttPoint;
         yield return Wait.For(gift.Transform.MoveTo(GiftRiseTime, y: hatch.Transform.Position.Y).WithEase(Ease.OutQuint));
         hatch.Attach(gift);
         (gift as MNSparklyStar)?.TurnOn();
-        workshop.CurrentKid!.GetTheGiftAndCelebrate(gift, workshop.kidRespawn);
-        workshop.ResetTimeout();
+        controller.CurrentKid!.GetTheGiftAndCelebrate(gift, controller.kidRespawn);
+        controller.ResetTimeout();
     }
 
     MNRecicledGift CreateGift(MNRecicledGift prefab)
     {
-        var spawnPoint = workshop.giftRespawn;
+        var spawnPoint = controller.giftRespawn;
         var gift = prefab.Object.Copy(spawnPoint, spawnPoint.Position, spawnPoint.Rotation, isActive: true).Require<MNRecicledGift>();
         gift.IsTouchable = false;
         return gift;
@@ -94,10 +94,10 @@ sealed class GiftMaking(MNSceneController workshop)
 
     void CelebrateNewGift()
     {
-        workshop.confettiController.RevealConfetti();
-        workshop.PlayAudio(MNSceneController.AudioId.SfxFireworks);
-        workshop.PlayAudio(MNSceneController.AudioId.SfxKidsCheer);
-        workshop.After(CheerDelay, () => workshop.zuby.Celebrate());
-        workshop.PlayAudio(MNSceneController.AudioId.RecyclingSound);
+        controller.confettiController.RevealConfetti();
+        controller.PlayAudio(MNSceneController.AudioId.SfxFireworks);
+        controller.PlayAudio(MNSceneController.AudioId.SfxKidsCheer);
+        controller.After(CheerDelay, () => controller.zuby.Celebrate());
+        controller.PlayAudio(MNSceneController.AudioId.RecyclingSound);
     }
 }

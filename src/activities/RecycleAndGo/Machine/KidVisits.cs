@@ -1,7 +1,7 @@
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>Makes children come to the workshop for a gift, one after another. The worker at the machine welcomes them.</summary>
-sealed class KidVisits(MNSceneController workshop)
+sealed class KidVisits(MNSceneController controller)
 {
     const float GreetTime = 2;
 
@@ -11,18 +11,18 @@ sealed class KidVisits(MNSceneController workshop)
 
     public MNTottle? CurrentKid { get; private set; }
 
-    MNTottle Zuby => workshop.zuby;
+    MNTottle Zuby => controller.zuby;
 
     public void EnterNewKidOnScene()
     {
-        var kids = workshop.kids;
+        var kids = controller.kids;
         int nextIndex = kidIndex < 0 ? GameRandom.Range(0, kids.Count) : kidIndex + 1;
         kidIndex = nextIndex % kids.Count;
         var kid = kids[kidIndex];
         CurrentKid = kid;
-        kid.Transform.SetPose(workshop.kidRespawn.Position, workshop.kidRespawn.Rotation);
+        kid.Transform.SetPose(controller.kidRespawn.Position, controller.kidRespawn.Rotation);
         kid.Object.IsActive = true;
-        kid.EnterScene(workshop.kidIdlePosition);
+        kid.EnterScene(controller.kidIdlePosition);
     }
 
     public void RemoveKid()
@@ -45,6 +45,6 @@ sealed class KidVisits(MNSceneController workshop)
         yield return task.TurnTo(kid.Transform);
         yield return task.PlayGesture(() => Zuby.WaveAt(kid.Transform));
         yield return Wait.Seconds(GreetTime);
-        yield return task.TurnTo(Camera.GetCameraOf(workshop).Transform);
+        yield return task.TurnTo(Camera.GetCameraOf(controller).Transform);
     }
 }

@@ -54,20 +54,20 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
 
     public SO_Truck cameoTruck = null!;
 
-    readonly BrickStock stock;
-    readonly BrickTaps taps;
-    readonly BrickDelivery delivery;
+    readonly BrickStock brickStock;
+    readonly BrickTaps brickTaps;
+    readonly BrickDelivery brickDelivery;
     readonly GiftMaking giftMaking;
-    readonly KidVisits visits;
+    readonly KidVisits kidVisits;
 
     public MNSceneController()
     {
-        stock = new(this);
-        taps = new(this);
-        delivery = new(this);
+        brickStock = new(this);
+        brickTaps = new(this);
+        brickDelivery = new(this);
         giftMaking = new(this);
-        visits = new(this);
-        stock.OnUsedUp += delivery.GoFetchMoreBricks;
+        kidVisits = new(this);
+        brickStock.OnUsedUp += brickDelivery.GoFetchMoreBricks;
     }
 
     public enum SlotType { Green, Yellow, Blue, Empty }
@@ -80,9 +80,9 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         public const string Prompt = "default_prompt";
     }
 
-    public IReadOnlyList<MNBrick> Bricks => stock.All;
+    public IReadOnlyList<MNBrick> Bricks => brickStock.All;
 
-    public MNTottle? CurrentKid => visits.CurrentKid;
+    public MNTottle? CurrentKid => kidVisits.CurrentKid;
 
     public MNRecicledGift? CurrentGift => giftMaking.CurrentGift;
 
@@ -90,7 +90,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     {
         base.HandleTransitionIn();
         RemoveKidAndGift();
-        delivery.Reset();
+        brickDelivery.Reset();
     }
 
     public override void HandleTransitionInComplete()
@@ -99,8 +99,8 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         buttonPanelUI.ShowPanel();
         OffscreenMarker.PlaceRight(kidRespawn, OffscreenMargin);
         OffscreenMarker.PlaceLeft(stackRespawnPoint, OffscreenMargin);
-        delivery.Start();
-        visits.EnterNewKidOnScene();
+        brickDelivery.Start();
+        kidVisits.EnterNewKidOnScene();
     }
 
     public override void HandleTransitionAway()
@@ -109,14 +109,14 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
         buttonPanelUI.HidePanel();
         giftMaking.Stop();
         // Ends the tasks of the workers, so that they do not pick up bricks that are about to be destroyed.
-        delivery.Stop();
-        zuby.SendAway();
+        brickDelivery.Stop();
+        zuby.ResetSceneState();
     }
 
     public override void HandleTimeOut()
     {
         if (attachpointController.HasAnyBrickAttached) buttonPanelUI.HandleTimeout();
-        else stock.TopBrick?.TimeoutSignal();
+        else brickStock.TopBrick?.TimeoutSignal();
         zuby.WaveAtCamera();
         if (CurrentKid is { CurrentSceneState: MNTottle.SceneState.OnScene } kid) After(WaveDelay, () => kid.WaveAtCamera());
     }
@@ -132,7 +132,7 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     public void KidFinishedCelebration() => NextFrame(() =>
     {
         RemoveKidAndGift();
-        visits.EnterNewKidOnScene();
+        kidVisits.EnterNewKidOnScene();
     });
 
     /// <summary>Called when the player presses the machine's button: starts the recycling machine.</summary>
@@ -147,13 +147,13 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     /// <summary>Registers a brick, so that it reacts to taps and is destroyed when it leaves the view.</summary>
     public void SubscribeToBrick(MNBrick brick)
     {
-        stock.Add(brick);
-        brick.OnTap += _ => taps.HandleBrickTap(brick);
+        brickStock.Add(brick);
+        brick.OnTap += _ => brickTaps.HandleBrickTap(brick);
     }
 
     internal void AddDeliveredBrick(MNBrick brick)
     {
-        stock.MarkDelivered(brick);
+        brickStock.MarkDelivered(brick);
         SubscribeToBrick(brick);
     }
 
@@ -161,19 +161,19 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     // then.
     protected override void Prepare()
     {
-        delivery.RemoveStack();
-        stock.Clear();
+        brickDelivery.RemoveStack();
+        brickStock.Clear();
     }
 
     protected override void OnStarted()
     {
-        zuby.OnTap += _ => taps.HandleZubyTap();
+        zuby.OnTap += _ => brickTaps.HandleZubyTap();
         cameoTruck.OnTap += _ => ResetTimeout();
-        foreach (var kid in kids) kid.OnVisibilityChanged += visits.HandleKidVisibility;
+        foreach (var kid in kids) kid.OnVisibilityChanged += kidVisits.HandleKidVisibility;
         base.OnStarted();
     }
 
-    internal void Remove(MNBrick brick) => stock.Remove(brick);
+    internal void Remove(MNBrick brick) => brickStock.Remove(brick);
 
     // Detaches an object from the figure that holds it, and destroys the object. Without this, an inactive figure would keep a reference to
     // the destroyed object.
@@ -186,8 +186,8 @@ public sealed class MNSceneController : AbstractSceneController<MNSceneControlle
     // Removes the child who is waiting for a gift, and the gift.
     void RemoveKidAndGift()
     {
-        CurrentKid?.SendAway();
+        CurrentKid?.ResetSceneState();
         giftMaking.RemoveGift();
-        visits.RemoveKid();
+        kidVisits.RemoveKid();
     }
 }

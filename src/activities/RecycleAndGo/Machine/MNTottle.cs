@@ -47,7 +47,7 @@ public sealed class MNTottle : Carrier
         this.GetAllInChildren<MNGiftHoldPoint>().First(hand => hand.type == type);
 
     /// <summary>Ends the figure's current task, and its visit to the workshop.</summary>
-    public void SendAway()
+    public void ResetSceneState()
     {
         CurrentSceneState = SceneState.Leaving;
         StopWaitingForBrick();

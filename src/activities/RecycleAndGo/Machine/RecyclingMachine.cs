@@ -12,7 +12,7 @@ public sealed class RecyclingMachine : Component, IPointerDown
     const float LaughCount = 2;
 
     /// <summary>Interval between the munching sounds of the recycling machine, in seconds.</summary>
-    const float MunchInterval = .6f;
+    const float ChewSoundInterval = .6f;
 
     /// <summary>Maximum change of the machine's width and height while it chews, as a fraction of its size.</summary>
     const float SquashStrength = .045f;
@@ -30,21 +30,22 @@ public sealed class RecyclingMachine : Component, IPointerDown
     public ParticleSystem[] steam = [];
 
     Vector3[] pupilPositions = [];
-    Coroutine? moving;
+    Coroutine? squashing;
 
     /// <summary>Makes the recycling machine chew and emit steam until the gift appears.</summary>
     public void AnimateChewing()
     {
-        foreach (var pipe in steam) pipe.Play();
+        foreach (var particles in steam) particles.Play();
         AnimateSquash(ChewTime, ChewCount);
-        for (float time = .2f; time < ChewTime - MunchInterval; time += MunchInterval) After(time, () => PlaySoundIfActive("sfx_munch"));
+        for (float time = .2f; time < ChewTime - ChewSoundInterval; time += ChewSoundInterval)
+            After(time, () => PlaySoundIfActive("sfx_munch"));
         After(ChewTime, () => PlaySoundIfActive("sfx_burp"));
     }
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
         Sound.Restart("vo_character_laugh", Transform);
-        if (moving is not { IsRunning: true }) AnimateSquash(LaughTime, LaughCount);
+        if (squashing is not { IsRunning: true }) AnimateSquash(LaughTime, LaughCount);
     }
 
     protected override void OnCreated() => pupilPositions = [.. pupils.Select(static pupil => pupil.LocalPosition)];
@@ -54,7 +55,7 @@ public sealed class RecyclingMachine : Component, IPointerDown
         if (MNSceneController.Instance.IsActiveScene) Sound.Play(sound, Transform);
     }
 
-    void AnimateSquash(float duration, float squashCount) => Over(ref moving, duration, progress =>
+    void AnimateSquash(float duration, float squashCount) => Over(ref squashing, duration, progress =>
     {
         float squash = MathF.Sin(progress * squashCount * MathF.Tau) * SquashStrength * MathF.Min(1, FadeOutRate * (1 - progress));
         body.LocalScale = new(1 + squash, 1 - squash, 1);

@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// Base class for two sub-scenes of the recycling activity: the sorting hall and the workshop. In both, a bin lorry drives past from time
+/// Base class for two sub-scenes of the recycling activity: the sorting hall and the workshop. In both, a bin truck drives past from time
 /// to time.
 /// </summary>
 abstract class RecyclingSubScene : SubScene
@@ -12,11 +12,11 @@ abstract class RecyclingSubScene : SubScene
 
     protected override SoundBook SoundBook => RecyclingSounds.Book;
 
-    /// <summary>Adds a bin lorry with a driver, which crosses the screen from time to time.</summary>
-    /// <param name="lane">Z coordinate of the lorry, in units.</param>
-    /// <param name="seconds">Time the lorry takes to cross the screen, in seconds. It must be visible after four seconds, when the driver
+    /// <summary>Adds a bin truck with a driver, which crosses the screen from time to time.</summary>
+    /// <param name="lane">Z coordinate of the truck, in units.</param>
+    /// <param name="seconds">Time the truck takes to cross the screen, in seconds. It must be visible after four seconds, when the driver
     /// waves.</param>
-    protected SO_Truck AddLorry(Component game, float lane, Colour colour, float seconds)
+    protected SO_Truck AddTruck(Component game, float lane, Colour colour, float seconds)
     {
         var body = Add(Toy.RubbishLorry(colour, Palette.Milk), new(0, 0, lane), yaw: 90).MakeCollidersTriggers();
         body.GetOrAdd<MobbiTouchInput>().IsDraggable = false;

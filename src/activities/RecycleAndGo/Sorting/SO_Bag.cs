@@ -18,12 +18,12 @@ public sealed class SO_Bag : BaseProp
     /// <summary>Position off the screen where unused bags wait.</summary>
     public Transform emptyPoint = null!;
 
-    readonly BagAnimation look;
+    readonly BagAnimation animation;
     AttachPoint? reservedPoint;
     Coroutine? flight;
-    bool isSwallowed;
+    bool isInBin;
 
-    public SO_Bag() => look = new(this);
+    public SO_Bag() => animation = new(this);
 
     public bool IsVisible => onCameraRenderer.IsVisible;
 
@@ -49,11 +49,11 @@ public sealed class SO_Bag : BaseProp
         CancelDrag();
         StopCoroutines();
         Tweening.Kill(Transform);
-        look.Stop();
+        animation.Stop();
         reservedPoint?.CancelReservationFor(this);
         reservedPoint = null;
         Detach();
-        isSwallowed = false;
+        isInBin = false;
         InPlay = false;
         IsTouchable = true;
         Transform.SetPose(emptyPoint.Position, emptyPoint.Rotation);
@@ -88,12 +88,12 @@ public sealed class SO_Bag : BaseProp
     public void Contract()
     {
         IsTouchable = false;
-        isSwallowed = true;
+        isInBin = true;
         Over(ContractTime, progress => Transform.LocalScale = new(1 - progress));
     }
 
     /// <summary>Makes the bag hop and sway, to prompt the player.</summary>
-    public void Signal() => look.Hop();
+    public void Signal() => animation.Hop();
 
     /// <summary>
     /// Stores the attach point if it is on a conveyor belt. The bag returns there if the player drops it in the wrong place.
@@ -114,17 +114,17 @@ public sealed class SO_Bag : BaseProp
 
     protected override void HandleDragBegin(PointerEvent eventData)
     {
-        look.Stop();
+        animation.Stop();
         base.HandleDragBegin(eventData);
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {
-        if (!isSwallowed) base.HandleDragEnd(eventData);
+        if (!isInBin) base.HandleDragEnd(eventData);
     }
 
     /// <summary>Squashes the bag briefly. Called when the player touches it.</summary>
-    protected override void HandleTouchBegin(PointerEvent eventData) => look.Squash();
+    protected override void HandleTouchBegin(PointerEvent eventData) => animation.Squash();
 
     // Called when the bag has returned to its conveyor belt. Moves it off the screen if its attach point is occupied by now.
     void HandleReturn(IAttachable bag)

@@ -14,7 +14,7 @@ public sealed class SO_Bin : AbstractTappable
     const float FallTime = .7f;
     const float FlyTime = 1.2f;
     const float LidTime = .35f;
-    const float GulpTime = .45f;
+    const float WobbleTime = .45f;
     const float FlagTime = .5f;
 
     /// <summary>Attach point for bags above the opening of the bin.</summary>
@@ -37,7 +37,7 @@ public sealed class SO_Bin : AbstractTappable
 
     readonly List<SO_Bag> bags = [];
     Coroutine? heightChange;
-    Coroutine? squirming;
+    Coroutine? wobbling;
     Coroutine? lidMoving;
     Coroutine? flagMoving;
 
@@ -60,7 +60,7 @@ public sealed class SO_Bin : AbstractTappable
     {
         bags.Add(bag);
         bag.Contract();
-        AnimateSquirming(gulpStrength: .16f);
+        AnimateWobble(gulpStrength: .16f);
         return IsFull();
     }
 
@@ -114,10 +114,10 @@ public sealed class SO_Bin : AbstractTappable
     }
 
     /// <summary>Called when the player taps the bin: makes it shake with laughter.</summary>
-    protected override void HandleTap() => AnimateSquirming(shakeDegrees: 7);
+    protected override void HandleTap() => AnimateWobble(shakeDegrees: 7);
 
     // Squashes and shakes the bin. This animation can play while the bin moves up or down.
-    void AnimateSquirming(float gulpStrength = 0, float shakeDegrees = 0) => Over(ref squirming, GulpTime, progress =>
+    void AnimateWobble(float gulpStrength = 0, float shakeDegrees = 0) => Over(ref wobbling, WobbleTime, progress =>
     {
         float squash = gulpStrength * MathF.Sin(MathF.Tau * progress) * (1 - progress);
         body.LocalScale = new(1 + squash, 1 - squash, 1 + squash);

@@ -54,13 +54,13 @@ public sealed class SO_Fig : Carrier
     /// <summary>Makes the figure throw a bag to an attach point, which is reserved for the bag.</summary>
     public void Throw(SO_Bag bag, AttachPoint attachPoint, Action onLanded)
     {
-        Swing();
+        AnimateThrow();
         bag.ThrowTo(attachPoint, FlightTime, onLanded, ThrowingState.Release);
     }
 
     public void ThrowToOffscreen(SO_Bag bag, Transform point)
     {
-        Swing();
+        AnimateThrow();
         bag.ThrowTo(point, FlightTime, bag.Park, ThrowingState.Release);
     }
 
@@ -85,7 +85,7 @@ public sealed class SO_Fig : Carrier
         Transform.SetPose(pointA.Transform.Position, pointA.Transform.Rotation);
     }
 
-    void Swing() => TrySetState(new ThrowingState(new IdleState()));
+    void AnimateThrow() => TrySetState(new ThrowingState(new IdleState()));
 
     IEnumerator<Wait> JumpBack(FigureTask task)
     {

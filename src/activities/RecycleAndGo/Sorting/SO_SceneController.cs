@@ -53,13 +53,13 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     /// <summary>Position above the screen to which the helpers throw bags that do not belong in any bin.</summary>
     public Transform emptyPoint = null!;
 
-    readonly SortingCrew crew;
+    readonly SortingFigures sortingFigures;
     readonly SortingLevel level;
 
     public SO_SceneController()
     {
-        crew = new(this);
-        level = new(this, crew);
+        sortingFigures = new(this);
+        level = new(this, sortingFigures);
     }
 
     public static class AudioId
@@ -102,14 +102,14 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     {
         base.HandleTransitionAway();
         StopCoroutines();
-        foreach (var helper in figs) helper.StopAllTasks();
+        foreach (var figure in figs) figure.StopAllTasks();
     }
 
     public override void HandleTimeOut()
     {
         var wanted = level.CorrectColours;
         if (conveyers.Exists(belt => belt.SignalCorrectAnswerBag(wanted))) PlayAudio(AudioId.Signal);
-        else figs.Find(helper => helper != plimsa && helper.IsIdle)?.WaveAtCamera();
+        else figs.Find(figure => figure != plimsa && figure.IsIdle)?.WaveAtCamera();
     }
 
     public void HandleTapFlag(int binIndex)
@@ -125,7 +125,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
         // Also stops bags that are still in the air, because they might be counted in the new level.
         StopCoroutines();
         foreach (var bin in bins) bin.Hide();
-        foreach (var helper in figs) helper.Setup();
+        foreach (var figure in figs) figure.Setup();
         level.SetupLevel();
     }
 
@@ -139,10 +139,10 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
             bag.OnDragBegin += (_, _) => HandleBagBeginDrag(bag);
             bag.OnDragEnd += (_, _) => HandleBagEndDrag(bag);
         }
-        foreach (var helper in figs)
+        foreach (var figure in figs)
         {
-            foreach (var belt in conveyers) helper.AddAttachPoints(belt.points);
-            crew.SubscribeTo(helper);
+            foreach (var belt in conveyers) figure.AddAttachPoints(belt.points);
+            sortingFigures.SubscribeTo(figure);
         }
         base.OnStarted();
     }
@@ -156,7 +156,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     void HandleBagTap(SO_Bag bag)
     {
         ResetTimeout();
-        if (!crew.TryPassOn(bag)) PlayPickUpSound(bag);
+        if (!sortingFigures.TryPassOn(bag)) PlayPickUpSound(bag);
     }
 
     void PlayPickUpSound(SO_Bag bag) => PlayAudio(bag.isBrick ? AudioId.BrickUp : AudioId.BagUp);
@@ -185,7 +185,7 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
 
     void Accept(SO_Bag bag, SO_Bin bin)
     {
-        crew.CorrectAnswer(true);
+        sortingFigures.CorrectAnswer(true);
         PlayAudio(AudioId.RightBin);
         bool isBinFull = bin.AddBag(bag);
         if (isBinFull) level.CompleteBin(bin);
@@ -195,6 +195,6 @@ public sealed class SO_SceneController : AbstractSceneController<SO_SceneControl
     void Refuse()
     {
         PlayAudio(AudioId.WrongBin);
-        crew.CorrectAnswer(false);
+        sortingFigures.CorrectAnswer(false);
     }
 }

@@ -3,10 +3,9 @@ using AudioId = Mobbi.RecycleAndGo.SO_SceneController.AudioId;
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// Course of a level in the sorting hall: the bins land, bags appear on the conveyor belts, and the next level begins when all bins are
-/// full.
+/// Runs the levels of the sorting hall: the bins land, bags appear on the conveyor belts, and the next level begins when all bins are full.
 /// </summary>
-sealed class SortingLevel(SO_SceneController game, SortingCrew crew)
+sealed class SortingLevel(SO_SceneController controller, SortingFigures figures)
 {
     const int MaxBins = 3;
     const float FirstLandingDelay = .5f;
@@ -20,7 +19,7 @@ sealed class SortingLevel(SO_SceneController game, SortingCrew crew)
 
     Coroutine? spawning;
 
-    // Number of levels since the player has entered the sub-scene.
+    // Number of levels since the player has entered the sub-scene. Bags appear faster with each level.
     int levelsPlayed;
 
     bool hasWon;
@@ -31,51 +30,51 @@ sealed class SortingLevel(SO_SceneController game, SortingCrew crew)
     public int Number { get; private set; } = 1;
 
     /// <summary>Colours of the bins in the current level, in the order in which they were added.</summary>
-    public Colour[] CorrectColours => [.. new[] { game.level1Colour, game.level2Colour, game.level3Colour }.Take(Number)];
+    public Colour[] CorrectColours => [.. new[] { controller.level1Colour, controller.level2Colour, controller.level3Colour }.Take(Number)];
 
     /// <summary>Empties the bins, and chooses the bags for the current level.</summary>
     public void SetupLevel()
     {
         hasWon = false;
-        foreach (var bin in game.bins)
+        foreach (var bin in controller.bins)
         {
             bin.Empty();
-            bin.SetCapacity(CorrectColours.Contains(bin.colour) ? game.binCapacity : 0);
+            bin.SetCapacity(CorrectColours.Contains(bin.colour) ? controller.binCapacity : 0);
         }
-        foreach (var bag in game.bags)
+        foreach (var bag in controller.bags)
         {
             bag.Park();
-            bag.AddAttachPoints(game.bins.Where(static bin => bin.IsUsedInLevel).Select(static bin => bin.putInBinPoint));
+            bag.AddAttachPoints(controller.bins.Where(static bin => bin.IsUsedInLevel).Select(static bin => bin.putInBinPoint));
         }
         ChooseActiveBags();
     }
 
-    /// <summary>Starts the current level. Bags appear slowly again, because the player has just arrived.</summary>
+    /// <summary>Starts the current level when the player enters the sub-scene. Resets the speed at which new bags appear.</summary>
     public void Begin()
     {
         levelsPlayed = 0;
         StartLevel();
     }
 
-    /// <summary>Called when a bin is full: raises its flag. The level ends with the last bin.</summary>
+    /// <summary>Called when a bin is full: raises its flag, and completes the level if all other bins are full too.</summary>
     public void CompleteBin(SO_Bin fullBin)
     {
-        foreach (var bag in game.bags) bag.RemoveAttachPoint(fullBin.putInBinPoint);
+        foreach (var bag in controller.bags) bag.RemoveAttachPoint(fullBin.putInBinPoint);
         fullBin.Full();
-        if (hasWon || !game.bins.TrueForAll(static bin => bin.IsFull())) return;
+        if (hasWon || !controller.bins.TrueForAll(static bin => bin.IsFull())) return;
         hasWon = true;
         spawning?.Stop();
-        game.After(WinDelay, CompleteLevel);
+        controller.After(WinDelay, CompleteLevel);
     }
 
     /// <summary>Chooses random bags for the current level, and colours enough of them to fill the bins.</summary>
     void ChooseActiveBags()
     {
-        List<Colour> colours = [.. CorrectColours.SelectMany(colour => Enumerable.Repeat(colour, game.binCapacity))];
-        for (int i = 0; i < game.distractorCount; i++) colours.Add(GameRandom.Pick(game.distractorColours));
-        GameRandom.Shuffle(game.bags);
+        List<Colour> colours = [.. CorrectColours.SelectMany(colour => Enumerable.Repeat(colour, controller.binCapacity))];
+        for (int i = 0; i < controller.distractorCount; i++) colours.Add(GameRandom.Pick(controller.distractorColours));
+        GameRandom.Shuffle(controller.bags);
         activeBags.Clear();
-        activeBags.AddRange(game.bags.Take(colours.Count));
+        activeBags.AddRange(controller.bags.Take(colours.Count));
         foreach (var (bag, colour) in activeBags.Zip(colours)) bag.InitColour(colour);
     }
 
@@ -83,16 +82,17 @@ sealed class SortingLevel(SO_SceneController game, SortingCrew crew)
     {
         levelsPlayed++;
         int binCount = Math.Min(Number, MaxBins);
-        for (int i = 0; i < binCount; i++) game.After(FirstLandingDelay + i * LandingInterval, () => game.PlayAudio(AudioId.BinLand));
-        foreach (var bin in game.bins) bin.Enter();
-        game.After(OpenDelay, OpenBins);
-        game.Restart(ref spawning, SpawnBags());
+        for (int i = 0; i < binCount; i++)
+            controller.After(FirstLandingDelay + i * LandingInterval, () => controller.PlayAudio(AudioId.BinLand));
+        foreach (var bin in controller.bins) bin.Enter();
+        controller.After(OpenDelay, OpenBins);
+        controller.Restart(ref spawning, SpawnBags());
     }
 
     void OpenBins()
     {
-        foreach (var bin in game.bins) bin.Open();
-        crew.ClimbOutOfBins();
+        foreach (var bin in controller.bins) bin.Open();
+        figures.ClimbOutOfBins();
     }
 
     IEnumerator<Wait> SpawnBags()
@@ -100,26 +100,26 @@ sealed class SortingLevel(SO_SceneController game, SortingCrew crew)
         while (true)
         {
             SO_Bag[] waiting = [.. activeBags.Where(static bag => !bag.InPlay)];
-            if (waiting.Length > 0) GameRandom.Pick(game.conveyers).AddBag(GameRandom.Pick(waiting));
-            yield return Wait.Seconds(game.spawnRate / levelsPlayed);
+            if (waiting.Length > 0) GameRandom.Pick(controller.conveyers).AddBag(GameRandom.Pick(waiting));
+            yield return Wait.Seconds(controller.spawnRate / levelsPlayed);
         }
     }
 
     void CompleteLevel()
     {
-        foreach (var bin in game.bins) bin.FlyOff();
-        foreach (var belt in game.conveyers) belt.Empty();
+        foreach (var bin in controller.bins) bin.FlyOff();
+        foreach (var belt in controller.conveyers) belt.Empty();
         Number++;
-        game.confetti.RevealConfetti();
-        game.PlayAudio(AudioId.KidsCheer);
-        game.PlayAudio(AudioId.Fireworks);
-        crew.CorrectAnswer(true);
-        game.After(NextLevelDelay, StartNextLevel);
+        controller.confetti.RevealConfetti();
+        controller.PlayAudio(AudioId.KidsCheer);
+        controller.PlayAudio(AudioId.Fireworks);
+        figures.CorrectAnswer(true);
+        controller.After(NextLevelDelay, StartNextLevel);
     }
 
     void StartNextLevel()
     {
-        foreach (var bin in game.bins) bin.Hide();
+        foreach (var bin in controller.bins) bin.Hide();
         SetupLevel();
         StartLevel();
     }

@@ -118,7 +118,7 @@ public sealed class CatRescueKid : Human
     }
 
     /// <summary>Moves the kid to the home position immediately, without the cat.</summary>
-    public void Rest()
+    public void PlaceAtHome()
     {
         hug.Stop();
         walking?.Stop();
@@ -129,10 +129,10 @@ public sealed class CatRescueKid : Human
     }
 
     /// <summary>
-    /// Makes the kid worry about the cat, unless it is already doing so. Call this after <see cref="Rest"/>, which may have stopped the
-    /// walk after which the kid would have begun to worry.
+    /// Makes the kid worry about the cat, unless it is already doing so. Call this after <see cref="PlaceAtHome"/>, which may have stopped
+    /// the walk after which the kid would have begun to worry.
     /// </summary>
-    public void KeepWorrying()
+    public void StartWorrying()
     {
         if (worrying is not { IsRunning: true }) Restart(ref worrying, WorryAndEncourage());
     }

@@ -20,7 +20,7 @@ sealed class StopLine(StopAndGoController game, VehicleQueue queue)
     bool HasQueueStopped => FrontVehicle is null || FrontVehicle.X == X;
 
     /// <summary>Treats all vehicles as waiting at the line.</summary>
-    public void HoldAll()
+    public void StopAllVehicles()
     {
         stoppingVehicles.Clear();
         stoppingVehicles.AddRange(game.vehicles);
@@ -38,12 +38,12 @@ sealed class StopLine(StopAndGoController game, VehicleQueue queue)
         }
     }
 
-    public void ReleaseVehicles() => stoppingVehicles.Clear();
+    public void ClearStoppingVehicles() => stoppingVehicles.Clear();
 
-    public void ForgetPassedVehicles() => continuingVehicles.Clear();
+    public void ClearContinuingVehicles() => continuingVehicles.Clear();
 
     /// <summary>Moves the stopping vehicles forward, at most up to the line.</summary>
-    public void MoveUp(float distance)
+    public void MoveStoppingVehicles(float distance)
     {
         if (FrontVehicle is not { } lead) return;
         lead.X = MathF.Min(lead.X + distance, X);
@@ -51,7 +51,7 @@ sealed class StopLine(StopAndGoController game, VehicleQueue queue)
     }
 
     /// <summary>Moves the vehicles that have passed the line by one frame, until they are off the screen.</summary>
-    public void DriveOff()
+    public void MoveContinuingVehicles()
     {
         foreach (var vehicle in continuingVehicles)
         {
@@ -65,7 +65,7 @@ sealed class StopLine(StopAndGoController game, VehicleQueue queue)
         continuingVehicles.Count > 0 ? continuingVehicles[0].X <= screenRight : !HasQueueStopped;
 
     /// <summary>Moves the vehicles that have passed the line to the rear of the queue.</summary>
-    public void RejoinQueue()
+    public void RebuildQueue()
     {
         game.vehicles.Clear();
         game.vehicles.AddRange(continuingVehicles);

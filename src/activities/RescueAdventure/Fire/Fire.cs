@@ -97,12 +97,12 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     public void OnHitByWater(WaterSquirter sourceWaterSquirter)
     {
         IncreaseFire(-LevelLossPerWaterHit);
-        if (!IsBurning) GoOut();
+        if (!IsBurning) HandleExtinguished();
         flicker.speed = StirredFlickerSpeed;
-        smoke.Steam();
+        smoke.StartSteam();
     }
 
-    void GoOut()
+    void HandleExtinguished()
     {
         timeOfLastFire = Time.Now;
         FireGameController.Instance.FireExtinguished();
@@ -138,7 +138,7 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
         IncreaseFire(LevelGainPerTap);
         flames.LocalScale *= FlameGrowthPerTap;
         flicker.speed = StirredFlickerSpeed;
-        smoke.Flare();
+        smoke.StartFlare();
         aSourceEffects.PlayOneShot(fireTapClip);
     }
 }

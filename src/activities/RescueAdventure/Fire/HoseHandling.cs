@@ -41,7 +41,7 @@ sealed class HoseHandling
 
     public void Lower()
     {
-        RaiseTowards(target: null);
+        SetTarget(target: null);
         fireman.waterSquirter.Stop();
     }
 
@@ -54,7 +54,7 @@ sealed class HoseHandling
     {
         bool isAtTarget = fireman.IsDragged && stance.TryBackAway();
         bool canAim = CanAim(isAtTarget);
-        RaiseTowards(canAim ? Target : null);
+        SetTarget(canAim ? Target : null);
         if (!canAim) return false;
         fireman.Transform.Rotation = GetRotationTowardsTarget();
         return aim.TryAimAt(Target);
@@ -73,7 +73,7 @@ sealed class HoseHandling
     }
 
     /// <summary>Makes the fireman look at a target and hold the hose up. Without a target, he lowers the hose.</summary>
-    void RaiseTowards(Transform? target)
+    void SetTarget(Transform? target)
     {
         heldNozzle.IsUp = target is not null;
         fireman.waterSquirter.SquirtTarget = target;

@@ -15,7 +15,7 @@ sealed class RiderSoaking(PoliceBike bike)
     /// <summary>Total time that water has been hitting the rider, in seconds.</summary>
     float sprayTime;
 
-    public bool IsHardlyWet => sprayTime < MaxSprayTime / 2;
+    public bool IsAlmostDry => sprayTime < MaxSprayTime / 2;
 
     public bool IsSoaked => sprayTime > MaxSprayTime;
 

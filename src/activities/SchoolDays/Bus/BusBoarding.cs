@@ -1,14 +1,14 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>Boarding of the school bus. A child gets in after a tap or a drag, and then stays on the bus until the school.</summary>
-sealed class BusBoarding(BusSceneController street)
+sealed class BusBoarding(BusSceneController game)
 {
     /// <summary>Makes a tapped child jump to a free seat. Has no effect on a child who is seated or in the air.</summary>
     public void HandleTap(ITouchable touchable)
     {
         if (touchable is not MobbiTottle { IsAttached: false, CurrentState: not JumpingState } kid) return;
-        if (street.bus.GetAvailablePassengerSeat() is null) return;
-        kid.IsTapHandled = street.IsBusParked;
+        if (game.bus.GetAvailablePassengerSeat() is null) return;
+        kid.IsTapHandled = game.IsBusParked;
         kid.StartTask(GetIn);
     }
 
@@ -17,10 +17,10 @@ sealed class BusBoarding(BusSceneController street)
     /// </summary>
     IEnumerator<Wait> GetIn(FigureTask task)
     {
-        yield return Wait.Until(() => street.IsBusParked);
-        if (street.bus.GetAvailablePassengerSeat() is not { } seat) yield break;
+        yield return Wait.Until(() => game.IsBusParked);
+        if (game.bus.GetAvailablePassengerSeat() is not { } seat) yield break;
         yield return task.Step(onComplete =>
-            task.Figure.JumpToAttachPoint(seat, street.kidJumpToSeatDuration, street.kidJumpToSeatCurve, curveMultiplier: 1, onComplete));
+            task.Figure.JumpToAttachPoint(seat, game.kidJumpToSeatDuration, game.kidJumpToSeatCurve, curveMultiplier: 1, onComplete));
     }
 
     /// <summary>
@@ -32,7 +32,7 @@ sealed class BusBoarding(BusSceneController street)
         const float WindowHalfWidth = 1.1f;
         if (touchable is not MobbiTottle kid || kid.Transform.Position.Y < kid.groundLevel + MinHeight) return;
         float x = kid.Transform.Position.X;
-        bool isAtWindow = street.bus.passengerSeats.Exists(seat => MathF.Abs(seat.Transform.Position.X - x) < WindowHalfWidth);
+        bool isAtWindow = game.bus.passengerSeats.Exists(seat => MathF.Abs(seat.Transform.Position.X - x) < WindowHalfWidth);
         if (isAtWindow) HandleTap(kid);
     }
 
@@ -47,9 +47,9 @@ sealed class BusBoarding(BusSceneController street)
     void KeepOnBus(MobbiTottle kid, AttachPoint seat)
     {
         bool isStillSeated = kid.AttachPoint == seat;
-        if (!isStillSeated || street.stops.ActiveStop is not { } stop || stop.kid != kid) return;
+        if (!isStillSeated || game.stops.ActiveStop is not { } stop || stop.kid != kid) return;
         stop.ForceUnavailable();
-        kid.RemoveAttachPoints(street.bus.passengerSeats);
+        kid.RemoveAttachPoints(game.bus.passengerSeats);
         kid.Require<MobbiTouchInput>().IsEnabled = false;
     }
 }

@@ -1,7 +1,7 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>Children who pass the school bus on the pavement, one at a time.</summary>
-sealed class PavementWalkers(BusSceneController street)
+sealed class PavementWalkers(BusSceneController game)
 {
     int walkingKidIndex;
     bool isKidWalking;
@@ -11,9 +11,9 @@ sealed class PavementWalkers(BusSceneController street)
     {
         while (true)
         {
-            yield return Wait.Seconds(street.walkingKidTimer);
-            if (isKidWalking || street.stops.ActiveStop is not null || !GameRandom.Happens(.5f)) continue;
-            Send(street.walkingKids[walkingKidIndex % street.walkingKids.Count]);
+            yield return Wait.Seconds(game.walkingKidTimer);
+            if (isKidWalking || game.stops.ActiveStop is not null || !GameRandom.Happens(.5f)) continue;
+            Send(game.walkingKids[walkingKidIndex % game.walkingKids.Count]);
             walkingKidIndex++;
         }
     }
@@ -22,10 +22,10 @@ sealed class PavementWalkers(BusSceneController street)
     {
         isKidWalking = true;
         kid.Object.IsActive = true;
-        kid.Transform.SetPose(street.walkingKidPoint.Position with { Y = kid.groundLevel }, street.walkingKidPoint.Rotation);
-        if (kid == street.scooterKid) kid.RideScooker();
+        kid.Transform.SetPose(game.walkingKidPoint.Position with { Y = kid.groundLevel }, game.walkingKidPoint.Rotation);
+        if (kid == game.scooterKid) kid.RideScooker();
         else kid.WalkInPlace();
-        kid.Transform.MoveTo(street.walkingDuration, x: street.walkingKidTarget).WhenEnded(() =>
+        kid.Transform.MoveTo(game.walkingDuration, x: game.walkingKidTarget).WhenEnded(() =>
         {
             isKidWalking = false;
             kid.StopWalkInPlace();

@@ -1,15 +1,15 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>Arrival of the school bus at the school. All children get off, cheer, and wave goodbye to the driver.</summary>
-sealed class SchoolArrival(BusSceneController street)
+sealed class SchoolArrival(BusSceneController game)
 {
     /// <summary>Coroutine in which all children get off the bus, cheer, and wave goodbye to the driver.</summary>
     public IEnumerator<Wait> Run()
     {
-        var kids = street.bus.Passengers;
-        Sound.PlayIfIdle(SFX.sd_school_bell, street.bus.Transform);
+        var kids = game.bus.Passengers;
+        Sound.PlayIfIdle(SFX.sd_school_bell, game.bus.Transform);
         FigureTask? lastTask = null;
-        for (int i = 0; i < kids.Count; i++) lastTask = Disembark(kids[i], street.kidJumpOutPoints[i]);
+        for (int i = 0; i < kids.Count; i++) lastTask = Disembark(kids[i], game.kidJumpOutPoints[i]);
         yield return Wait.While(() => lastTask is { IsRunning: true });
     }
 
@@ -17,7 +17,7 @@ sealed class SchoolArrival(BusSceneController street)
     {
         kid.Detach();
         kid.Transform.Parent = landingPoint;
-        kid.Transform.Position = street.bus.Transform.Position with { Y = kid.groundLevel };
+        kid.Transform.Position = game.bus.Transform.Position with { Y = kid.groundLevel };
         return kid.StartTask(task => GetOff(task, landingPoint));
     }
 
@@ -26,11 +26,11 @@ sealed class SchoolArrival(BusSceneController street)
         var kid = task.Figure;
         yield return Wait.Seconds(GetRandomDelay());
         yield return task.Step(onComplete =>
-            kid.JumpTo(landingPoint, street.kidJumpOutDuration, street.kidJumpOutCurve, curveMultiplier: 1, onComplete));
-        yield return task.TurnTo(Camera.GetCameraOf(street).Transform);
+            kid.JumpTo(landingPoint, game.kidJumpOutDuration, game.kidJumpOutCurve, curveMultiplier: 1, onComplete));
+        yield return task.TurnTo(Camera.GetCameraOf(game).Transform);
         yield return task.PlayGesture(kid.Celebrate);
-        yield return Wait.Seconds(street.goodbyeTimer + GetRandomDelay());
-        yield return task.PlayGesture(() => kid.WaveAt(street.bus.Transform));
+        yield return Wait.Seconds(game.goodbyeTimer + GetRandomDelay());
+        yield return task.PlayGesture(() => kid.WaveAt(game.bus.Transform));
     }
 
     // The delay is different for each child, so that they do not all move at the same time.

@@ -35,16 +35,16 @@ public sealed class CountingGame : Component
     /// <summary>Duration of an object's jump from the cupboard to the plinth, in seconds.</summary>
     public float jumpDuration = 2;
 
-    readonly CountingTaps taps;
+    readonly CountingTapHandler tapHandler;
     readonly SpotMarkers markers;
-    readonly CountingSupply supply;
+    readonly CountingObjectSpawner spawner;
     NumberReader numbers = null!;
 
     public CountingGame()
     {
-        taps = new(this);
+        tapHandler = new(this);
         markers = new(this);
-        supply = new(this);
+        spawner = new(this);
     }
 
     /// <summary>Raised when all objects of a round are on the plinth. The argument is the one-based number of the round.</summary>
@@ -57,7 +57,7 @@ public sealed class CountingGame : Component
     public List<AttachPoint> Spots => spotsByRound[CurrentRound - 1];
 
     /// <summary>Object in the cupboard that the player has to put on the plinth next, or null.</summary>
-    public BaseProp? WaitingObject => supply.WaitingObject;
+    public BaseProp? WaitingObject => spawner.WaitingObject;
 
     /// <summary>Number of objects that are on the plinth in the current round.</summary>
     public int PlacedCount => Spots.Count(static attachPoint => attachPoint.Attached is not null);
@@ -75,12 +75,12 @@ public sealed class CountingGame : Component
         numbers = new(Object.GetOrAdd<SoundSource>());
         ClearPlinth();
         CurrentRound = 1;
-        supply.Refill();
+        spawner.Refill();
         numberCallingBlock.ChangeNumber(1);
         // An object may still be waiting in the cupboard since the player left the sub-scene. It can be placed on the new spots.
         WaitingObject?.ClearAttachPoints();
         WaitingObject?.AddAttachPoints(Spots);
-        supply.SpawnSoon();
+        spawner.SpawnAfterDelay();
         markers.Show(delay: .1f);
     }
 
@@ -97,7 +97,7 @@ public sealed class CountingGame : Component
     /// <summary>Stops the counting game and clears the plinth.</summary>
     public void EndGame()
     {
-        supply.Stop();
+        spawner.Stop();
         ClearPlinth();
     }
 
@@ -109,7 +109,7 @@ public sealed class CountingGame : Component
     internal static void PulseScale(BaseProp? prop, float amount) =>
         prop?.Transform.PunchScale(amount * prop.Transform.LocalScale, seconds: .5f, vibrato: 7);
 
-    internal void HandleObjectTap(ITouchable touchable) => taps.Handle((BaseProp)touchable);
+    internal void HandleObjectTap(ITouchable touchable) => tapHandler.HandleTap((BaseProp)touchable);
 
     void HandleItemAttachedToPlinth(IAttachable item, AttachPoint attachPoint)
     {
@@ -118,10 +118,10 @@ public sealed class CountingGame : Component
         var prop = (BaseProp)item;
         prop.CancelDrag();
         prop.IsDraggable = false;
-        supply.HandleTaken();
+        spawner.HandlePlaced();
         int count = PlacedCount;
         numbers.Read(count);
-        if (count < Spots.Count) supply.SpawnSoon();
+        if (count < Spots.Count) spawner.SpawnAfterDelay();
         else CompleteRound();
     }
 
@@ -137,9 +137,9 @@ public sealed class CountingGame : Component
     void StartNextRound()
     {
         CurrentRound = CurrentRound % RoundCount + 1;
-        supply.ChooseObjectToCount();
+        spawner.ChooseObjectToCount();
         markers.Show(delay: 1.3f);
-        supply.SpawnBehindClosedDoor();
+        spawner.SpawnBehindClosedDoor();
     }
 
     void RemoveFromPlinth(BaseProp prop)

@@ -38,7 +38,7 @@ public sealed class SceneController_CLAS : AbstractSceneController<SceneControll
     {
         counting.EndGame();
         story.StopStory();
-        toilet.SendVisitorsAway();
+        toilet.SendVisitorAway();
         drawer.Close();
     }
 

@@ -1,8 +1,7 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Component for the toilet of the classroom. While a figure uses it, the camera shows a picture on the wall instead, until the figure has
-/// washed its hands.
+/// Component for the toilet of the classroom. During a visit, the camera shows a picture on the wall instead of the visitor.
 /// </summary>
 public sealed class ToiletVisits : Component
 {
@@ -14,14 +13,14 @@ public sealed class ToiletVisits : Component
     const float CameraSeconds = 1;
 
     /// <summary>
-    /// Attach point on the toilet for figures without a wheelchair. Only one of the toilet's two attach points can be occupied at a time.
+    /// Attach point on the toilet for visitors without a wheelchair. Only one of the toilet's two attach points can be occupied at a time.
     /// </summary>
     public AttachPoint toiletAttachPoint = null!;
 
     /// <summary>Attach point in front of the toilet for the wheelchair.</summary>
     public AttachPoint wheelChairToiletSpot = null!;
 
-    /// <summary>Picture on the wall that the camera shows while a figure uses the toilet.</summary>
+    /// <summary>Picture on the wall that the camera shows while a visitor uses the toilet.</summary>
     public Transform cameraToiletTransform = null!;
 
     /// <summary>Steps of a toilet visit: peeing, flushing and washing hands.</summary>
@@ -47,33 +46,31 @@ public sealed class ToiletVisits : Component
             seat.OnItemAttached += HandleAttached;
             seat.OnItemDetached += HandleDetached;
         }
-        EnableSeats();
-        soapBox.Tapped += () =>
-        {
-            Controller.ResetTimeout();
-            soapParticles.Play();
-        };
-        toiletSeat.Tapped += () =>
-        {
-            Controller.ResetTimeout();
-            flushEffect.Play();
-        };
+        EnableAllSeats();
+        soapBox.Tapped += () => PlayTapEffect(soapParticles);
+        toiletSeat.Tapped += () => PlayTapEffect(flushEffect);
     }
 
-    void EnableSeats()
+    void EnableAllSeats()
     {
-        foreach (var figure in visitors) figure.AddAttachPoint(toiletAttachPoint);
+        foreach (var visitor in visitors) visitor.AddAttachPoint(toiletAttachPoint);
         wheelChairFig.AddAttachPoint(wheelChairToiletSpot);
     }
 
-    /// <summary>Ends a toilet visit, and sets the figure down beside the toilet.</summary>
-    public void SendVisitorsAway()
+    static void PlayTapEffect(ParticleSystem effect)
+    {
+        Controller.ResetTimeout();
+        effect.Play();
+    }
+
+    /// <summary>Makes the current visitor, if any, jump off the toilet, which ends the visit.</summary>
+    public void SendVisitorAway()
     {
         foreach (var seat in Seats)
             if (seat.Attached is Tottle_CLAS visitor) visitor.JumpOffToilet();
     }
 
-    /// <summary>Stops the sounds of a toilet visit. The figure stays where it is.</summary>
+    /// <summary>Stops the coroutine and the sounds of the current toilet visit. Does not move the visitor.</summary>
     public void StopVisit()
     {
         visit?.Stop();
@@ -96,7 +93,7 @@ public sealed class ToiletVisits : Component
             wheelChairFig.RemoveAttachPoint(wheelChairToiletSpot);
             return;
         }
-        foreach (var figure in visitors) figure.RemoveAttachPoint(toiletAttachPoint);
+        foreach (var visitor in visitors) visitor.RemoveAttachPoint(toiletAttachPoint);
     }
 
     IEnumerator<Wait> RunVisit(Tottle_CLAS visitor)
@@ -112,7 +109,7 @@ public sealed class ToiletVisits : Component
             yield return Wait.Seconds(StepSeconds);
             Controller.ResetTimeout();
         }
-        // The figure is detached, which also stops this coroutine and moves the camera back.
+        // Detaches the visitor, which also stops this coroutine and moves the camera back.
         visitor.JumpOffToilet();
     }
 
@@ -121,6 +118,6 @@ public sealed class ToiletVisits : Component
         Controller.ResetTimeout();
         StopVisit();
         SubSceneSession.FindFor(this).Camera.ReturnToDefault(CameraSeconds);
-        EnableSeats();
+        EnableAllSeats();
     }
 }

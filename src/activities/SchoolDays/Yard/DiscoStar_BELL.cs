@@ -35,7 +35,7 @@ public sealed class DiscoStar_BELL : AbstractTappable
     {
         if (!Yard.CanStartDisco)
         {
-            Refuse();
+            ShowDiscoUnavailable();
             return;
         }
         Yard.ResetTimeout();
@@ -46,7 +46,7 @@ public sealed class DiscoStar_BELL : AbstractTappable
     }
 
     // Makes the star swing. Called for taps until all figures are in the yard.
-    void Refuse()
+    void ShowDiscoUnavailable()
     {
         Transform.PunchRotation(new(0, 0, 25), seconds: 1, vibrato: 4);
         Sound.Restart(SFX.default_star_ping, Transform);

@@ -47,24 +47,24 @@ public sealed class RecessAlarm_BELL : Component
 
     void StartBreak()
     {
-        SetState(BellStates.KidsEnteringScene, rings: true);
+        SetState(BellStates.KidsEnteringScene, isRinging: true);
         Yard.MakeTottlesEnterScene();
     }
 
     void EndBreak()
     {
-        SetState(BellStates.KidsLeavingScene, rings: true);
+        SetState(BellStates.KidsLeavingScene, isRinging: true);
         Yard.MakeTottlesLeaveScene();
     }
 
     /// <summary>Makes the bell ring when the player enters the school yard for the first time, while the button stays enabled.</summary>
-    public void InitialBellSetup() => SetState(BellStates.KidsOffScene, rings: true);
+    public void InitialBellSetup() => SetState(BellStates.KidsOffScene, isRinging: true);
 
     /// <summary>Stops the bell. The next press of the button ends the break. Called when all figures have arrived in the yard.</summary>
-    public void AllKidsOnScene() => SetState(BellStates.KidsOnScene, rings: false);
+    public void AllKidsOnScene() => SetState(BellStates.KidsOnScene, isRinging: false);
 
     /// <summary>Stops the bell. The next press of the button starts a break. Called when all children have gone inside.</summary>
-    public void AllKidsLeavedScene() => SetState(BellStates.KidsOffScene, rings: false);
+    public void AllKidsLeavedScene() => SetState(BellStates.KidsOffScene, isRinging: false);
 
     /// <summary>Continues the ringing of the bell when the player returns to the sub-scene.</summary>
     public void BackOnScene()
@@ -88,13 +88,13 @@ public sealed class RecessAlarm_BELL : Component
     /// <summary>Shows or hides the bell's button.</summary>
     public void ToggleCanvas(bool on) => canvasBell.IsActive = on;
 
-    void SetState(BellStates state, bool rings)
+    void SetState(BellStates state, bool isRinging)
     {
         CurrentBellState = state;
         bellButton.IsInteractable = state is BellStates.KidsOffScene or BellStates.KidsOnScene;
-        image.Texture = rings ? ringing : notRinging;
-        if (rings == IsRinging) return;
-        IsRinging = rings;
-        if (rings) Restart(ref shaking, ShakeBell());
+        image.Texture = isRinging ? ringing : notRinging;
+        if (isRinging == IsRinging) return;
+        IsRinging = isRinging;
+        if (isRinging) Restart(ref shaking, ShakeBell());
     }
 }

@@ -4,7 +4,7 @@ namespace Mobbi.SpaceExplorers;
 /// Steering of a lost cargo item that drifts in space. The item moves to its target, if it has one, and keeps away from the edges of the
 /// screen and from the astronaut.
 /// </summary>
-sealed class CargoDrift(Cargo item)
+sealed class CargoDrift(Cargo cargo)
 {
     /// <summary>
     /// Damping factor that is applied to the item's velocity in each physics step while it is faster than <see cref="ZeroGMaxVelocity"/>.
@@ -39,7 +39,7 @@ sealed class CargoDrift(Cargo item)
     /// <summary>Position to which the item drifts, or null. Becomes null when the item has arrived.</summary>
     public Vector3? Target { get; set; }
 
-    Vector3 Position => item.Transform.Position;
+    Vector3 Position => cargo.Transform.Position;
 
     bool HasReachedTarget => Target is { } target && Vector3.Distance(target, Position) < TargetReachedDistance;
 
@@ -49,7 +49,7 @@ sealed class CargoDrift(Cargo item)
     {
         var nextVelocity = GetSteeredVelocity(velocity);
         if (HasReachedTarget) Target = null;
-        nextVelocity.Z = DepthCorrection * (item.zPlane - Position.Z);
+        nextVelocity.Z = DepthCorrection * (cargo.zPlane - Position.Z);
         return nextVelocity + (GetEdgeAvoidance() + GetAstronautAvoidance()) * Time.PhysicsStep;
     }
 
@@ -63,7 +63,7 @@ sealed class CargoDrift(Cargo item)
     /// <summary>Returns the acceleration away from the edges of the screen, in units per second squared.</summary>
     Vector3 GetEdgeAvoidance()
     {
-        var position = Camera.GetCameraOf(item).ToViewport(Position);
+        var position = Camera.GetCameraOf(cargo).ToViewport(Position);
         return new Vector3(AccelerationAt(position.X), AccelerationAt(position.Y), 0);
 
         static float AccelerationAt(float viewportCoordinate)
@@ -76,8 +76,8 @@ sealed class CargoDrift(Cargo item)
     /// <summary>Returns the acceleration away from <see cref="Cargo.AvoidedTransform"/>, in units per second squared.</summary>
     Vector3 GetAstronautAvoidance()
     {
-        if (!item.AvoidedTransform.IsAlive()) return default;
-        var offset = (Position - item.AvoidedTransform.Position) with { Z = 0 };
+        if (!cargo.AvoidedTransform.IsAlive()) return default;
+        var offset = (Position - cargo.AvoidedTransform.Position) with { Z = 0 };
         return offset.Length() < ClearanceDistance ? ClearanceAcceleration * offset.Normalized() : default;
     }
 }

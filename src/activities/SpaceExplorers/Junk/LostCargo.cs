@@ -42,7 +42,7 @@ sealed class LostCargo(SJ_Controller game)
     }
 
     /// <summary>Returns a random lost item.</summary>
-    public Cargo Pick() => GameRandom.Pick(cargos);
+    public Cargo PickRandom() => GameRandom.Pick(cargos);
 
     /// <summary>Removes an item that has been collected. Returns false if it was not lost.</summary>
     public bool Remove(Cargo cargo) => cargos.Remove(cargo);

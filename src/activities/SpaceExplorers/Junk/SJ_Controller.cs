@@ -51,8 +51,8 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 
     public SJ_Controller() => lostCargo = new(this);
 
-    /// <summary>Whether the cargo hunt is in progress: the player still has to collect lost items.</summary>
-    public bool IsHunting { get; private set; }
+    /// <summary>Whether the player still has to collect lost cargo items.</summary>
+    public bool IsCollecting { get; private set; }
 
     Transform ShuttleTransform => shuttle.Transform;
 
@@ -87,13 +87,13 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     protected override void Prepare()
     {
         // If the player leaves while the last item moves into the cargo bay, all items count as collected.
-        if (lostCargo.IsEmpty) IsHunting = false;
-        isShuttleTappable = IsHunting;
+        if (lostCargo.IsEmpty) IsCollecting = false;
+        isShuttleTappable = IsCollecting;
         foreach (var cargo in cargos) cargo.Hide();
         shuttle.Init();
         ChooseCrew();
-        flight.SetUp(hasCrashed: IsHunting);
-        if (IsHunting) ResumeHunt();
+        flight.SetUp(hasCrashed: IsCollecting);
+        if (IsCollecting) ResumeCollecting();
     }
 
     /// <summary>
@@ -118,8 +118,8 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         foreach (var cargo in cargos) cargo.AvoidedTransform = astronaut.Transform;
     }
 
-    /// <summary>Resumes the cargo hunt that was interrupted when the player left the sub-scene.</summary>
-    void ResumeHunt()
+    /// <summary>Restores the lost cargo and the astronaut. Called when the player returns before all items have been collected.</summary>
+    void ResumeCollecting()
     {
         shuttle.SetIdle(true);
         shuttle.OpenDoors();
@@ -131,7 +131,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        if (IsHunting) astronaut.Greet();
+        if (IsCollecting) astronaut.Greet();
         else RunCoroutine(Arrive());
     }
 
@@ -141,7 +141,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         yield return flight.FlyToRock();
         yield return flight.Crash();
         shuttle.SetIdle(true);
-        IsHunting = true;
+        IsCollecting = true;
         lostCargo.DriftAway();
 
         yield return Wait.Seconds(FrightSeconds);
@@ -167,7 +167,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 
     public override void HandleTimeOut()
     {
-        if (!IsHunting) return;
+        if (!IsCollecting) return;
         if (GameRandom.NextValue <= GreetingChance) GreetPlayer();
         else ShakeCargo();
     }
@@ -180,7 +180,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     void ShakeCargo()
     {
         if (lostCargo.IsEmpty) return;
-        var cargo = lostCargo.Pick();
+        var cargo = lostCargo.PickRandom();
         if (!cargo.IsCatchable) return;
         Sound.RaiseEvent("Mobbi_Prompt", ShuttleTransform);
         cargo.Transform.ShakePosition(new(.2f), seconds: .5f, vibrato: 15, randomness: 90);
@@ -192,7 +192,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         ResetTimeout();
         if (!isShuttleTappable) return;
         isShuttleTappable = false;
-        After(TapCooldown, () => isShuttleTappable = IsHunting);
+        After(TapCooldown, () => isShuttleTappable = IsCollecting);
         Sound.RaiseEvent("Mobbi_Farts", ShuttleTransform);
         shuttle.SetPilotExpression(HumanExpression.EmbarrassedRed, duration: 1.5f);
         shuttle.ShowSmokePuff();
@@ -201,7 +201,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     void HandleJunkTap(Cargo cargo)
     {
         ResetTimeout();
-        if (!IsHunting) return;
+        if (!IsCollecting) return;
         if (cargo.IsGrabbed)
         {
             HandleAstronautTap();
@@ -219,9 +219,9 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
     void HandleAstronautTap()
     {
         ResetTimeout();
-        if (!IsHunting) return;
+        if (!IsCollecting) return;
         if (astronaut.Held is not null) retrieval.TurnAndThrow();
-        else if (!lostCargo.IsEmpty) GoGetJunk(lostCargo.Pick());
+        else if (!lostCargo.IsEmpty) GoGetJunk(lostCargo.PickRandom());
     }
 
     void GoGetJunk(Cargo cargo)
@@ -243,10 +243,10 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         if (isHome || cargo.SnapHole.AttachedPeg == shuttle.pegCargoDock) cargoBay.Collect(cargo);
     }
 
-    /// <summary>Called when an item has been put into the cargo bay: ends the hunt after the last one.</summary>
+    /// <summary>Called when an item has been moved into the cargo bay: makes the shuttle leave after the last item.</summary>
     public void HandleCollected()
     {
-        if (lostCargo.IsEmpty && IsHunting) RunCoroutine(Leave());
+        if (lostCargo.IsEmpty && IsCollecting) RunCoroutine(Leave());
     }
 
     /// <summary>
@@ -258,7 +258,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         const float CelebrationSeconds = 3;
         const float DoorSeconds = 1;
         isShuttleTappable = false;
-        IsHunting = false;
+        IsCollecting = false;
         CancelTimeout();
         CelebrateWithCrew();
         yield return Wait.Seconds(CelebrationSeconds);
@@ -280,7 +280,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
 
     void HandleJunkReturned(Cargo cargo)
     {
-        if (!IsHunting || !IsActiveScene) return;
+        if (!IsCollecting || !IsActiveScene) return;
         if (!cargo.IsCollectible || cargo.draggable.IsDragging) return;
         // Items that drift back on their own do not count. The player or the astronaut must bring them.
         bool wasBroughtBack = cargo.WasMoved || cargo.IsGrabbed;

@@ -42,7 +42,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
 
     readonly List<BO_Astronaut> astronautsInScene = [];
     readonly LaunchCrew crew;
-    readonly ArrivingShuttle arrival;
+    readonly ShuttleArrival arrival;
     BO_Astronaut? pilot;
     int loadedProps;
     bool isAnimatingDoors;
@@ -160,7 +160,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
     public void AddAstronautToShuttle(BO_Astronaut astronaut)
     {
         if (CanStandUp) ShuttleTapSignal();
-        if (LoadedAstronauts == 0) MakePilot(astronaut);
+        if (LoadedAstronauts == 0) SetPilot(astronaut);
         LoadedAstronauts++;
         SharedShuttleCargo.Instance.AddPilotType(astronaut.pilotType);
         if (!IsAstronautsLoaded) return;
@@ -168,7 +168,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
         RunCoroutine(CelebrateAndCallCart());
     }
 
-    void MakePilot(BO_Astronaut astronaut)
+    void SetPilot(BO_Astronaut astronaut)
     {
         pilot = astronaut;
         // Clears random pilots that a neighbouring sub-scene may already have requested.
@@ -237,7 +237,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
 
     public void StandUp() => arrival.StandUp();
 
-    /// <summary>Called when the shuttle has stood up: opens it for the astronauts.</summary>
+    /// <summary>Called when the shuttle has reached its upright position: opens the doors so that the astronauts can board.</summary>
     public void HandleShuttleStanding()
     {
         const float CelebrationDelay = .2f;

@@ -38,9 +38,9 @@ public sealed class BlastOff : Component
     internal AscentLighting lighting = null!;
     internal ShuttleSteam steam = null!;
 
-    Vector3 dustStartPosition;
+    Vector3 steamStartPosition;
     Coroutine? shaking;
-    Coroutine? dustBurst;
+    Coroutine? steamBurst;
     LaunchPhase phase;
     bool isWobblingShuttle;
 
@@ -54,7 +54,7 @@ public sealed class BlastOff : Component
 
     SubSceneCamera SceneCamera => SubSceneSession.FindFor(this).Camera;
 
-    protected override void OnCreated() => dustStartPosition = Transform.Position;
+    protected override void OnCreated() => steamStartPosition = Transform.Position;
 
     /// <summary>Resets the shuttle launch: removes the steam, and resets the camera and the lighting.</summary>
     public void SetUp()
@@ -62,7 +62,7 @@ public sealed class BlastOff : Component
         ResetLaunch();
         isWobblingShuttle = false;
         phase = LaunchPhase.BeforeCountdown;
-        Transform.Position = dustStartPosition;
+        Transform.Position = steamStartPosition;
         SceneCamera.Pose = SceneCamera.DefaultPose;
         lightingZone.Lighting = lighting.Day;
     }
@@ -170,7 +170,7 @@ public sealed class BlastOff : Component
     /// <summary>Moves the steam with the shuttle, and stops it high above the ground.</summary>
     void MoveSteam(float height)
     {
-        if (height < MaxSteamHeight) Transform.Position = dustStartPosition + new Vector3(0, height, 0);
+        if (height < MaxSteamHeight) Transform.Position = steamStartPosition + new Vector3(0, height, 0);
         else steam.Emit(noSteam);
     }
 
@@ -181,13 +181,13 @@ public sealed class BlastOff : Component
     {
         const float BurstChance = .7f;
         bool isBurst = GameRandom.NextValue <= BurstChance;
-        if (isBurst && dustBurst is not { IsRunning: true }) Restart(ref dustBurst, EmitDustBurst());
+        if (isBurst && steamBurst is not { IsRunning: true }) Restart(ref steamBurst, EmitSteamBurst());
         if (!isBurst && !isWobblingShuttle) RunCoroutine(Wobble());
     }
 
-    IEnumerator<Wait> EmitDustBurst()
+    IEnumerator<Wait> EmitSteamBurst()
     {
-        // Time after a burst during which another tap has no effect, in seconds.
+        // Cooldown after a burst of steam, during which a tap cannot start another one, in seconds.
         const float TapCooldown = 1.5f;
         float burstRate = GameRandom.Range(10, 30);
         Sound.RaiseEvent("Shuttle_Smoke_Multi", game.spaceShuttle.Transform);

@@ -42,13 +42,13 @@ sealed class LaunchCrew(BO_SceneController game, List<BO_Astronaut> astronauts)
     }
 
     /// <summary>Calls an action for each astronaut who has not boarded the shuttle, with a pause in seconds after each call.</summary>
-    public IEnumerator<Wait> ForEachInTurn(float pause, Action<BO_Astronaut> action)
+    public IEnumerator<Wait> ForEachInTurn(float pauseSeconds, Action<BO_Astronaut> action)
     {
         foreach (var astronaut in astronauts.ToArray())
         {
             if (!astronaut.IsAlive || !astronaut.Object.IsActive) continue;
             action(astronaut);
-            yield return Wait.Seconds(pause);
+            yield return Wait.Seconds(pauseSeconds);
         }
     }
 }

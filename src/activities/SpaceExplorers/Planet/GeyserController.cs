@@ -29,13 +29,13 @@ public sealed class GeyserController : Component
     /// <summary>
     /// Blows the boulder of a geyser over to the free geyser. Has no effect if the boulder is still in the air, or if no geyser is free.
     /// </summary>
-    public void BlowBoulder(Geyser from)
+    public void BlowBoulder(Geyser source)
     {
-        if (from.Boulder is not { IsMoving: false } boulder) return;
+        if (source.Boulder is not { IsMoving: false } boulder) return;
         var freeGeyser = Array.Find(geysers, static geyser => geyser.IsFree);
         if (freeGeyser is null) return;
-        from.Burst();
-        from.Boulder = null;
+        source.Burst();
+        source.Boulder = null;
         PlaceOn(boulder, freeGeyser);
         boulder.LaunchTo(freeGeyser.Transform.LocalPosition);
     }

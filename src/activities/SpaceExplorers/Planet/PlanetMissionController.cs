@@ -46,7 +46,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
     readonly PlanetLandscape landscape;
 
     /// <summary>Whether the next idle prompt comes from the astronaut instead of the rover.</summary>
-    bool astronautIsNext = true;
+    bool isAstronautNext = true;
 
     bool isRewardOver;
 
@@ -186,9 +186,9 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         }
         if (IsCollectingNewFlag) return;
         ActiveFlag.Timeout();
-        if (astronautIsNext) Astronaut.PromptPlayer();
+        if (isAstronautNext) Astronaut.PromptPlayer();
         else rover.PromptPlayer();
-        astronautIsNext = !astronautIsNext;
+        isAstronautNext = !isAstronautNext;
     }
 
     /// <summary>Makes the astronaut and the rover float down from the shuttle to the planet, followed by the camera.</summary>
@@ -220,7 +220,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         while (IsCollectingNewFlag) yield return Wait.NextFrame;
         SendRoverForFlag();
         StartReward();
-        while (!rover.IsGone) yield return Wait.NextFrame;
+        while (!rover.HasLeftScreen) yield return Wait.NextFrame;
         GenerateNewLevel();
         while (!isRewardOver) yield return Wait.NextFrame;
         pSystemConfettiCelebration.IsActive = false;
@@ -238,7 +238,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         rover.DriveOff();
     }
 
-    /// <summary>Shows the star for the planted flag, with confetti around the flag.</summary>
+    /// <summary>Reveals the reward star for the planted flag, with confetti around the flag.</summary>
     void StartReward()
     {
         isRewardOver = false;

@@ -41,7 +41,7 @@ public sealed class PlanetRover : PlanetExplorer
     const float FlagHoleGap = 1.6f;
 
     /// <summary>Distance from the astronaut beyond which the rover is moved to the edge of the screen, in units.</summary>
-    const float MaxFriendDistance = 14;
+    const float MaxAstronautDistance = 14;
 
     /// <summary>Time that the rover rests before it returns to the astronaut, in seconds.</summary>
     const float MaxRestTime = 1.5f;
@@ -95,7 +95,7 @@ public sealed class PlanetRover : PlanetExplorer
     public bool IsMoving => MathF.Abs(velocity.X) > .3f;
 
     /// <summary>Whether the rover has driven off the screen to fetch a new flag.</summary>
-    public bool IsGone =>
+    public bool HasLeftScreen =>
         IsFetchingFlag && Transform.Position.X >= Camera.GetCameraOf(this).GetRightEdge(Transform.Position, distance: 2.4f).X;
 
     public bool HasFuel => !tank.IsEmpty;
@@ -260,20 +260,20 @@ public sealed class PlanetRover : PlanetExplorer
     {
         // Slightly more than the distance that the rover and the astronaut keep on their own.
         float maxRefuelDistance = maxTargetDistance + .1f;
-        if (TargetDistance <= maxRefuelDistance) MeetAstronaut();
+        if (TargetDistance <= maxRefuelDistance) RefuelNearAstronaut();
         if (IsRoaming) UpdateRoaming();
         else FollowTarget();
     }
 
     /// <summary>Refuels the rover if it needs fuel. Called once per frame while the rover is near the astronaut.</summary>
-    void MeetAstronaut()
+    void RefuelNearAstronaut()
     {
         bool canRefuel = isBoosting || !HasFuel;
         if (canRefuel) tank.RefillIfLow();
         if (!IsRoaming) isBoosting = false;
     }
 
-    /// <summary>Updates a roaming rover: lets it roll until it has rested for a while or has run out of fuel.</summary>
+    /// <summary>Updates the roaming rover. Roaming ends when the rover has been at rest for a while or has run out of fuel.</summary>
     void UpdateRoaming()
     {
         const float MaxStrandedSpeed = .5f;
@@ -294,7 +294,7 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Drives the rover to a flag hole nearby, or else to the astronaut.</summary>
     void FollowTarget()
     {
-        if (!IsOnScreen && TargetDistance > MaxFriendDistance) SpawnRoverAtScreenEdge();
+        if (!IsOnScreen && TargetDistance > MaxAstronautDistance) SpawnRoverAtScreenEdge();
         var nearbyHole = game.cameraFollow.IsNearFlagHole();
         if (nearbyHole is not null) SteerTo(nearbyHole.Transform.Position.X - FlagHoleGap, stopDistance: .3f);
         else SteerTo(Target.Transform.Position.X, stopDistance: minTargetDistance);

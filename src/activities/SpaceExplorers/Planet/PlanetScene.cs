@@ -32,7 +32,7 @@ sealed class PlanetScene : SubScene
         game.femaleAstronaut = AstronautPrefab.AddTo<WalkingAstronaut>(this, game, PilotType.Female);
         game.pugAstronaut = AstronautPrefab.AddTo<PugWalkingAstronaut>(this, game, PilotType.Pug);
         game.planetFlagTemplate = FlagPrefab.AddTemplate(this, game);
-        new PlanetSurfaces(this, game).Build();
+        new PlanetSurfacePrefabs(this, game).Build();
         MeteorPrefab.AddTo(this, game);
         game.dust = Add(PlanetDust.CreatePuff(burstCount: 9)).Require<ParticleSystem>();
         game.pSystemConfettiCelebration = SkyEffects.AddConfetti(this, default);

@@ -4,7 +4,7 @@ namespace Mobbi.Treehouse;
 sealed class BedroomStage(DRTRSceneController game)
 {
     /// <summary>Hides the bedroom and everybody in it, except the child whose dream begins.</summary>
-    public void HideFrom(DRTR_Fig dreamer)
+    public void HideExcept(DRTR_Fig dreamer)
     {
         foreach (var child in game.kids) child.Object.IsActive = child == dreamer;
         game.bedroom.IsActive = false;
@@ -16,7 +16,7 @@ sealed class BedroomStage(DRTRSceneController game)
     public void Show()
     {
         var camera = SubSceneSession.FindFor(game).Camera;
-        game.stage.Lighting = game.nightLighting;
+        game.lightingZone.Lighting = game.nightLighting;
         camera.Pose = camera.DefaultPose;
         game.bedroom.IsActive = true;
         foreach (var tree in game.trees) tree.Object.IsActive = false;

@@ -26,7 +26,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     public float dreamTransitionDuration = 2;
 
     public SceneObject bedroom = null!;
-    public LightingZone stage = null!;
+    public LightingZone lightingZone = null!;
     public List<DRTR_Tree> trees = [];
 
     /// <summary>Lighting preset of the bedroom.</summary>
@@ -88,13 +88,13 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     void GoToTreehouse(DRTR_Fig? selected)
     {
         playBedroom = false;
-        Restart(ref story, FallIntoDream(selected ?? GameRandom.Pick(kids)));
+        Restart(ref story, StartDream(selected ?? GameRandom.Pick(kids)));
     }
 
-    IEnumerator<Wait> FallIntoDream(DRTR_Fig child) => ChangeStage(() =>
+    IEnumerator<Wait> StartDream(DRTR_Fig child) => ChangeBehindCurtain(() =>
     {
-        WakeInDream(child);
-        bedroomStage.HideFrom(dreamer);
+        PrepareDreamer(child);
+        bedroomStage.HideExcept(dreamer);
         ShowTree();
         climb.StartClimb(dreamer, Tree);
         Sound.Stop(SFX.th_ambience_predream_loop);
@@ -103,7 +103,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
     });
 
     /// <summary>Closes the curtain, makes a change behind it, and opens it again.</summary>
-    IEnumerator<Wait> ChangeStage(Action change)
+    IEnumerator<Wait> ChangeBehindCurtain(Action change)
     {
         Sound.PlayIfIdle(SFX.th_dream_transition_in);
         yield return Wait.For(dreamTransition.CloseRoutine(dreamTransitionDuration));
@@ -112,7 +112,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         yield return Wait.For(dreamTransition.OpenRoutine(dreamTransitionDuration));
     }
 
-    void WakeInDream(DRTR_Fig child)
+    void PrepareDreamer(DRTR_Fig child)
     {
         dreamer = child;
         dreamer.ResetToIdle();
@@ -121,7 +121,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
 
     void ShowTree()
     {
-        stage.Lighting = dreamLightings[DreamProgress.Level];
+        lightingZone.Lighting = dreamLightings[DreamProgress.Level];
         farTrees.Object.IsActive = true;
         Tree.Object.IsActive = true;
         farTrees.GenerateTree();
@@ -162,7 +162,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         dreamer.Detach();
         dreamer.TrySetState(new FlyingState());
         yield return Wait.For(dreamer.Transform.MoveTo(Tree.umbrellaDestination.Position, FlightTime).WithEase(Ease.InSine));
-        yield return Wait.For(ChangeStage(ReturnToBedroom));
+        yield return Wait.For(ChangeBehindCurtain(ReturnToBedroom));
         yield return Wait.For(PlayFallingAsleep());
     }
 

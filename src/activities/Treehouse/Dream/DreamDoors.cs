@@ -5,9 +5,9 @@ static class DreamDoors
 {
     public static Flap AddPortalDoor(SceneObject box, string name, Colour colour)
     {
-        Vector3 hinge = new(-DreamToys.PortalWidth / 2, 0, -.12f);
-        Vector3 touchSize = new(DreamToys.PortalWidth + .4f, DreamToys.PortalHeight + .3f, .3f);
-        return AddDoor(box, name, DreamToys.CreatePortalDoor(colour), hinge, touchSize);
+        Vector3 hinge = new(-DreamModels.PortalWidth / 2, 0, -.12f);
+        Vector3 touchSize = new(DreamModels.PortalWidth + .4f, DreamModels.PortalHeight + .3f, .3f);
+        return AddDoor(box, name, DreamModels.CreatePortalDoor(colour), hinge, touchSize);
     }
 
     public static Flap AddDoor(SceneObject parent, string name, Model model, Vector3 hinge, Vector3 touchSize)

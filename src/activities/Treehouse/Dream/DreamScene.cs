@@ -13,7 +13,7 @@ sealed class DreamScene : TreehouseSubScene
         LookFrom(new(0, 4.1f, -12), new(0, 2.75f, .6f));
         SetSoundscape("dream");
         game = AddController<DRTRSceneController>();
-        game.stage = LightingZone;
+        game.lightingZone = LightingZone;
         game.nightLighting = LightingPresets.RoomByNight.Mix(LightingPresets.RoomByLamp, .3f);
         LightingZone.Lighting = game.nightLighting;
         game.bedroom = Add("Bedroom");
@@ -78,7 +78,7 @@ sealed class DreamScene : TreehouseSubScene
     {
         foreach (var tree in game.trees)
         {
-            AddToySizedObject("Clouds", parent: tree.Object).AddRenderer(DreamToys.Clouds);
+            AddToySizedObject("Clouds", parent: tree.Object).AddRenderer(DreamModels.Clouds);
             for (int i = 0; i < 5; i++)
             {
                 int side = i % 2 == 0 ? -1 : 1;
@@ -105,7 +105,7 @@ sealed class DreamScene : TreehouseSubScene
         SceneObject CreateBlock(FarTreeKind kind)
         {
             var block = AddToySizedObject("Far block");
-            block.AddRenderer(DreamToys.CreateFarTree(kind), RenderRole.Backdrop);
+            block.AddRenderer(DreamModels.CreateFarTree(kind), RenderRole.Backdrop);
             return MakeTemplate(block);
         }
     }

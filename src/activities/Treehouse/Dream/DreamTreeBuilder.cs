@@ -7,7 +7,7 @@ namespace Mobbi.Treehouse;
 sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
 {
     /// <summary>Vertical distance between two floors, in units.</summary>
-    public const float StoreyHeight = DreamToys.StoreyHeight / 2;
+    public const float StoreyHeight = DreamModels.StoreyHeight / 2;
 
     /// <summary>Distance from the trunk to the end of a floor on its long side, in units.</summary>
     const float FarEdgeX = 4.7f;
@@ -40,7 +40,7 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
         int topFloor = connections.Length;
         var tree = scene.AddEmpty(name);
         var dreamTree = tree.Add<DRTR_Tree>();
-        scene.AddToySizedObject("Trunk", parent: tree).AddRenderer(DreamToys.CreateTrunk(topFloor + 1, palette));
+        scene.AddToySizedObject("Trunk", parent: tree).AddRenderer(DreamModels.CreateTrunk(topFloor + 1, palette));
         for (int floor = 0; floor <= topFloor; floor++) dreamTree.treeBlocks.Add(AddFloor(tree, floor, hasBridge: floor == bridgeFloor));
         var connector = new FloorConnector(scene, palette);
         for (int floor = 0; floor < topFloor; floor++)
@@ -62,7 +62,7 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
         (float Left, float Right)[] sections = hasBridge ? [(left, -BridgeEndX), (BridgeEndX, right)] : [(left, right)];
         foreach (var section in sections)
             scene.AddToySizedObject("Boards", parent: floor.Object)
-                .AddRenderer(DreamToys.CreatePlanks(2 * section.Left, 2 * section.Right, palette));
+                .AddRenderer(DreamModels.CreatePlanks(2 * section.Left, 2 * section.Right, palette));
         if (hasBridge) AddBridge(floor);
         return floor;
     }
@@ -96,12 +96,12 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
 
     void AddNest(TreeBlock floor, string species, string animalTrigger, string animalSound)
     {
-        const float DoorSize = DreamToys.NestOpeningSize + .2f;
+        const float DoorSize = DreamModels.NestOpeningSize + .2f;
         var nest = scene.AddToySizedObject("Nest", new(0, .98f, 1.15f), floor.Object);
         nest.Transform.LocalScale = new(.86f);
-        nest.AddRenderer(DreamToys.NestBox);
-        floor.purpleWindow = DreamDoors.AddDoor(nest, "Purple window", DreamToys.NestDoor, new(-DreamToys.NestOpeningSize / 2, .12f, -.12f),
-            new(DoorSize, DoorSize, .3f));
+        nest.AddRenderer(DreamModels.NestBox);
+        floor.purpleWindow = DreamDoors.AddDoor(nest, "Purple window", DreamModels.NestDoor,
+            new(-DreamModels.NestOpeningSize / 2, .12f, -.12f), new(DoorSize, DoorSize, .3f));
         float scale = AnimalSize.GetScaleToFit(species, maxHeight: 2.1f, maxLength: 1.45f);
         var animal = scene.AddToy(Toy.Animal(species), new(0, .2f, 1.6f), nest, scale, facesCamera: true);
         floor.purpleAnimal = animal.DisableColliders().Require<Animator>();

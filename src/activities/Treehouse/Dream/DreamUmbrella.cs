@@ -13,7 +13,7 @@ sealed class DreamUmbrella(DreamScene scene)
         float x = side * 3;
         Vector3 insideBox = new(x, .15f, FloorConnector.InsideZ);
         var box = scene.AddToySizedObject("Golden box", new(x, 0, FloorConnector.BoxZ), top.Object);
-        box.AddRenderer(DreamToys.CreatePortal(new(0xFFC83D)));
+        box.AddRenderer(DreamModels.CreatePortal(new(0xFFC83D)));
         dreamTree.umbrellaDoor = DreamDoors.AddPortalDoor(box, "Golden door", new(0xFFE48A));
         dreamTree.umbrellaHome = scene.AddMarkerTo("Place of the umbrella", insideBox, top.Transform).Add<AttachPoint>();
         dreamTree.umbrellaEmergePoint = scene.AddMarkerTo("Before the golden door", new(x, .55f, -.25f), top.Transform).Add<AttachPoint>();

@@ -39,8 +39,8 @@ sealed class FloorConnector(DreamScene scene, DreamPalette palette)
     {
         float x = side * LadderX;
         var sceneObject = scene.AddToySizedObject("Ladder", new(x, 0, .25f), lower.Object);
-        sceneObject.AddRenderer(DreamToys.CreateLadder(palette.Ladder));
-        sceneObject.AddTouchArea(new Vector3(2.4f, DreamToys.StoreyHeight, .6f), new(0, DreamToys.StoreyHeight / 2, 0));
+        sceneObject.AddRenderer(DreamModels.CreateLadder(palette.Ladder));
+        sceneObject.AddTouchArea(new Vector3(2.4f, DreamModels.StoreyHeight, .6f), new(0, DreamModels.StoreyHeight / 2, 0));
         return sceneObject.Add<Ladder>(ladder =>
         {
             ladder.bottom = scene.AddCheckPoint(lower, "Foot of the ladder", x);
@@ -54,7 +54,7 @@ sealed class FloorConnector(DreamScene scene, DreamPalette palette)
     {
         Vector3 bottom = new(side * BasketX, .05f, -.1f);
         var basket = scene.AddToySizedObject("Basket", bottom, lower.Object);
-        basket.AddRenderer(CampsiteToys.Basket);
+        basket.AddRenderer(CampsiteModels.Basket);
         basket.Transform.LocalScale = new(1.1f);
         basket.AddTouchArea(new Vector3(2.6f, 2.9f, 2.2f), new(0, 1.3f, 0));
         scene.AddToy(Toy.Cloud(), new(bottom.X, CloudHeight - .15f, .35f), lower.Object, scale: .75f);
@@ -84,7 +84,7 @@ sealed class FloorConnector(DreamScene scene, DreamPalette palette)
     PortalBox AddPortalBox(TreeBlock floor, float x, Colour colour)
     {
         var box = scene.AddToySizedObject("Box", new(x, 0, BoxZ), floor.Object);
-        box.AddRenderer(DreamToys.CreatePortal(colour));
+        box.AddRenderer(DreamModels.CreatePortal(colour));
         return box.Add<PortalBox>(portal =>
         {
             portal.window = DreamDoors.AddPortalDoor(box, "Door", colour.Mix(Palette.Milk, .35f));

@@ -8,10 +8,10 @@ static class BasketWinch
     {
         Vector3 top = new(-3.05f, 2.45f, .75f);
         var basket = scene.AddToyRoot("Basket", top);
-        basket.AddRenderer(CampsiteToys.Basket);
+        basket.AddRenderer(CampsiteModels.Basket);
         basket.AddTouchArea(new Vector3(2.3f, 1.9f, 2), new(0, .75f, 0));
         var crank = scene.AddToyRoot("Crank", new(-1.95f, 2.1f, 1.25f));
-        crank.AddRenderer(CampsiteToys.Crank);
+        crank.AddRenderer(CampsiteModels.Crank);
         crank.AddTouchArea(1f);
         return basket.Add<WinchSystem_TH>(winch =>
         {

@@ -7,10 +7,10 @@ static class Brook
     public static SpinningBridge AddTo(EatScene scene, List<Tottle_TH> figures)
     {
         Vector3 position = new(4, .5f, -1.15f);
-        scene.AddToyRoot("Brook", position with { Y = .01f }).AddRenderer(CampsiteToys.Brook);
-        scene.AddToyRoot("Posts", position).AddRenderer(CampsiteToys.BridgePosts);
+        scene.AddToyRoot("Brook", position with { Y = .01f }).AddRenderer(CampsiteModels.Brook);
+        scene.AddToyRoot("Posts", position).AddRenderer(CampsiteModels.BridgePosts);
         var bridge = scene.AddToyRoot("Bridge", position);
-        bridge.AddRenderer(CampsiteToys.Bridge);
+        bridge.AddRenderer(CampsiteModels.Bridge);
         bridge.AddTouchArea(new Vector3(5, .9f, 2));
         var spinner = bridge.Add<SpinningBridge>(spinningBridge => spinningBridge.bridgeAttachPoint =
             scene.AddAttachPoint("Place on the bridge", new(0, .14f, 0), parent: bridge.Transform));

@@ -9,7 +9,7 @@ static class CampDoors
     public static PassageDoor Add(EatScene scene, string name, DoorOpening opening, Colour colour)
     {
         var hinge = scene.AddToyRoot(name, new Vector3(opening.Left, opening.Bottom, OakTree.HutFrontZ - .12f) * ToyScale);
-        hinge.AddRenderer(CampsiteToys.CreateDoor(opening, colour));
+        hinge.AddRenderer(CampsiteModels.CreateDoor(opening, colour));
         hinge.AddTouchArea(new Vector3(opening.Width, opening.Height, .3f), new(opening.Width / 2, opening.Height / 2, -.1f));
         return hinge.Add<PassageDoor>(door =>
         {

@@ -8,7 +8,7 @@ static class Campfire
     {
         var hearth = scene.AddToyRoot("Campfire", new(-.5f, 0, .45f));
         hearth.Transform.LocalScale = new(1.2f);
-        hearth.AddRenderer(CampsiteToys.Campfire);
+        hearth.AddRenderer(CampsiteModels.Campfire);
         hearth.AddTouchArea(new Vector3(2.6f, 1.5f, 2.2f), new(0, .7f, 0));
         return hearth.Add<CampFireSystem>(campfire =>
         {

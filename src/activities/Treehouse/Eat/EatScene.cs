@@ -23,7 +23,7 @@ sealed class EatScene : TreehouseSubScene
         camp.campfire = Campfire.AddTo(this);
         camp.kettle = Campfire.AddKettle(this, camp.campfire);
         AddMugs(camp);
-        camp.music = CampBand.AddTo(this, camp.figs);
+        camp.music = MusicalProps.AddTo(this, camp.figs);
         camp.bridge = Brook.AddTo(this, camp.figs);
         camp.hunt = AddHunt(camp.figs);
         Fireflies.AddTo(this);
@@ -41,7 +41,7 @@ sealed class EatScene : TreehouseSubScene
 
     void AddLarder(SceneController_EATH camp)
     {
-        camp.larder = Larder.AddTo(this);
+        camp.larder = LarderPrefab.AddTo(this);
         camp.larder.winch = BasketWinch.AddTo(this);
         var barrow = Add(Toy.Wheelbarrow(new(0x3E8E7E), Palette.Cocoa), new(-4.75f, 0, -.55f), yaw: 14);
         camp.wheelBarrowTouch = barrow.Add<BaseProp>();

@@ -12,7 +12,7 @@ static class HollowTree
     {
         using var _ = mesh.PushTransform(Opening.Left + Opening.Width / 2, 0, FrontZ);
         DrawWalls(mesh);
-        mesh.SetPaint(CampsiteToys.Bark.Mix(CampsiteToys.Wood, .2f));
+        mesh.SetPaint(CampsiteModels.Bark.Mix(CampsiteModels.Wood, .2f));
         mesh.ForBothSides(1, side => DrawRoundedSide(mesh, side));
         mesh.ForBothSides(1, side => DrawRoot(mesh, side));
         mesh.AddClumps(new(0xB5502F), new(0xF0883E),
@@ -28,8 +28,8 @@ static class HollowTree
         var front = Outline.RoundedClosed(radius: .5f, steps: 4,
             new(-HalfWidth - .85f, 0), new(HalfWidth + .85f, 0), new(HalfWidth + .5f, top), new(-HalfWidth - .5f, top));
         var doorway = (Opening with { Left = -HalfWidth }).CreateOutline();
-        mesh.AddWall(front, CampsiteToys.Bark.Mix(CampsiteToys.Wood, .3f), doorway);
-        mesh.SetPaint(CampsiteToys.Bark.Mix(Palette.Night, .25f));
+        mesh.AddWall(front, CampsiteModels.Bark.Mix(CampsiteModels.Wood, .3f), doorway);
+        mesh.SetPaint(CampsiteModels.Bark.Mix(Palette.Night, .25f));
         mesh.AddBox(0, Opening.Height / 2, 2, new(Opening.Width + 1, Opening.Height + .6f, .2f), edgeRadius: .05f);
     }
 

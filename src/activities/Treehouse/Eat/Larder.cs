@@ -2,69 +2,127 @@ using Mobbi.Paths;
 
 namespace Mobbi.Treehouse;
 
-/// <summary>Creates the larder in the oak, with its food and the slide on which the food rolls down to the campfire.</summary>
-static class Larder
+/// <summary>
+/// Component that supplies the figures at the campfire with food. The larder in the tree never runs out of food. The food comes down in the
+/// basket or on the slide, and then flies to a figure.
+/// </summary>
+public sealed class Larder : Component
 {
+    const float OpenTime = 3;
+    const float CrankTime = 2;
+
+    public List<Food_EATH> FoodTemplates = [];
+    public AttachPoint InfiniteFoodAttachPoint = null!;
+    public AttachPoint slideFoodAttachPoint = null!;
+    public AttachPoint wheelBarrowAttachPoint = null!;
+    public PassageDoor InfiniteFoodDoor = null!;
+    public WinchSystem_TH winch = null!;
+
+    /// <summary>Path along which food rolls down the slide.</summary>
+    public WayPath path = null!;
+
+    Coroutine? closing;
+
+    /// <summary>Food that lies ready behind the open door, or null.</summary>
+    public BaseProp? OfferedFood => InfiniteFoodDoor.IsFullyOpen ? InfiniteFoodAttachPoint.Attached as BaseProp : null;
+
+    static SceneController_EATH Camp => SceneController_EATH.Instance;
+
+    protected override void OnStarted()
+    {
+        winch.IsDraggable = false;
+        winch.OnTap += _ => HandleWinchTap();
+        winch.coil?.IsDraggable = false;
+        winch.coil?.OnTap += _ => winch.MoveDownSteps(1, CrankTime);
+        InfiniteFoodDoor.OnClose += () => closing?.Stop();
+        InfiniteFoodDoor.OnFullyClose += InstantiateFood;
+        InfiniteFoodAttachPoint.OnItemDetached += (_, _) => After(ref closing, OpenTime, CloseDoor);
+    }
+
+    void HandleWinchTap()
+    {
+        if (!winch.IsAtBottom())
+        {
+            LowerBasket();
+            return;
+        }
+        if (winch.winchAttachPoint.Attached is Food_EATH food) TryServe(food);
+        RaiseBasket();
+    }
+
+    void LowerBasket() => winch.MoveToPos(winch.bottomPos, winch.Duration);
+
+    /// <summary>Moves food into the hand of a figure with empty hands. Returns false if no figure is available.</summary>
+    bool TryServe(Food_EATH food) => Camp.GetAvailableFig() is { } figure && food.FlyTo(figure.FoodHoldPoint);
+
+    void RaiseBasket() => winch.MoveToPos(winch.topPos, winch.Duration, coilRotation: -1, () => winch.CurrentStep = 0);
+
+    /// <summary>Adds food behind the larder's door, if there is none.</summary>
+    void InstantiateFood()
+    {
+        if (InfiniteFoodAttachPoint.Attached is not null) return;
+        var food = GameRandom.Pick(FoodTemplates).Object.Copy(position: InfiniteFoodAttachPoint.Transform.Position, isActive: true)
+            .Require<Food_EATH>();
+        food.AddAttachPoints([slideFoodAttachPoint, .. Camp.figs.Select(static figure => figure.FoodHoldPoint), winch.winchAttachPoint,
+            InfiniteFoodAttachPoint, wheelBarrowAttachPoint]);
+        food.AttachToPoint(InfiniteFoodAttachPoint);
+        food.OnTap += _ => HandleFoodTap(food);
+        food.OnReturnedToOriginalPosition += _ => HandleFoodReturned(food);
+    }
+
+    void HandleFoodTap(Food_EATH food)
+    {
+        var attachPoint = food.AttachPoint;
+        if (attachPoint == InfiniteFoodAttachPoint) LowerInBasket(food);
+        else if (attachPoint == slideFoodAttachPoint) food.SlideFood(path, () => HandleFoodSlid(food));
+        else if (attachPoint == winch.winchAttachPoint || attachPoint == wheelBarrowAttachPoint) TryServe(food);
+    }
+
+    void LowerInBasket(Food_EATH food)
+    {
+        bool isBasketReady = !winch.IsOccupied && !winch.IsMoving && !winch.IsAtBottom();
+        if (isBasketReady) food.FlyTo(winch.winchAttachPoint, LowerBasket);
+        else PromptFood(food);
+    }
+
+    void HandleFoodSlid(Food_EATH food)
+    {
+        Sound.PlayIfIdle(SFX.th_mini_success, food.Transform);
+        if (!TryServe(food)) food.Release();
+    }
+
+    // Destroys returned food if other food has taken its place behind the door in the meantime.
+    static void HandleFoodReturned(Food_EATH food)
+    {
+        if (food.AttachPoint is null) food.Object.Destroy();
+    }
+
+    void CloseDoor() => InfiniteFoodDoor.CloseDoor(InstantiateFood);
+
     /// <summary>
-    /// Height of a piece of food, in units. Food is as large as a figure's head, so that small children can touch it easily.
+    /// Closes the larder's door and stops the basket. Called when the player leaves. The basket keeps its position, because it is still
+    /// visible.
     /// </summary>
-    const float FoodHeight = .8f;
-
-    /// <summary>Adds the larder with its door and its food.</summary>
-    public static FoodSupply AddTo(EatScene scene)
+    public void StopMovements()
     {
-        var larder = scene.Add<FoodSupply>(name: "Larder");
-        larder.InfiniteFoodDoor = CampDoors.Add(scene, "Larder door", OakTree.LarderOpening, new(0x4E9C8F));
-        var foodPosition = CampDoors.GetPlaceBehind(OakTree.LarderOpening, new(0, .05f, .9f));
-        larder.InfiniteFoodAttachPoint = scene.AddAttachPoint("Place in the larder", foodPosition);
-        AddFoodSlide(scene, larder);
-        larder.FoodTemplates = AddFoodTemplates(scene);
-        return larder;
+        closing?.Stop();
+        winch.Halt();
+        InfiniteFoodDoor.CloseDoor(InstantiateFood, isSilent: true);
     }
 
-    /// <summary>Adds the attach point at the top of the slide, and the path along which food rolls down.</summary>
-    static void AddFoodSlide(EatScene scene, FoodSupply larder)
+    /// <summary>Resets the larder: moves the basket to the top and adds food behind the larder's door.</summary>
+    public void Prepare()
     {
-        var top = OakSlide.FoodPoint * scene.ToyScale + new Vector3(.05f, .05f, -.1f);
-        larder.slideFoodAttachPoint = scene.AddAttachPoint("Top of the slide", top);
-        larder.slideFoodAttachPoint.snapDistance = .06f;
-        larder.path = scene.Add<WayPath>(name: "Way down");
-        larder.path.points = [.. OakSlide.Points.Select(point => point * scene.ToyScale + new Vector3(0, .12f, 0))];
-        larder.path.modes = OakSlide.CreatePathModes();
+        winch.ResetWinchPosition();
+        InstantiateFood();
     }
 
-    static List<Food_EATH> AddFoodTemplates(EatScene scene)
+    /// <summary>
+    /// Idle prompt: makes the food behind the larder's door wobble. If the basket has to come up first, the basket wobbles too.
+    /// </summary>
+    public void PromptFood(BaseProp food)
     {
-        var pumpkin = new Toy
-        {
-            Name = "Pumpkin", Model = CampsiteToys.Pumpkin, CollisionShapes = [CollisionShape.Sphere(.95f, new(0, .75f, 0))],
-        };
-        var mushroom = new Toy { Name = "Mushroom", Model = CampsiteToys.Mushroom };
-        return
-        [
-            AddFood(scene, pumpkin, crumbs: new(0xF5822A)),
-            AddFood(scene, mushroom, crumbs: new(0xF5D9B8)),
-            AddFood(scene, Toy.Apple(), crumbs: new(0xE8453C)),
-        ];
-    }
-
-    static Food_EATH AddFood(EatScene scene, Toy toy, Colour crumbs)
-    {
-        var food = scene.Add(toy);
-        var bounds = food.RequireInChildren<Renderer>().Bounds;
-        food.Transform.LocalScale = new(FoodHeight / (bounds.Max.Y - bounds.Min.Y));
-        SubScene.MakeTemplate(food);
-        food.Add<Food>(edible =>
-        {
-            edible.color1 = crumbs;
-            edible.color2 = crumbs;
-            edible.numBitesRequiredToConsume = 3;
-        });
-        return food.Add<Food_EATH>(static prop =>
-        {
-            prop.holdPosition = HoldPosition.LeftHand | HoldPosition.RightHand;
-            prop.draggingPlane = new(0, 0, EatScene.DragZ);
-            prop.groundLevel = .05f;
-        });
+        food.Wobble();
+        if (winch.IsAtBottom() && !winch.IsMoving) winch.Wobble();
     }
 }

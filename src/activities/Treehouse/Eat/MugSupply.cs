@@ -10,10 +10,10 @@ sealed class MugSupply(SceneController_EATH camp)
 
     public void Prepare()
     {
-        if (!mug.IsAlive()) PourMug();
+        if (!mug.IsAlive()) SpawnMug();
     }
 
-    void PourMug()
+    void SpawnMug()
     {
         var place = camp.MugPlacePoint;
         var newMug = camp.MugTemplate.Object.Copy(position: place.Position, rotation: place.Rotation, isActive: true).Require<BaseProp>();
@@ -23,7 +23,7 @@ sealed class MugSupply(SceneController_EATH camp)
         // An empty mug disappears from the hand, and a new mug takes its place.
         newMug.OnDetached += (_, _) =>
         {
-            if (newMug.Get<Drink>() is { IsConsumed: true }) PourMug();
+            if (newMug.Get<Drink>() is { IsConsumed: true }) SpawnMug();
         };
     }
 

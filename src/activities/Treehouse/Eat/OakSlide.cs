@@ -76,7 +76,7 @@ static class OakSlide
     }
 
     static void DrawPost(MeshBuilder mesh, Vector3 top) =>
-        mesh.SetPaint(CampsiteToys.Bark).AddTube(radius: .16f, segments: 8, top with { Y = 0 }, top.Add(y: -.2f));
+        mesh.SetPaint(CampsiteModels.Bark).AddTube(radius: .16f, segments: 8, top with { Y = 0 }, top.Add(y: -.2f));
 
     /// <summary>
     /// Returns the control point modes for a path along the slide: one for the start of the path, and one for the end of each curve.

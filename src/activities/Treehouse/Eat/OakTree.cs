@@ -28,7 +28,7 @@ static class OakTree
 
     public static readonly Model Model = Model.Create(static mesh =>
     {
-        mesh.AddTrunk(foot: new(-5.6f, 0, 6.8f), top: new(-5.3f, 16, 7.4f), radius: 1.9f, CampsiteToys.Bark);
+        mesh.AddTrunk(foot: new(-5.6f, 0, 6.8f), top: new(-5.3f, 16, 7.4f), radius: 1.9f, CampsiteModels.Bark);
         AddOakBranches(mesh);
         mesh.AddClumps(red, amber, new(-10.6f, 13.6f, 6.6f, Radius: 3.2f), new(-5.8f, 15, 7.2f, Radius: 3.6f),
             new(-1, 14.6f, 7, Radius: 2.8f), new(2.9f, 13.8f, 7, Radius: 2.3f));
@@ -39,15 +39,15 @@ static class OakTree
 
     static void AddOakBranches(MeshBuilder mesh)
     {
-        mesh.SetPaint(CampsiteToys.Bark.WithGloss(.3f));
+        mesh.SetPaint(CampsiteModels.Bark.WithGloss(.3f));
         mesh.AddTube(12, t => .75f - .4f * t, new(-5.4f, 9.2f, 7), new(-5.9f, 10.4f, 4.4f), new(-6.1f, 10.5f, 1.5f));
         mesh.AddTube(12, t => .8f - .45f * t, new(-5.2f, 10.5f, 7.2f), new(-1.5f, 12.6f, 7), new(2.6f, 13.2f, 7));
     }
 
     static void AddDeck(MeshBuilder mesh)
     {
-        mesh.AddPlanks(new(-5.45f, DeckHeight - .16f, DeckZ), width: 11, depth: 4, CampsiteToys.Wood);
-        mesh.SetPaint(CampsiteToys.Bark);
+        mesh.AddPlanks(new(-5.45f, DeckHeight - .16f, DeckZ), width: 11, depth: 4, CampsiteModels.Wood);
+        mesh.SetPaint(CampsiteModels.Bark);
         foreach (float x in stackalloc[] { -10.4f, -.5f })
             mesh.AddTube(radius: .2f, segments: 8, new(x, 0, HutFrontZ), new(x, DeckHeight - .2f, HutFrontZ));
     }
@@ -61,9 +61,9 @@ static class OakTree
         var front = Outline.RoundedClosed(radius: .1f, steps: 2,
             new(left, DeckHeight), new(right, DeckHeight), new(right, top), new(middle, top + 1.2f), new(left, top));
         using (mesh.PushTransform(0, 0, HutFrontZ)) mesh.AddWall(front, wall, door.CreateOutline());
-        mesh.SetPaint(wall.Mix(CampsiteToys.Bark, .5f))
+        mesh.SetPaint(wall.Mix(CampsiteModels.Bark, .5f))
             .AddBox(middle, DeckHeight + height / 2, DeckZ + 1.5f, new(width, height, .2f), edgeRadius: .05f);
-        mesh.SetPaint(wall.Mix(CampsiteToys.Bark, .25f))
+        mesh.SetPaint(wall.Mix(CampsiteModels.Bark, .25f))
             .AddStandingBox(left + .12f, DeckHeight, DeckZ, new(.24f, height, 2.8f), edgeRadius: .05f);
         mesh.AddWoodFrame(door.Left, door.Bottom, door.Right, door.Top, HutFrontZ - .05f, Palette.Milk.Mix(amber, .2f));
         AddHutRoof(mesh, middle, top, width);

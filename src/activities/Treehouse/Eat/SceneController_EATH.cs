@@ -9,7 +9,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
     const float SlideDelay = .3f;
 
     public List<Tottle_TH> figs = [];
-    public FoodSupply larder = null!;
+    public Larder larder = null!;
     public CampMusic music = null!;
     public SquirrelHunt hunt = null!;
 

@@ -41,7 +41,7 @@ public sealed class SquirrelHunt : Component
         squirrel.CancelDrag();
         PlaySquirrelCall();
         if (squirrelAttachPoints.FindLast(IsFree) is { } freeSpot) HopTo(freeSpot);
-        else CelebrateFullCamp();
+        else WinHunt();
     }
 
     void PlaySquirrelCall() => Sound.PlayIfIdle(SFX.th_mobbi_squirrel_call, squirrel.Transform);
@@ -63,7 +63,7 @@ public sealed class SquirrelHunt : Component
     }
 
     /// <summary>Makes the squirrel disappear, because figures occupy all hiding places, and starts the celebration.</summary>
-    void CelebrateFullCamp()
+    void WinHunt()
     {
         squirrel.Object.IsActive = false;
         foreach (var figure in Camp.figs) figure.WhenIdle(() => figure.Celebrate());

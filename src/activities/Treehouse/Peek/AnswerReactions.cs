@@ -13,7 +13,7 @@ sealed class AnswerReactions(Controller_PEEK game)
         if (figure is not null) Sound.PlayIfIdle(VO.character_farts, found.Transform);
         yield return Wait.Seconds(ReactionDelay);
         PlaySearcherReaction(isCorrect);
-        if (HiddenCast.GetReaction(found.Name, isCorrect) is { } reaction) PlayReaction(found, reaction.Sound, reaction.Trigger);
+        if (HiddenCharacters.GetReaction(found.Name, isCorrect) is { } reaction) PlayReaction(found, reaction.Sound, reaction.Trigger);
         else if (figure is not null) PlayFigureReaction(figure, isCorrect);
     }
 

@@ -49,7 +49,7 @@ public sealed class BingoItem : AbstractBingoItem
         animator = Value.Get<Animator>();
         Value.Transform.SetParent(stage, keepWorld: false);
         Value.Transform.LocalPosition = default;
-        Value.Transform.LocalEulerAngles = HiddenCast.GetRotation(Value.Name);
+        Value.Transform.LocalEulerAngles = HiddenCharacters.GetRotation(Value.Name);
         Value.IsActive = true;
         stage.ScaleTo(1, duration);
     }

@@ -98,7 +98,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
             PlayItemResponse(item);
             return;
         }
-        rounds.CutRevealShort(item);
+        rounds.EndRevealEarly(item);
         item.RunBehaviour(EvaluateAnswer(item));
     }
 

@@ -6,14 +6,14 @@ namespace Mobbi.Treehouse;
 /// </summary>
 sealed class PeekRounds(Controller_PEEK game)
 {
-    const float MischiefTime = 2;
+    const float SwapDelay = 2;
 
     Coroutine? rounds;
 
     /// <summary>
     /// Whether an answer ends the reveal. After the hidden animals, objects and figures have swapped windows, the player sees all of it.
     /// </summary>
-    bool canCutRevealShort = true;
+    bool canEndRevealEarly = true;
 
     int wrongAnswerCount;
 
@@ -28,7 +28,7 @@ sealed class PeekRounds(Controller_PEEK game)
     public void Stop()
     {
         rounds?.Stop();
-        canCutRevealShort = true;
+        canEndRevealEarly = true;
         IsRevealing = false;
         TapActive = false;
     }
@@ -38,9 +38,9 @@ sealed class PeekRounds(Controller_PEEK game)
     /// <summary>
     /// Closes all windows except the chosen one and those that have been found. Has no effect if the player has to see the whole reveal.
     /// </summary>
-    public void CutRevealShort(BingoItem chosenItem)
+    public void EndRevealEarly(BingoItem chosenItem)
     {
-        if (!canCutRevealShort) return;
+        if (!canEndRevealEarly) return;
         IsRevealing = false;
         foreach (var item in game.bingoItems)
             if (item != chosenItem && game.CanBeChosen(item)) item.CloseInstantly();
@@ -85,7 +85,7 @@ sealed class PeekRounds(Controller_PEEK game)
         yield return Wait.While(() => IsRevealing, timeout: game.revealAnswersDuration);
         if (IsRevealing) CloseWrongAnswers();
         IsRevealing = false;
-        canCutRevealShort = true;
+        canEndRevealEarly = true;
         game.torch.SetActive(true);
     }
 
@@ -102,9 +102,9 @@ sealed class PeekRounds(Controller_PEEK game)
         CloseWrongAnswers();
         yield return Wait.Seconds(game.closeDoorsAndResetAfterCelebrationDuration);
         Sound.PlayIfIdle(SFX.th_peek_mischief);
-        yield return Wait.Seconds(MischiefTime);
+        yield return Wait.Seconds(SwapDelay);
         game.bingoCard.ShuffleItems();
-        canCutRevealShort = false;
+        canEndRevealEarly = false;
         yield return Wait.Seconds(game.closeDoorsAndResetAfterCelebrationDuration);
     }
 

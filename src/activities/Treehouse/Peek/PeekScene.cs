@@ -12,8 +12,8 @@ sealed class PeekScene : TreehouseSubScene
         SetSoundscape(tune: null, ambience: "peekaboo");
         var game = AddController<Controller_PEEK>();
         AddHouse();
-        List<SceneObject> hiddenOptions = [.. new HiddenOptions(this).AddAll()];
-        for (int i = 0; i < PeekToys.Windows.Length; i++) game.bingoItems.Add(PeekWindow.AddTo(this, i, hiddenOptions));
+        List<SceneObject> hiddenOptions = [.. new HiddenCharacterPrefabs(this).AddAll()];
+        for (int i = 0; i < PeekModels.Windows.Length; i++) game.bingoItems.Add(PeekWindow.AddTo(this, i, hiddenOptions));
         game.bingoCard = AddBingoCard(game.bingoItems);
         game.winch = AddBasket();
         AddSearchers(game);
@@ -24,7 +24,7 @@ sealed class PeekScene : TreehouseSubScene
     void AddHouse()
     {
         Add(new LandBackdrop(Pattern.Plain(new(0x5C7F9E)), Skyline.Trees(new(0x4F6C9C), new(0x7C8FC4))));
-        AddToyRoot("House").AddRenderer(PeekToys.House);
+        AddToyRoot("House").AddRenderer(PeekModels.House);
         // Lights the hidden animals, objects and figures from the front.
         Add("Lantern", new(-1.2f, 3.6f, -3.4f)).Add<Glow>(static lantern =>
         {
@@ -37,7 +37,7 @@ sealed class PeekScene : TreehouseSubScene
     BingoCard AddBingoCard(List<BingoItem> items)
     {
         var canvas = AddCanvas("Card", new(1280, 720), distance: 3.2f);
-        var pictures = HiddenOptions.CreatePictures();
+        var pictures = HiddenCharacterPrefabs.CreatePictures();
         var card = canvas.Rect.AddBingoCard<BingoCard>(pictures, 3, new(0xF2A93B), squareSize: 128, new(-160, 6), new(.5f, 0));
         card.items = [.. items];
         return card;
@@ -47,7 +47,7 @@ sealed class PeekScene : TreehouseSubScene
     {
         Vector3 top = new(3.75f, 2.9f, -.1f);
         var basket = AddToyRoot("Basket", top);
-        basket.AddRenderer(CampsiteToys.Basket);
+        basket.AddRenderer(CampsiteModels.Basket);
         basket.Transform.LocalScale = new(1.15f);
         basket.AddTouchArea(new Vector3(2.4f, 1.3f, 2.2f), new(0, .5f, 0));
         return basket.Add<WinchSystem_TH>(winch =>
@@ -64,7 +64,7 @@ sealed class PeekScene : TreehouseSubScene
 
     void AddSearchers(Controller_PEEK game)
     {
-        foreach (var appearance in HiddenOptions.Children)
+        foreach (var appearance in HiddenCharacterPrefabs.Children)
         {
             var child = AddFigure<Tottle_TH>(appearance, configure: static child => child.mugHoldPoint = PeekTorch.AddGrip(child.Object));
             child.Object.Name = appearance.Name;

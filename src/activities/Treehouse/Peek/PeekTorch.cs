@@ -24,13 +24,13 @@ static class PeekTorch
             glow.Range = 4;
         });
         var beam = scene.Add("Beam", new(3.5f, 3.6f, -.7f));
-        beam.AddRenderer(PeekToys.Beam, new Vector2(PeekToys.BeamLength, 1.3f), order: 1).Pivot = new(0, .5f);
+        beam.AddRenderer(PeekModels.Beam, new Vector2(PeekModels.BeamLength, 1.3f), order: 1).Pivot = new(0, .5f);
         var light = scene.Add<Torch_PEEK>(name: "Light of the torch");
         light.spot = spot.Transform;
         light.flashlight = beam.Add<Flashlight_PEEK>(flashlight =>
         {
             flashlight.spot = spot.Transform;
-            flashlight.divider = PeekToys.BeamLength;
+            flashlight.divider = PeekModels.BeamLength;
         });
         return light;
     }

@@ -7,15 +7,15 @@ static class PeekWindow
     public static BingoItem AddTo(PeekScene scene, int index, List<SceneObject> hiddenOptions)
     {
         const float TouchMargin = .2f;
-        const float TouchSize = PeekToys.Side + 2 * TouchMargin;
-        var (x, y, tilt) = PeekToys.Windows[index];
+        const float TouchSize = PeekModels.Side + 2 * TouchMargin;
+        var (x, y, tilt) = PeekModels.Windows[index];
         var window = scene.AddToyRoot("Window", new Vector3(x, y, 0) * scene.ToyScale);
         window.Transform.LocalEulerAngles = new(0, 0, tilt);
-        var shutter = window.AddPart("Shutter", PeekToys.CreateShutter(PeekToys.Shutters[index]), new(0, PeekToys.Side / 2, -.25f));
+        var shutter = window.AddPart("Shutter", PeekModels.CreateShutter(PeekModels.Shutters[index]), new(0, PeekModels.Side / 2, -.25f));
         window.AddTouchArea(new Vector3(TouchSize, TouchSize, .5f), new(0, 0, -.3f));
         var light = AddBacklight(window, x, y);
         var flap = AddFlap(scene, window, shutter, light);
-        var stage = window.AddChild("Stage", new(0, -PeekToys.Side / 2 + .1f, PeekToys.HidingDepth - .05f));
+        var stage = window.AddChild("Stage", new(0, -PeekModels.Side / 2 + .1f, PeekModels.HidingDepth - .05f));
         window.Add<MobbiTouchInput>();
         return window.Add<BingoItem>(item =>
         {
@@ -38,7 +38,7 @@ static class PeekWindow
     {
         // Offset that makes the panel fill the window from the camera's perspective. The camera is in front of the middle of the house.
         var offset = .135f * new Vector2(windowX, windowY - 7.8f);
-        var light = window.AddPart("Light", PeekToys.BacklightPanel, new(offset.X, offset.Y, 2 * PeekToys.HidingDepth - .1f));
+        var light = window.AddPart("Light", PeekModels.BacklightPanel, new(offset.X, offset.Y, 2 * PeekModels.HidingDepth - .1f));
         light.Add<Glow>(static glow =>
         {
             glow.Colour = new(0xFFCF6E);

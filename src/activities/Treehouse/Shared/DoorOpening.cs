@@ -7,5 +7,5 @@ readonly record struct DoorOpening(float Left, float Bottom, float Width, float 
 
     public float Top => Bottom + Height;
 
-    public Outline CreateOutline() => TreeToys.Rectangle(Left, Bottom, Right, Top);
+    public Outline CreateOutline() => TreeParts.Rectangle(Left, Bottom, Right, Top);
 }

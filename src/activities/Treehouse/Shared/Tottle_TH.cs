@@ -106,8 +106,8 @@ public class Tottle_TH : MobbiTottle
     /// <summary>Makes the figure finish food and drinks without help. Taps only make it eat and drink faster.</summary>
     protected override void AddPropHolderComponents()
     {
-        propHolderFactory.AddPropHolderComponent(new HungryHolder());
-        propHolderFactory.AddPropHolderComponent(new ThirstyHolder());
+        propHolderFactory.AddPropHolderComponent(new AutoFoodHolder());
+        propHolderFactory.AddPropHolderComponent(new AutoDrinkHolder());
         base.AddPropHolderComponents();
     }
 }

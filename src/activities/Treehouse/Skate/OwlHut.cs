@@ -12,7 +12,7 @@ static class OwlHut
     /// <summary>Adds the hut behind the half-pipe, with an owl in its window.</summary>
     public static void AddTo(SkateScene scene)
     {
-        scene.AddToyRoot("Hut", new(0, LedgeHeight, FrontZ)).AddRenderer(SkateHut.Model);
+        scene.AddToyRoot("Hut", new(0, LedgeHeight, FrontZ)).AddRenderer(OwlHutModel.Model);
         float owlScale = AnimalSize.GetScaleForHeight("owl", 1.5f);
         scene.Add(Toy.Animal("owl"), new(0, LedgeHeight + .42f, FrontZ + .42f), SubScene.FacingCamera, owlScale)
             .AddTapResponse(sound: "vo_owl");
@@ -30,12 +30,12 @@ static class OwlHut
     /// <summary>Adds the window shutter that hides the owl until the player opens it.</summary>
     public static TappableWindowOrDoor AddShutter(SkateScene scene)
     {
-        const float Width = SkateHut.WindowWidth;
-        const float Height = SkateHut.WindowHeight;
+        const float Width = OwlHutModel.WindowWidth;
+        const float Height = OwlHutModel.WindowHeight;
         float hingeX = -Width / 2 * scene.ToyScale;
         Vector3 hinge = new(hingeX, LedgeHeight + .45f, FrontZ - .04f);
         var window = scene.AddToyRoot("Window", hinge);
-        window.AddRenderer(SkateHut.Shutter);
+        window.AddRenderer(OwlHutModel.Shutter);
         window.AddTouchArea(new Vector3(Width, Height, .3f), new(Width / 2, Height / 2, -.2f));
         return window.Add<TappableWindowOrDoor>(shutter =>
         {

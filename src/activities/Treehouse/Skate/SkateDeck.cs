@@ -15,11 +15,11 @@ static class SkateDeck
         float x = side.GetSign() * 4.4f;
         var deck = scene.Add(isLeft ? "Left deck" : "Right deck", new(x, 0, 0));
         deck.Transform.Sizing = Sizing.Toy;
-        var banner = deck.AddPart("Banner", SkateToys.Banner, new(0, .9f, SkateToys.UnitsPerWorldUnit * HalfPipe.FrontZ - .12f));
-        Vector3 flagPosition = new(isLeft ? -.9f : -1.3f, SkateToys.DeckHeight, SkateToys.UnitsPerWorldUnit * HalfPipe.BackZ - .4f);
+        var banner = deck.AddPart("Banner", SkateModels.Banner, new(0, .9f, SkateModels.UnitsPerWorldUnit * HalfPipe.FrontZ - .12f));
+        Vector3 flagPosition = new(isLeft ? -.9f : -1.3f, SkateModels.DeckHeight, SkateModels.UnitsPerWorldUnit * HalfPipe.BackZ - .4f);
         var flag = deck.AddChild("Flag", flagPosition);
-        flag.AddPart("Pole", SkateToys.Pole);
-        var cloth = flag.AddPart("Cloth", SkateToys.Cloth, new(0, 6.4f, 0));
+        flag.AddPart("Pole", SkateModels.Pole);
+        var cloth = flag.AddPart("Cloth", SkateModels.Cloth, new(0, 6.4f, 0));
         flag.AddTouchArea(new Vector3(3.6f, 3, 1), new(1.5f, 5.2f, 0));
         flag.Add<Flag_TRSK>();
         var region = deck.Add<SortingRegion_TRSK>(region =>

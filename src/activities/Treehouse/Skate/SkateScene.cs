@@ -13,7 +13,7 @@ sealed class SkateScene : TreehouseSubScene
         var park = AddController<SceneController_TRSK>();
         SetSkateboardColours(park);
         Add(new LandBackdrop(Pattern.Plain(new(0xCBEAA6)), Skyline.Trees(new(0x9BD3A2), new(0xC4E8DA))));
-        AddToyRoot("Half-pipe").AddRenderer(SkateToys.Pipe);
+        AddToyRoot("Half-pipe").AddRenderer(SkateModels.Pipe);
         park.pathsManager = SkateLanes.AddTo(this);
         AddLimits(park);
         (park.leftSortingRegion, park.leftSkaterRespawn) = SkateDeck.AddTo(this, PathSide.Left);
@@ -47,7 +47,7 @@ sealed class SkateScene : TreehouseSubScene
 
     void AddTrees()
     {
-        AddToyRoot("Trees").AddRenderer(SkateToys.Trees);
+        AddToyRoot("Trees").AddRenderer(SkateModels.Trees);
         Add(Toy.Bunting(width: 12), new(0, 5.1f, 4.3f)).AddTapResponse(sound: "sfx_paper_rustle");
     }
 }

@@ -28,11 +28,11 @@ sealed class SkaterJumps(Tottle_TRSK skater)
 
     IEnumerator<Wait> TurnAndJumpTo(FigureTask task, Vector3 position)
     {
-        yield return task.TurnTo(PlaceHelper());
+        yield return task.TurnTo(MoveHelper());
         // Moves the helper again, because it has turned with the skater.
-        yield return task.HopTo(PlaceHelper, JumpTime);
+        yield return task.HopTo(MoveHelper, JumpTime);
 
-        Transform PlaceHelper()
+        Transform MoveHelper()
         {
             skater.animationHelper.Position = position;
             return skater.animationHelper;

@@ -8,13 +8,13 @@ public sealed class SkaterRespawner_TRSK : Component
     /// <summary>Indices of the lanes into which the skaters fall, used in turn.</summary>
     public List<int> zPlanes = [];
 
-    int nextPlane;
+    int spawnCount;
 
     public Tottle_TRSK RespawnTottle(RegionColor color)
     {
         var park = SceneController_TRSK.Instance;
-        int lane = zPlanes[nextPlane % zPlanes.Count];
-        nextPlane++;
+        int lane = zPlanes[spawnCount % zPlanes.Count];
+        spawnCount++;
         var position = park.GetSpot(Transform.Position.X, lane) with { Y = Transform.Position.Y };
         var skater = park.CurrentRound!.GetNextTemplate().Object.Copy(position: position, isActive: true).Require<Tottle_TRSK>();
         skater.SetupTottle(color, lane, park.RightBoundry, park.LeftBoundry);

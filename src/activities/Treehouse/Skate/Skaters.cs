@@ -42,8 +42,8 @@ static class Skaters
     {
         float size = 1 / body.Transform.LocalScale.Y;
         var board = body.AddChild("Board", default, new(0, 0, 0), size);
-        var deck = board.AddPart("Deck", SkateToys.Board);
-        board.AddPart("Wheels", SkateToys.Wheels);
+        var deck = board.AddPart("Deck", SkateModels.Board);
+        board.AddPart("Wheels", SkateModels.Wheels);
         body.Require<Animator>().Controller = animatorController;
         SubScene.MakeTemplate(body);
         return body.AddFigure<Tottle_TRSK>(skater =>

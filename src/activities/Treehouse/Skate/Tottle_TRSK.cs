@@ -164,7 +164,7 @@ public sealed class Tottle_TRSK : MobbiTottle
 
     protected override Plane CreateDraggingPlane() => DragPlane.CreateThrough(new(0, 0, HalfPipe.GetLaneZ(Lane)));
 
-    protected override void SetInitialState() => TrySetState(new DroppingState_TRSK(() =>
+    protected override void SetInitialState() => TrySetState(new DroppingState(() =>
     {
         SetFigInteractable(true);
         PlayTapSoundBySkater();
@@ -250,7 +250,7 @@ public sealed class Tottle_TRSK : MobbiTottle
         bool isAboveDeck = distance >= HalfPipe.LipX - DeckMargin;
         bool isNearBottom = distance < HalfPipe.FlatHalfWidth && position.Y < groundLevel + BottomMargin;
         if (isAboveDeck) DropOntoDeck();
-        else if (isNearBottom) TrySetState(new DroppingState_TRSK());
+        else if (isNearBottom) TrySetState(new DroppingState());
         else StartSkating();
     }
 
@@ -263,6 +263,6 @@ public sealed class Tottle_TRSK : MobbiTottle
         if (MathF.Abs(position.X) < MinDistance)
             Transform.Position = position with { X = MathF.CopySign(MinDistance, position.X) };
         groundLevel = HalfPipe.DeckFeetHeight;
-        TrySetState(new DroppingState_TRSK(EnterRegion));
+        TrySetState(new DroppingState(EnterRegion));
     }
 }

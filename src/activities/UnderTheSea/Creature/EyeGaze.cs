@@ -23,10 +23,10 @@ sealed class EyeGaze(Transform brick)
     /// <summary>Rotation of the pupil around the centre of the eye, in degrees. At 0, the pupil is at the top.</summary>
     public float PupilAngle { get; private set; }
 
-    static BuildSeaCreatureController Creature => BuildSeaCreatureController.Instance;
+    static BuildSeaCreatureController Game => BuildSeaCreatureController.Instance;
 
     /// <summary>Object that the player drags, or null if there is none or it is the brick of the eye.</summary>
-    Transform? LookTarget => Creature.ActiveObject is { } target && target != brick ? target : null;
+    Transform? LookTarget => Game.ActiveObject is { } target && target != brick ? target : null;
 
     /// <summary>Follows the object that the player drags, or sweeps from side to side with pauses. Called once per frame.</summary>
     public void LookAround()
@@ -48,7 +48,7 @@ sealed class EyeGaze(Transform brick)
     void LookAtDraggedObject()
     {
         if (LookTarget is { } target) TurnTowards(target.Position - brick.Position, Time.Delta);
-        else isFollowingObject = Creature.ActiveObject is not null;
+        else isFollowingObject = Game.ActiveObject is not null;
     }
 
     void Sweep()

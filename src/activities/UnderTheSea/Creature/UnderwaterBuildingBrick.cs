@@ -27,7 +27,7 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
     /// <summary>Side to which the next tap tosses the brick: 1 or -1.</summary>
     float flipFlop = 1;
 
-    protected static BuildSeaCreatureController Creature => BuildSeaCreatureController.Instance;
+    protected static BuildSeaCreatureController Game => BuildSeaCreatureController.Instance;
 
     protected override bool PlaysTapSound => false;
 
@@ -37,7 +37,7 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
     public override void OnPointerDown(PointerEvent pointer)
     {
         base.OnPointerDown(pointer);
-        Creature.aSource.PlayOneShot(tapClip);
+        Game.aSource.PlayOneShot(tapClip);
         pointerDownTime = Time.Now;
         sinking?.Stop();
     }
@@ -45,7 +45,7 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
     public override void OnBeginDrag(PointerEvent pointer)
     {
         base.OnBeginDrag(pointer);
-        if (IsDragged) Creature.ActiveObject = Transform;
+        if (IsDragged) Game.ActiveObject = Transform;
     }
 
     public override void OnPointerUp(PointerEvent? pointer)
@@ -78,9 +78,9 @@ public class UnderwaterBuildingBrick : KiroBrick, ICollisionEnter
         if (PressDuration > HoldSeconds) base.OnPhysicsStep();
     }
 
-    protected override void BlockCliked() => Creature.ReleaseObject(Transform);
+    protected override void BlockCliked() => Game.ReleaseObject(Transform);
 
-    protected override void BlockUnCliked() => Creature.ReleaseObject(Transform);
+    protected override void BlockUnCliked() => Game.ReleaseObject(Transform);
 
     /// <summary>Tosses the brick to one side. The further the brick is from the creature, the more it moves in depth.</summary>
     void Toss() => rgdbody?.Velocity = new(flipFlop * tossVelocity.X, tossVelocity.Y, TossDepthFactor * Transform.Position.Z);

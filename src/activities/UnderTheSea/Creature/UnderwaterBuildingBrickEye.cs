@@ -40,7 +40,7 @@ public sealed class UnderwaterBuildingBrickEye : UnderwaterBuildingBrick, IPoint
     public void OnPointerClick(PointerEvent pointer)
     {
         if (!IsAnchored || pointer.IsDragging || PressDuration > MaxTapSeconds) return;
-        Creature.aSource.PlayOneShot(blinkClip);
+        Game.aSource.PlayOneShot(blinkClip);
         Blink();
     }
 

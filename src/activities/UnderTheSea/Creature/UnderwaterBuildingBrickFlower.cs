@@ -27,7 +27,7 @@ public sealed class UnderwaterBuildingBrickFlower : UnderwaterBuildingBrick, IPo
     public void FlowerSpin()
     {
         if (IsSpinning) return;
-        Creature.aSource.PlayOneShot(spinClips[Number % spinClips.Length]);
+        Game.aSource.PlayOneShot(spinClips[Number % spinClips.Length]);
         RunCoroutine(Spin());
     }
 

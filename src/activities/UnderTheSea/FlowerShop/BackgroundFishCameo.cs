@@ -9,7 +9,7 @@ public sealed class BackgroundFishCameo : Component
     public enum Direction { LEFT, RIGHT, RANDOM }
 
     const int circleTrigger = 3;
-    const float MashResetSeconds = 2;
+    const float MaxTapPause = 2;
     const float FirstAppearanceDelay = 8;
     const float AppearanceInterval = 14;
     const float TurnSmoothing = .25f;
@@ -52,15 +52,15 @@ public sealed class BackgroundFishCameo : Component
     /// <summary>Whether the school interrupts its way across the background to play with the player.</summary>
     internal bool IsPaused => isInCircleSequence || IsDragging;
 
-    TapStreak MashClicks => field ??= new(this, MashResetSeconds);
+    TapStreak QuickTaps => field ??= new(this, MaxTapPause);
 
     public void Clicked(Vector3 clickPosition)
     {
         if (isInteracting) return;
-        MashClicks.Add();
+        QuickTaps.Add();
         PlayNextNote();
-        bool isMashing = MashClicks.Count >= circleTrigger && !IsDragging;
-        if (isMashing) StartCircling();
+        bool isTappedQuickly = QuickTaps.Count >= circleTrigger && !IsDragging;
+        if (isTappedQuickly) StartCircling();
         else RunCoroutine(TapAvoid(clickPosition));
     }
 
@@ -113,10 +113,10 @@ public sealed class BackgroundFishCameo : Component
     {
         aSource.PlayOneShot(circleClip);
         RunCoroutine(CircleFish());
-        MashClicks.Reset();
+        QuickTaps.Reset();
     }
 
-    IEnumerator<Wait> Interact(float seconds, Action<float> step)
+    IEnumerator<Wait> PlayInteraction(float seconds, Action<float> step)
     {
         isInteracting = true;
         yield return Over(seconds, step);
@@ -126,7 +126,7 @@ public sealed class BackgroundFishCameo : Component
     IEnumerator<Wait> TapAvoid(Vector3 clickPosition)
     {
         const float FleeSeconds = 1, FleeSpeed = 2;
-        return Interact(FleeSeconds, _ =>
+        return PlayInteraction(FleeSeconds, _ =>
         {
             foreach (var fish in fishCameo) SteerFish(fish, fish.Position - clickPosition, FleeSpeed);
         });
@@ -136,7 +136,7 @@ public sealed class BackgroundFishCameo : Component
     {
         const float CircleSeconds = 2.5f;
         isInCircleSequence = true;
-        yield return Wait.For(Interact(CircleSeconds, MoveAlongCircle));
+        yield return Wait.For(PlayInteraction(CircleSeconds, MoveAlongCircle));
         isInCircleSequence = false;
     }
 

@@ -8,8 +8,8 @@ namespace Mobbi.UnderTheSea;
 public sealed class BossyFish : SceneSingleton<BossyFish>
 {
     // Speeds of the fish, as fractions of its maximum speed.
-    const float PatrolPace = .15f;
-    const float CelebrationPace = .5f;
+    const float PatrolSpeedFraction = .15f;
+    const float CelebrationSpeedFraction = .5f;
 
     static readonly int swimSpeedHash = Animator.Hash("swimSpeed");
     static readonly int loopHash = Animator.Hash("Loop");
@@ -69,14 +69,14 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
 
     public void StopFollowingFlower(Flower flower)
     {
-        if (flower == FollowingFlower) ResumeTask();
+        if (flower == FollowingFlower) StartNextBehaviour();
     }
 
     public void PositiveReaction(Flower flower) => TryStartBehaviour(PositiveReactionCoroutine(flower));
 
     public void PositiveReaction() => animator.SetTrigger(loopHash);
 
-    public void KnockBack(Flower flower) => TryStartBehaviour(new FlowerKnock(this, flower).Play());
+    public void KnockBack(Flower flower) => TryStartBehaviour(new FlowerKnockBack(this, flower).Play());
 
     public void RoundCompleteCelebration(float celebDuration)
     {
@@ -113,9 +113,9 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         Motion.TurnSmoothing = FishMotion.DefaultTurnSmoothing;
     }
 
-    internal void PatrolSlowly() => Patrol(maxSwimSpeed * PatrolPace, smoothTimeForRotation: .3f);
+    internal void PatrolSlowly() => Patrol(maxSwimSpeed * PatrolSpeedFraction, smoothTimeForRotation: .3f);
 
-    void ResumeTask()
+    void StartNextBehaviour()
     {
         if (Game.FindIncorrectFlower() is { } incorrect) KnockBack(incorrect);
         else PatrolSlowly();
@@ -142,7 +142,7 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
         Game.UpdateActiveSlotHighlight();
         Game.RestartPromptDelay();
         // Starts the next behaviour, which depends on whether the player has already placed a flower.
-        ResumeTask();
+        StartNextBehaviour();
     }
 
     IEnumerator<Wait> PatrolCoroutine(float swimSpeed, float smoothTimeForRotation)
@@ -196,19 +196,19 @@ public sealed class BossyFish : SceneSingleton<BossyFish>
     IEnumerator<Wait> PositiveReactionCoroutine(Flower flower)
     {
         Motion.TurnTarget = flower.Transform;
-        SetAnimationSpeed(maxSwimSpeed * CelebrationPace);
+        SetAnimationSpeed(maxSwimSpeed * CelebrationSpeedFraction);
         while (Motion.IsAwayFromTarget || Motion.HasToTurn) yield return Wait.NextFrame;
         PositiveReaction();
         aSource.PlayOneShot(correctClip);
         yield return Wait.Seconds(.75f);
-        ResumeTask();
+        StartNextBehaviour();
     }
 
     /// <summary>Makes the fish patrol fast and swim loops, until it is interrupted or the time is over.</summary>
     IEnumerator<Wait> RoundCompleteCelebrationCoroutine(float celebDuration)
     {
         const float LoopInterval = .5f;
-        Patrol(maxSwimSpeed * CelebrationPace, smoothTimeForRotation: .15f);
+        Patrol(maxSwimSpeed * CelebrationSpeedFraction, smoothTimeForRotation: .15f);
         var patrol = behaviour!;
         for (float time = LoopInterval; time < celebDuration; time += LoopInterval)
         {

@@ -205,7 +205,7 @@ public sealed class Flower : Component, IPointerDown, IDragBegin, IDrag, IPointe
         }
         if (active is not null) IncorrectTap();
         // The press may have stopped the flower while it was moving.
-        if (Slot is null) Movements.SinkBack();
+        if (Slot is null) Movements.SinkToDropPosition();
     }
 
     IEnumerator<Wait> JumpToSlotCorouitne(Slot slot)

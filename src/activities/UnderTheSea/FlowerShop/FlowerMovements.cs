@@ -38,7 +38,7 @@ sealed class FlowerMovements(Flower flower)
     public void KnockBack() => Start(KnockBackCoroutine());
 
     /// <summary>Makes the flower sink to the position where the fish dropped it.</summary>
-    public void SinkBack() => Start(Settle());
+    public void SinkToDropPosition() => Start(Settle());
 
     /// <summary>Makes the flower float away in a spiral, and destroys it when it is off the screen.</summary>
     public void FloatAway() => flower.RunCoroutine(ClearCoroutine());

@@ -23,13 +23,13 @@ sealed class FlowerShopScene : SeaSubScene
         var game = AddController<BossyFishActivityController>();
         game.aSource = game.Add<SoundSource>();
         game.flowerColours = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Leaf, Palette.Milk];
-        game.currentBubbles = AddCurrent();
+        game.currentBubbles = AddCurrentBubbles();
         Arrived += game.TransitionComplete;
         AddShopkeeper();
     }
 
     /// <summary>Adds the bubbles of the current that carries away the flowers.</summary>
-    ParticleSystem AddCurrent()
+    ParticleSystem AddCurrentBubbles()
     {
         var bubbles = Add("Current", new(-2, FloorHeight + .5f, -.5f), new(0, 0, -55)).AddParticles(AirBubbles.Stream);
         bubbles.Shape = EmissionShape.Box(new(5, 3, 1));

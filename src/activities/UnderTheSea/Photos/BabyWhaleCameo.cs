@@ -1,7 +1,7 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component for a whale calf that visits the photo scene. A tap makes it dart away, blow bubbles or leap out of the water. When the player
+/// Component for a baby whale that visits the photo scene. A tap makes it dart away, blow bubbles or leap out of the water. When the player
 /// releases the diver next to it, it circles her.
 /// </summary>
 public sealed class BabyWhaleCameo : WhaleCameo
@@ -12,19 +12,19 @@ public sealed class BabyWhaleCameo : WhaleCameo
     const float zPos = 1.13f;
     internal const float surfaceLevel = -.5f;
 
-    /// <summary>Distance to the diver within which the calf scares her away, in units.</summary>
+    /// <summary>Distance to the diver within which the baby whale scares her away, in units.</summary>
     const float ScareDistance = 3.5f;
 
-    /// <summary>Minimum height at which a quick upward drag makes the calf leap out of the water, in world space.</summary>
+    /// <summary>Minimum height at which a quick upward drag makes the baby whale leap out of the water, in world space.</summary>
     const float flipTriggerLevel = -2.75f;
 
-    /// <summary>Upward displacement between two samples of a drag that makes the calf leap out of the water, in units.</summary>
+    /// <summary>Upward displacement between two samples of a drag that makes the baby whale leap out of the water, in units.</summary>
     const float flipTriggerTolerance = .2f;
 
-    /// <summary>Density of the calf's bubble trail while it swims normally, in bubbles per unit of distance.</summary>
+    /// <summary>Density of the baby whale's bubble trail while it swims normally, in bubbles per unit of distance.</summary>
     const float NormalTrail = 1;
 
-    /// <summary>Density of the calf's bubble trail while it swims fast, in bubbles per unit of distance.</summary>
+    /// <summary>Density of the baby whale's bubble trail while it swims fast, in bubbles per unit of distance.</summary>
     internal const float DenseTrail = 2;
 
     public ParticleSystem[] pSystem = [];
@@ -104,7 +104,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
         Sea.Play(winkClip);
     }
 
-    /// <summary>Sets the density of the calf's bubble trail, in bubbles per unit of distance.</summary>
+    /// <summary>Sets the density of the baby whale's bubble trail, in bubbles per unit of distance.</summary>
     internal void SetTrailDensity(float density)
     {
         foreach (var trail in pSystem) trail.RateOverDistance = density;
@@ -194,7 +194,7 @@ public sealed class BabyWhaleCameo : WhaleCameo
 
     IEnumerator<Wait> FlipSequence()
     {
-        yield return Wait.For(new CalfLeap(this).Play());
+        yield return Wait.For(new BabyWhaleLeap(this).Play());
         SwimToWaitingPosition(closerPoint: true, speedMultiplier: .6f);
         SetTrailDensity(NormalTrail);
         yield return Wait.Seconds(2);

@@ -18,18 +18,18 @@ sealed class PhotoSeries(PhotoEffectImageSelection pictures)
         pictures.ClearPictures();
     }
 
-    public void TakeNext(SnapHappySeaController.AnimalChoice visitor)
+    public void TakeNext(SnapHappySeaController.AnimalChoice animal)
     {
-        pictures.photoChoice = GetPhotoChoice(visitor);
+        pictures.photoChoice = GetPhotoChoice(animal);
         photoSelection = (photoSelection + 1) % PhotosInSeries;
         pictures.DoDelyedPictureEffect(.1f);
     }
 
     /// <summary>Returns the index of the next photo's picture. The pictures of the animals come first, in the order of the enum.</summary>
-    int GetPhotoChoice(SnapHappySeaController.AnimalChoice visitor)
+    int GetPhotoChoice(SnapHappySeaController.AnimalChoice animal)
     {
-        bool showsVisitor = photoSelection == 0 && visitor != SnapHappySeaController.AnimalChoice.Invalid;
-        if (showsVisitor) return (int)visitor;
+        bool showsAnimal = photoSelection == 0 && animal != SnapHappySeaController.AnimalChoice.Invalid;
+        if (showsAnimal) return (int)animal;
         int indexFromEnd = photoSelection < 2 ? 2 : 1;
         return pictures.numPhotos - indexFromEnd;
     }

@@ -8,7 +8,7 @@ sealed class PhotoSession(SnapHappyDiver diver, DiverSwimming swimming)
     const string RaisedCameraParameter = "TakingPhoto";
 
     readonly PhotoSeries photos = new(diver.photoEffectSelection);
-    Coroutine? photoPhases;
+    Coroutine? loweringCamera;
 
     static SnapHappySeaController Sea => SnapHappySeaController.Instance;
 
@@ -48,8 +48,8 @@ sealed class PhotoSession(SnapHappyDiver diver, DiverSwimming swimming)
         string pose = $"PhotoPose{GameRandom.Range(1, 3)}";
         diver.animator.SetTrigger(pose);
         diver.ResetTrigger(pose, delay: .2f);
-        photos.TakeNext(visitor: Sea.ActiveAnimalChoice);
-        diver.Restart(ref photoPhases, LowerCameraAfterPhotos());
+        photos.TakeNext(animal: Sea.ActiveAnimalChoice);
+        diver.Restart(ref loweringCamera, LowerCameraAfterPhotos());
     }
 
     IEnumerator<Wait> LowerCameraAfterPhotos()

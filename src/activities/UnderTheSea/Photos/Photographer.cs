@@ -36,8 +36,8 @@ static class Photographer
         var canvas = scene.Add<UiRoot>(name: "Photos");
         canvas.ReferenceSize = new(1280, 720);
         return canvas.AddPhotos<PhotoEffectImageSelection>(camera, PhotoPictures.SeaBed,
-            CreatePhoto(SeaCreatures.Whale, yaw: 235, WhaleClips.Chuckling),
-            CreatePhoto(SeaCreatures.Calf, yaw: 130, WhaleClips.Chuckling),
+            CreatePhoto(SeaCreatures.AdultWhale, yaw: 235, WhaleClips.Chuckling),
+            CreatePhoto(SeaCreatures.BabyWhale, yaw: 130, WhaleClips.Chuckling),
             CreatePhoto(SeaCreatures.StripedFish, yaw: 125),
             CreatePhoto(SeaCreatures.BossyFish, yaw: 215),
             CreatePhoto(Toy.Animal("octopus"), yaw: 170),

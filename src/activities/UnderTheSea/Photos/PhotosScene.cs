@@ -26,9 +26,9 @@ sealed class PhotosScene : SeaSubScene
         sea.splashEffect.Transform.LocalScale = new(2);
         sea.snapHappyDiver = Photographer.AddTo(this);
         sea.foodBlock = FoodBox.AddTo(this);
-        sea.adultWhaleTemplate = VisitorTemplates.CreateWhale(this);
-        sea.babyWhaleTemplate = VisitorTemplates.CreateCalf(this, sea.snapHappyDiver);
-        sea.bossyFishTemplate = VisitorTemplates.CreateBossyFish(this);
+        sea.adultWhaleTemplate = CameoTemplates.CreateAdultWhale(this);
+        sea.babyWhaleTemplate = CameoTemplates.CreateBabyWhale(this, sea.snapHappyDiver);
+        sea.bossyFishTemplate = CameoTemplates.CreateBossyFish(this);
         sea.schoolOfFishCameo = TropicalSchool.AddTo(this);
         Leaving += sea.ResetCamera;
     }

@@ -1,16 +1,16 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component for a diver who takes photos of the visiting animals when she is tapped. The adult whale knocks her back, and the calf circles
-/// her.
+/// Component for a diver who takes photos of the visiting animals when she is tapped. The adult whale knocks her back, and the
+/// baby whale circles her.
 /// </summary>
 public sealed class SnapHappyDiver : Human
 {
     /// <summary>Distance within which the adult whale knocks the diver away, in units.</summary>
     const float WhaleBumpDistance = 2;
 
-    /// <summary>Maximum distance from the diver at which the whale calf starts to circle her, in units.</summary>
-    const float CalfDistance = 3;
+    /// <summary>Maximum distance from the diver at which the baby whale starts to circle her, in units.</summary>
+    const float BabyWhaleDistance = 3;
 
     const float CircleSeconds = 2.5f;
 
@@ -33,7 +33,7 @@ public sealed class SnapHappyDiver : Human
 
     static SnapHappySeaController Sea => SnapHappySeaController.Instance;
 
-    // False, so that the diver does not step aside for others. She would come too close to the camera for the calf to circle her.
+    // False, so that the diver does not step aside for others. She would come too close to the camera for the baby whale to circle her.
     protected override bool IsFreeOnFloor => false;
 
     /// <summary>Returns the number of photos that are currently shown on the screen.</summary>
@@ -72,10 +72,10 @@ public sealed class SnapHappyDiver : Human
     {
         base.DragEnd(pointer);
         swimming.EndDrag();
-        if (Sea.BabyWhaleCameoRef is not { } calf || calf.Transform.DistanceTo(Transform) >= CalfDistance) return;
+        if (Sea.BabyWhaleCameoRef is not { } babyWhale || babyWhale.Transform.DistanceTo(Transform) >= BabyWhaleDistance) return;
         bool isMoving = MathF.Abs(swimming.DragDisplacement.X) >= MinMovingSpeed
             || MathF.Abs(swimming.DragDisplacement.Y) >= MinMovingSpeed;
-        if (!isMoving) PlayWithCalf(calf);
+        if (!isMoving) PlayWithBabyWhale(babyWhale);
     }
 
     protected override void OnStarted()
@@ -110,12 +110,12 @@ public sealed class SnapHappyDiver : Human
         if (thisDrag.IsCurrent) DragEnd(pointer);
     }
 
-    void PlayWithCalf(BabyWhaleCameo calf)
+    void PlayWithBabyWhale(BabyWhaleCameo babyWhale)
     {
         IsInteractable = false;
         swimming.StopSwimming();
         PlayOnce(cheerClip);
-        calf.CircleDiver();
+        babyWhale.CircleDiver();
         CallAfter(CircleSeconds, () => IsInteractable = true);
     }
 

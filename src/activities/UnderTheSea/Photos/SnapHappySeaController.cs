@@ -53,13 +53,13 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
     /// <summary>
     /// Returns the rotation with which a visiting animal faces the horizontal centre of the view, tilted slightly upward.
     /// </summary>
-    public static Quaternion GetRotationToCentre(Transform visitor) =>
-        Swimming.GetSideViewRotation(visitor.Position.X <= Camera.GetCameraOf(visitor).Transform.Position.X ? 1 : -1, pitch: -5);
+    public static Quaternion GetRotationToCentre(Transform animal) =>
+        Swimming.GetSideViewRotation(animal.Position.X <= Camera.GetCameraOf(animal).Transform.Position.X ? 1 : -1, pitch: -5);
 
     /// <summary>Returns a position outside the left or right edge of the view, at the height of a visiting animal.</summary>
     /// <param name="offset">Distance from the edge of the view, in units.</param>
-    public static Vector3 GetOffscreenPosition(Transform visitor, Direction side, float offset) =>
-        side == Direction.LEFT ? Animal.ScreenLeftPosition(visitor).Add(x: -offset) : Animal.ScreenRightPosition(visitor).Add(x: offset);
+    public static Vector3 GetOffscreenPosition(Transform animal, Direction side, float offset) =>
+        side == Direction.LEFT ? Animal.ScreenLeftPosition(animal).Add(x: -offset) : Animal.ScreenRightPosition(animal).Add(x: offset);
 
     public void OnTransitionIn() => StartCameos();
 
@@ -119,7 +119,7 @@ public sealed class SnapHappySeaController : AbstractSceneController<SnapHappySe
         currentCameo.Exit(exitSide);
         var kind = validAnimalChoices[cameoPickIndex];
         cameoPickIndex = (cameoPickIndex + 1) % validAnimalChoices.Count;
-        currentCameo = new SeaVisitors(this, exitSide).Create(kind, swimsIn: nextCameo);
+        currentCameo = new CameoFactory(this, exitSide).Create(kind, swimsIn: nextCameo);
         ResetTimer();
     }
 }

@@ -16,10 +16,10 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     /// <summary>Distance below the surface within which the fish turns back, in units.</summary>
     const float SurfaceMargin = .4f;
 
-    static readonly Flight fromFish = new(Speed: 1.2f, TurnSeconds: .5f);
-    static readonly Flight fromDiver = new(Speed: 2.8f, TurnSeconds: .4f);
-    static readonly Flight fromDiverAfterDrag = new(Speed: 3.25f, TurnSeconds: .2f);
-    static readonly Flight fromTap = new(Speed: 3.75f, TurnSeconds: .2f);
+    static readonly Escape escapeFromFish = new(Speed: 1.2f, TurnSeconds: .5f);
+    static readonly Escape escapeFromDiver = new(Speed: 2.8f, TurnSeconds: .4f);
+    static readonly Escape escapeFromDiverAfterDrag = new(Speed: 3.25f, TurnSeconds: .2f);
+    static readonly Escape escapeFromTap = new(Speed: 3.75f, TurnSeconds: .2f);
 
     public Animator animator = null!;
     public SoundClip swimClip = SeaSounds.GetBubbleSound();
@@ -101,7 +101,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         school.ClickFish(this);
         Sea.Play(Sea.tropicalFishSounds[colourIndex]);
         if (!school.IsCircling && IsInWater && IsWithinDepthRange)
-            StartMovement(AvoidTargetCoroutine(GameRandom.Pick(school.posiitons).Position, fromTap));
+            StartMovement(AvoidTargetCoroutine(GameRandom.Pick(school.posiitons).Position, escapeFromTap));
     }
 
     public void OnDragBegin(PointerEvent pointer)
@@ -181,22 +181,22 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     /// <summary>Makes the fish swim away from the diver or another fish that is too close. Returns whether there is one.</summary>
     bool TryAvoidObstacle()
     {
-        if (IsNearDiver) AvoidDiver(fromDiver);
-        else if (FindCloseFish() is { } other) StartMovement(AvoidTargetCoroutine(other.Position, fromFish));
+        if (IsNearDiver) AvoidDiver(escapeFromDiver);
+        else if (FindCloseFish() is { } other) StartMovement(AvoidTargetCoroutine(other.Position, escapeFromFish));
         else return false;
         return true;
     }
 
-    void AvoidDiver(Flight flight) => StartMovement(AvoidTargetCoroutine(Sea.snapHappyDiver.Transform.Position, flight));
+    void AvoidDiver(Escape escape) => StartMovement(AvoidTargetCoroutine(Sea.snapHappyDiver.Transform.Position, escape));
 
-    IEnumerator<Wait> AvoidTargetCoroutine(Vector3 target, Flight flight)
+    IEnumerator<Wait> AvoidTargetCoroutine(Vector3 target, Escape escape)
     {
         const float AvoidSeconds = .4f;
         ChangeState(FishState.Avoiding, swimSpeed: 2);
         float time = 0;
         while (time < AvoidSeconds && !IsAtFloorOrSurface)
         {
-            SteerAndMove(CurrentPosition - target, flight.Speed, flight.TurnSeconds);
+            SteerAndMove(CurrentPosition - target, escape.Speed, escape.TurnSeconds);
             if (IsNearDiver)
             {
                 time = 0;
@@ -232,7 +232,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         }
         State = FishState.None;
         school.FishEndDragged();
-        if (IsNearDiver) AvoidDiver(fromDiverAfterDrag);
+        if (IsNearDiver) AvoidDiver(escapeFromDiverAfterDrag);
     }
 
     void FollowPointer(Vector3 position, Quaternion rotation)
@@ -276,5 +276,5 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
     /// <summary>Way in which the fish swims away from something.</summary>
     /// <param name="Speed">Speed in units per second.</param>
     /// <param name="TurnSeconds">Smoothing time with which the fish turns, in seconds.</param>
-    readonly record struct Flight(float Speed, float TurnSeconds);
+    readonly record struct Escape(float Speed, float TurnSeconds);
 }

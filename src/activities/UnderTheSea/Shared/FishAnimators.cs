@@ -8,17 +8,17 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 static class FishAnimators
 {
-    public static readonly AnimatorController Fish = CreateController("Fish", FishClips.Beating,
+    public static readonly AnimatorController Fish = CreateController("Fish", FishClips.Swimming,
         WhenTriggered("Loop", FishClips.Looping) with { BlendSeconds = 0 },
         WhenTriggered("Knock", FishClips.Knocking) with { BlendSeconds = .03f },
         WhenTriggered("Suprised", FishClips.Surprised),
         WhenTriggered("Dizzy", FishClips.Dizzy),
         While("Excited", FishClips.Wriggling))
-        .With(new AnimatorLayer("Cheeks", While("hasLoad", FishClips.Laden)) { IsAdditive = true })
+        .With(new AnimatorLayer("Cheeks", While("hasLoad", FishClips.FullCheeks)) { IsAdditive = true })
         .With(AnimalControllers.Eyelids)
         .WithAliases("SwimSpeed = swimSpeed");
 
-    public static readonly AnimatorController Whale = CreateController("Whale", WhaleClips.Fluking,
+    public static readonly AnimatorController Whale = CreateController("Whale", WhaleClips.Swimming,
         WhenTriggered("Belch", WhaleClips.Belching),
         WhenTriggered("Eating", WhaleClips.Eating),
         WhenTriggered("Surface", WhaleClips.Surfacing),

@@ -26,7 +26,7 @@ static class FishClips
         pose.Rotate(Jaw, x: 1.2f * MaxJawAngle * t));
 
     /// <summary>Animation clip of a swimming fish, whose tail swings from side to side.</summary>
-    public static readonly Clip Beating = Clip.Loop("Beating", seconds: 1, static (pose, t) =>
+    public static readonly Clip Swimming = Clip.Loop("Beating", seconds: 1, static (pose, t) =>
     {
         pose.Rotate(Tail, y: 26 * SineWave(t, 1));
         pose.Rotate(Joint.Body, y: -4 * SineWave(t, 1, phase: .15f));
@@ -73,5 +73,5 @@ static class FishClips
     });
 
     /// <summary>Animation clip of a fish with full cheeks.</summary>
-    public static readonly Clip Laden = Clip.Loop("Laden", seconds: 1, static (pose, _) => pose.Scale(Joint.Body, 1.14f, 1, 1));
+    public static readonly Clip FullCheeks = Clip.Loop("Laden", seconds: 1, static (pose, _) => pose.Scale(Joint.Body, 1.14f, 1, 1));
 }

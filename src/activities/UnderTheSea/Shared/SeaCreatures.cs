@@ -28,9 +28,10 @@ static class SeaCreatures
     public static Toy Goldfish => field ??= CreateSwimmer("Goldfish", FishAnimators.Fish, new Fish { BodyColour = Palette.Honey,
         BellyColour = Palette.Milk, FinColour = Palette.Carrot, FinLength = .5f, EyeSize = .16f }.Build());
 
-    public static Toy Whale => field ??= CreateSwimmer("Whale", FishAnimators.Whale, WhaleModel.Build(new(0xA8A0F0), eyeSize: .2f));
+    public static Toy AdultWhale => field ??= CreateSwimmer("Whale", FishAnimators.Whale, WhaleModel.Build(new(0xA8A0F0), eyeSize: .2f));
 
-    public static Toy Calf => field ??= CreateSwimmer("Whale calf", FishAnimators.Whale, WhaleModel.Build(new(0x8EDCF0), eyeSize: .32f));
+    public static Toy BabyWhale =>
+        field ??= CreateSwimmer("Whale calf", FishAnimators.Whale, WhaleModel.Build(new(0x8EDCF0), eyeSize: .32f));
 
     /// <summary>Changes the colour of a <see cref="StripedFish"/>. The fins get a paler shade.</summary>
     public static void SetColour(RiggedModelRenderer fish, Colour colour)

@@ -22,8 +22,8 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     /// <summary>Joints of the seaweed plant, from the root to the tip.</summary>
     public Transform[] seaweedJoints = [];
 
-    readonly KelpTone tone = new();
-    KelpBend bending = null!;
+    readonly SeaweedNote note = new();
+    SeaweedBend bending = null!;
     Coroutine? movement;
     PointerEvent? touchEventData;
     bool centeredAgain = true;
@@ -124,10 +124,10 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
         PlayChangePitchedTone(seaweedJoints[^1].LocalEulerAngles.X.Wrapped(360));
     }
 
-    void PlayPitchedTone() => tone.Play(dragAudioSource, aClipDrag);
+    void PlayPitchedTone() => note.Play(dragAudioSource, aClipDrag);
 
     /// <summary>Changes the pitch of the next note. It is only played when the player releases the seaweed.</summary>
-    void PlayChangePitchedTone(float seaweedAngle) => tone.FollowBend(seaweedAngle);
+    void PlayChangePitchedTone(float seaweedAngle) => note.FollowBend(seaweedAngle);
 
     /// <summary>Makes the seaweed spring back to its upright position. Called when the player releases it.</summary>
     /// <param name="minSeconds">Minimum duration of the first quarter of the movement, in seconds.</param>

@@ -12,7 +12,7 @@ static class WhaleClips
     const float WinkDuration = .65f;
 
     /// <summary>Animation clip of a swimming whale, whose tail swings up and down.</summary>
-    public static readonly Clip Fluking = Clip.Loop("Fluking", seconds: 1.2f, static (pose, t) =>
+    public static readonly Clip Swimming = Clip.Loop("Fluking", seconds: 1.2f, static (pose, t) =>
     {
         const float Frequency = 1 / 1.2f;
         pose.Rotate(Tail, x: 13 * SineWave(t, Frequency));

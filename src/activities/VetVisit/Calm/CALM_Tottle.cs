@@ -1,16 +1,16 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Component for a pet that is afraid of the vet. It looks sad and trembles until the player has calmed it.</summary>
+/// <summary>Component for a pet that is afraid of the vet. It looks sad and shakes until the player has calmed it.</summary>
 sealed class CALM_Tottle : PracticeFigure
 {
-    /// <summary>Pause between two bouts of trembling, in seconds.</summary>
-    const float StillTime = 4;
+    /// <summary>Pause between two bouts of shaking, in seconds.</summary>
+    const float ShakePause = 4;
 
-    /// <summary>Duration of a bout of trembling, in seconds.</summary>
-    const float TrembleTime = 1;
+    /// <summary>Duration of a bout of shaking, in seconds.</summary>
+    const float ShakeTime = 1;
 
-    /// <summary>Maximum offset of the pet while it trembles, in units.</summary>
-    const float TrembleStrength = .1f;
+    /// <summary>Maximum offset of the pet while it shakes, in units.</summary>
+    const float ShakeStrength = .1f;
 
     /// <summary>Species of the pet, as defined in <see cref="Toy.AnimalFigure"/>.</summary>
     public string species = "";
@@ -29,12 +29,12 @@ sealed class CALM_Tottle : PracticeFigure
     static SceneController_CALM Room => SceneController_CALM.Instance;
 
     /// <summary>Makes the pet walk in, and waits until it has arrived.</summary>
-    /// <param name="beforeTable">Position in front of the examination table, to which the pet walks.</param>
-    public Wait ComeIn(Transform beforeTable) => StartTask(task => WalkIn(task, beforeTable)).WaitForEnd();
+    /// <param name="jumpOnSpot">Position in front of the examination table, to which the pet walks.</param>
+    public Wait ComeIn(Transform jumpOnSpot) => StartTask(task => WalkIn(task, jumpOnSpot)).WaitForEnd();
 
-    static IEnumerator<Wait> WalkIn(FigureTask task, Transform beforeTable)
+    static IEnumerator<Wait> WalkIn(FigureTask task, Transform jumpOnSpot)
     {
-        yield return task.Seek(beforeTable, stoppingDistance: .5f);
+        yield return task.Seek(jumpOnSpot, stoppingDistance: .5f);
     }
 
     /// <summary>Makes the pet jump to an attach point, and retries until it has landed there.</summary>
@@ -52,14 +52,14 @@ sealed class CALM_Tottle : PracticeFigure
         StartShaking();
     }
 
-    public void StartShaking() => Restart(ref shakeSequence, TremblePeriodically());
+    public void StartShaking() => Restart(ref shakeSequence, ShakePeriodically());
 
-    IEnumerator<Wait> TremblePeriodically()
+    IEnumerator<Wait> ShakePeriodically()
     {
         while (true)
         {
-            yield return Wait.Seconds(StillTime);
-            yield return Over(TrembleTime, progress => OffsetRandomly(TrembleStrength * (1 - progress)));
+            yield return Wait.Seconds(ShakePause);
+            yield return Over(ShakeTime, progress => OffsetRandomly(ShakeStrength * (1 - progress)));
             if (IsAttached) Transform.LocalPosition = default;
         }
     }
@@ -97,7 +97,7 @@ sealed class CALM_Tottle : PracticeFigure
         if (Room.PetReady) WhenIdle(StartShaking);
     }
 
-    /// <summary>Called when the player has earned all hearts for the pet: makes it stop trembling and celebrate.</summary>
+    /// <summary>Called when the player has earned all hearts for the pet: makes it stop shaking and celebrate.</summary>
     public void HeartsFull()
     {
         StopShaking();

@@ -24,7 +24,7 @@ sealed class HotelScene : SubScene
         var pets = new PetPrefabs(this, floor).Build();
         controller.shortPets = [.. pets.Where(static pet => !pet.isTall)];
         controller.tallPets = [.. pets.Where(static pet => pet.isTall)];
-        controller.distractors = new DecoyPrefabs(this).Build();
+        controller.distractors = new DistractorPrefabs(this).Build();
         new HotelPeople(this, controller, floor).Build();
     }
 

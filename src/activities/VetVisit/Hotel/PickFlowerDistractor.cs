@@ -3,8 +3,8 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Component for two flowers, one above the other, that are a decoy in the pet hotel. They spin at different speeds when the player taps
-/// them.
+/// Component for two flowers, one above the other, that are a distractor in the pet hotel. They spin at different speeds when the player
+/// taps them.
 /// </summary>
 sealed class PickFlowerDistractor() : PickProp(SFX.avet_decoy_flower_spin)
 {

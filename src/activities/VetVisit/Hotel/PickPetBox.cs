@@ -1,6 +1,6 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Component for a box of the pet hotel, with a door. It contains a pet or a decoy.</summary>
+/// <summary>Component for a box of the pet hotel, with a door. It contains a pet or a distractor.</summary>
 sealed class PickPetBox : Component
 {
     public PickBoxDoor door = null!;

@@ -17,7 +17,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     const int BoxCount = 5;
 
     /// <summary>How long a speech bubble shows the pet that an owner asks for, in seconds. A tap on the owner shows it again.</summary>
-    const float WishSeconds = 3;
+    const float SpeechBubbleSeconds = 3;
 
     /// <summary>Number of taps on the speech bubble after which the player gets a hint: the door of the pet's box moves.</summary>
     const int HintTaps = 3;
@@ -36,7 +36,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     /// <summary>Prefabs of the pets that need tall boxes.</summary>
     public PickPet[] tallPets = [];
 
-    /// <summary>Prefabs of the decoys: objects that are in a box of the pet hotel instead of a pet.</summary>
+    /// <summary>Prefabs of the distractors: objects that are in a box of the pet hotel instead of a pet.</summary>
     public PickProp[] distractors = [];
     public PickPetHotel petHotel = null!;
 
@@ -46,7 +46,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     public Transform doctorTargetPosition = null!;
     public PickDoctor doctor = null!;
 
-    FigurePlace doctorPlace = null!;
+    HomePosition doctorHome = null!;
     readonly PetReunion reunion;
     Coroutine? visits;
 
@@ -60,10 +60,10 @@ sealed class PickSceneController : RoomController<PickSceneController>
     public PickTottle? Owner { get; private set; }
 
     /// <summary>Whether the owner has asked for a pet, and the player can search the boxes for it.</summary>
-    public bool IsInPlay { get; private set; }
+    public bool IsSearching { get; private set; }
 
     /// <summary>Pet that the current owner asks for, or null.</summary>
-    public PickPet? WishedPet { get; private set; }
+    public PickPet? DesiredPet { get; private set; }
 
     /// <summary>
     /// Level of difficulty, starting with 1. It determines the picture in the owner's speech bubble, and rises after every three owners.
@@ -73,15 +73,15 @@ sealed class PickSceneController : RoomController<PickSceneController>
     protected override void OnCreated()
     {
         base.OnCreated();
-        doctorPlace = new(doctor, doctorTargetPosition);
-        doctorPlace.Keep();
+        doctorHome = new(doctor, doctorTargetPosition);
+        doctorHome.RegisterHandlers();
     }
 
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
         if (visits is not { IsRunning: true }) visits = RunCoroutine(RunVisits());
-        else if (IsInPlay) RunCoroutine(petHotel.ShowSneakPeak());
+        else if (IsSearching) RunCoroutine(petHotel.ShowSneakPeak());
     }
 
     /// <summary>
@@ -92,7 +92,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     {
         while (true)
         {
-            var owner = ChoosePetOwner();
+            var owner = CreatePetOwner();
             FillHotel(owner);
             yield return Wait.Until(() => IsActiveScene);
             yield return Wait.For(SendInPetOwner(owner));
@@ -111,18 +111,18 @@ sealed class PickSceneController : RoomController<PickSceneController>
     void RemoveOwnerWithPet(PickTottle owner)
     {
         Owner = null;
-        WishedPet!.Object.Destroy();
+        DesiredPet!.Object.Destroy();
         owner.Object.Destroy();
     }
 
-    PickTottle ChoosePetOwner()
+    PickTottle CreatePetOwner()
     {
         var owner = GameRandom.Pick(petOwners).Object.Copy(isActive: false).Require<PickTottle>();
         Owner = owner;
         owner.OnCelebrationBegin += HandleCelebrationBegin;
         owner.speechBubble.OnBubbleTap += HandleSpeechBubbleTap;
         owner.petHoldPoint.OnItemAttached += (pet, _) => reunion.HandlePetInArms((PickPet)pet, owner);
-        new FigurePlace(owner, petOwnerTargetPosition).Keep();
+        new HomePosition(owner, petOwnerTargetPosition).RegisterHandlers();
         return owner;
     }
 
@@ -132,21 +132,22 @@ sealed class PickSceneController : RoomController<PickSceneController>
         visitCount++;
         petHotel.DestroyAllItems();
         var templates = ChooseItems();
-        var wishedTemplate = templates.OfType<PickPet>().First();
-        owner.SetDesiredPet(wishedTemplate, Level);
+        var desiredTemplate = templates.OfType<PickPet>().First();
+        owner.SetDesiredPet(desiredTemplate, Level);
         foreach (var template in templates)
         {
             var item = template.Object.Copy(isActive: true);
             if (item.Get<PickProp>() is { } prop) prop.OnSurprise += HandleDistractorSurprise;
             if (item.Get<PickPet>() is { } pet) SubscribeTo(pet);
-            if (template == wishedTemplate) SetWishedPet(item.Require<PickPet>(), owner);
+            if (template == desiredTemplate) RegisterDesiredPet(item.Require<PickPet>(), owner);
             petHotel.AddItem(item.Require<IAttachable>());
         }
         petHotel.SetAllItemsTouchable(false);
     }
 
     /// <summary>
-    /// Returns random prefabs of pets and decoys for all boxes, in random order. At most one is a tall pet, and at most one is a decoy.
+    /// Returns random prefabs of pets and distractors for all boxes, in random order. At most one is a tall pet, and at most one is a
+    /// distractor.
     /// </summary>
     List<Component> ChooseItems()
     {
@@ -164,45 +165,45 @@ sealed class PickSceneController : RoomController<PickSceneController>
         pet.OnDetached += (_, point) => HandlePetDetached(pet, point);
     }
 
-    void SetWishedPet(PickPet pet, PickTottle owner)
+    void RegisterDesiredPet(PickPet pet, PickTottle owner)
     {
-        WishedPet = pet;
+        DesiredPet = pet;
         pet.AddAttachPoint(owner.petHoldPoint);
     }
 
     IEnumerator<Wait> SendInPetOwner(PickTottle owner)
     {
-        const float WishDelay = .25f;
+        const float SpeechBubbleDelay = .25f;
         owner.Object.IsActive = true;
         owner.Transform.Position = Camera.GetCameraOf(this).GetRightEdge(petOwnerTargetPosition.Position, distance: 2);
         owner.IsTouchable = false;
-        yield return owner.PassTo(petOwnerTargetPosition);
+        yield return owner.WalkStraightTo(petOwnerTargetPosition);
         ResetTimeout();
         owner.StartTask(static task => TurnTo(task, PracticeFigure.Viewer));
         doctor.WhenIdle(() => doctor.TurnTo(PracticeFigure.Viewer));
         yield return Wait.For(petHotel.ShowSneakPeak());
-        yield return Wait.Seconds(WishDelay);
+        yield return Wait.Seconds(SpeechBubbleDelay);
         StartSearch(owner);
     }
 
-    /// <summary>Makes the owner ask for a pet. From now on, the player can search the boxes for it.</summary>
+    /// <summary>Starts the player's search for the pet that the owner wants, which appears in a speech bubble.</summary>
     void StartSearch(PickTottle owner)
     {
         ResetTimeout();
-        doctorPlace.BringBackIntoView();
+        doctorHome.ReturnIfOffscreen();
         owner.IsTouchable = true;
-        owner.ShowSpeechBubble(WishSeconds);
+        owner.ShowSpeechBubble(SpeechBubbleSeconds);
         petHotel.SetAllItemsTouchable(true);
-        IsInPlay = true;
+        IsSearching = true;
     }
 
-    /// <summary>Ends the search, because the owner is getting the pet.</summary>
-    public void EndSearch() => IsInPlay = false;
+    /// <summary>Ends the player's search. Called when the owner's pet has been found.</summary>
+    public void EndSearch() => IsSearching = false;
 
     void HandlePetTap(PickPet pet)
     {
-        if (!IsInPlay) return;
-        if (pet == WishedPet)
+        if (!IsSearching) return;
+        if (pet == DesiredPet)
         {
             reunion.SendPetTo(Owner!, pet);
             return;
@@ -217,7 +218,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     /// </summary>
     void HandlePetDetached(PickPet pet, AttachPoint point)
     {
-        if (!pet.IsDragging || pet == WishedPet || point is PickPetHoldPoint) return;
+        if (!pet.IsDragging || pet == DesiredPet || point is PickPetHoldPoint) return;
         Startle(doctor);
         if (Owner is { IsTouchable: true } owner) Startle(owner);
 
@@ -231,7 +232,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     void HandlePetDragEnd(PickPet pet)
     {
         if (pet.IsAttached) return;
-        if (pet == WishedPet) reunion.SendPetTo(Owner!, pet);
+        if (pet == DesiredPet) reunion.SendPetTo(Owner!, pet);
         else pet.StartTask(task => pet.RunOff(task, doctorTargetPosition.Position));
     }
 
@@ -251,7 +252,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
 
     void SetTouchable(PickTottle owner, bool isTouchable)
     {
-        WishedPet!.IsTouchable = isTouchable;
+        DesiredPet!.IsTouchable = isTouchable;
         owner.IsTouchable = isTouchable;
         petHotel.SetAllItemsTouchable(isTouchable);
     }
@@ -259,7 +260,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
     IEnumerator<Wait> WalkOut(PickTottle owner)
     {
         var exitPoint = Object.Scene.Add("Way out", Camera.GetCameraOf(this).GetRightEdge(petOwnerTargetPosition.Position, distance: 2));
-        yield return owner.PassTo(exitPoint.Transform);
+        yield return owner.WalkStraightTo(exitPoint.Transform);
         exitPoint.Destroy();
     }
 
@@ -289,6 +290,6 @@ sealed class PickSceneController : RoomController<PickSceneController>
     {
         PlayAudio(SFX.rem_mobbi_prompt_01);
         petHotel.SignalAllDoors();
-        if (IsInPlay && !Owner!.speechBubble.IsShown) Owner.ShowSpeechBubble(WishSeconds);
+        if (IsSearching && !Owner!.speechBubble.IsShown) Owner.ShowSpeechBubble(SpeechBubbleSeconds);
     }
 }

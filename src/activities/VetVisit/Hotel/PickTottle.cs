@@ -32,7 +32,7 @@ sealed class PickTottle : PracticeFigure
     /// Makes the owner walk to a target without avoiding other figures. The returned wait ends when the owner has arrived or has been
     /// interrupted.
     /// </summary>
-    public Wait PassTo(Transform target)
+    public Wait WalkStraightTo(Transform target)
     {
         SetPassingThrough(true);
         return StartTask(task => WalkTo(task, target)).WaitForEnd();

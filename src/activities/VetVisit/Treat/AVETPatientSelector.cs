@@ -27,7 +27,7 @@ static class AVETPatientSelector
     /// Selects a random pet as the next patient, and returns it. Called before the player enters the treatment room, so that the pet's
     /// pictures can be rendered in advance.
     /// </summary>
-    public static CharacterId SelectFirst()
+    public static CharacterId SelectRandomPet()
     {
         pairIndex = GameRandom.Range(0, parentChildPairs.Length);
         return parentChildPairs[pairIndex].Child;

@@ -27,15 +27,15 @@ sealed class Patient : AbstractPatient
     readonly List<LazyPicture> faces = [];
 
     /// <summary>Images of the pet's closed eyes, with the functions that render their textures.</summary>
-    readonly List<LazyPicture> lids = [];
+    readonly List<LazyPicture> eyelids = [];
 
-    IEnumerable<LazyPicture> Pictures => faces.Concat(lids);
+    IEnumerable<LazyPicture> Pictures => faces.Concat(eyelids);
 
     /// <summary>Adds an image of the pet with another facial expression, as the new top layer.</summary>
     /// <param name="render">Renders the texture of the image when it is needed.</param>
     public void AddFace(UiImage image, Func<Texture> render) => faces.Add(new(image, render));
 
-    public void AddLids(UiImage image, Func<Texture> render) => lids.Add(new(image, render));
+    public void AddEyelids(UiImage image, Func<Texture> render) => eyelids.Add(new(image, render));
 
     /// <summary>
     /// Renders the textures of the pet's images. Because of their size, only the textures of the current and the next patient are kept in

@@ -98,7 +98,7 @@ sealed class TreatItSceneController : TreatmentRoomController<TreatItSceneContro
     Patient GetPatient(AVETPatientSelector.CharacterId pet) => patients.First(patient => patient.charId == pet);
 
     /// <summary>Selects the first patient, and renders its pictures before the player enters the treatment room.</summary>
-    void PrepareFirstPatient() => GetPatient(AVETPatientSelector.SelectFirst()).PreloadPictures();
+    void PrepareFirstPatient() => GetPatient(AVETPatientSelector.SelectRandomPet()).PreloadPictures();
 
     static void StopPouring()
     {

@@ -7,7 +7,7 @@ namespace Mobbi.AtTheVet;
 /// </summary>
 static class COIN_PatientSelector
 {
-    static readonly OwnerWithPet[] visitors =
+    static readonly OwnerWithPet[] ownersWithPets =
     [
         new(Fennora, Characters.Fennora, IsChild: false, Toucan, "toucan"),
         new(Vorsa, Characters.Vorsa, IsChild: false, PugDog, "pug"),
@@ -40,11 +40,11 @@ static class COIN_PatientSelector
     sealed record OwnerWithPet(CharacterId Owner, Appearance Appearance, bool IsChild, CharacterId Pet, string Species);
 
     public static IReadOnlyList<(CharacterId Owner, CharacterId Pet)> Pairs { get; } =
-        [.. visitors.Select(static pair => (pair.Owner, pair.Pet))];
+        [.. ownersWithPets.Select(static pair => (pair.Owner, pair.Pet))];
 
-    public static bool IsPet(CharacterId id) => Array.Exists(visitors, pair => pair.Pet == id);
+    public static bool IsPet(CharacterId id) => Array.Exists(ownersWithPets, pair => pair.Pet == id);
 
-    public static bool IsPetOwnerAKid(CharacterId id) => Array.Exists(visitors, pair => pair.Owner == id && pair.IsChild);
+    public static bool IsPetOwnerAKid(CharacterId id) => Array.Exists(ownersWithPets, pair => pair.Owner == id && pair.IsChild);
 
     public static (CharacterId Owner, CharacterId Pet) GetChildPetPairSequentially()
     {
@@ -54,7 +54,7 @@ static class COIN_PatientSelector
         return pair;
     }
 
-    public static Appearance GetAppearance(CharacterId owner) => visitors.First(pair => pair.Owner == owner).Appearance;
+    public static Appearance GetAppearance(CharacterId owner) => ownersWithPets.First(pair => pair.Owner == owner).Appearance;
 
-    public static string GetSpecies(CharacterId pet) => visitors.First(pair => pair.Pet == pet).Species;
+    public static string GetSpecies(CharacterId pet) => ownersWithPets.First(pair => pair.Pet == pet).Species;
 }

@@ -19,9 +19,9 @@ sealed class COIN_Tottle : WaitingFigure
     /// <summary>Whether the pet stands on four legs. Such pets have their own perches on the tree and the clock tower.</summary>
     public bool HasFourLegs;
 
-    readonly YardFrights frights;
+    readonly FrightReactions frightReactions;
 
-    public COIN_Tottle() => frights = new(this);
+    public COIN_Tottle() => frightReactions = new(this);
 
     public bool isPet => IsPet(charId);
     public override bool WantsToPlay => isPet || IsPetOwnerAKid(charId);
@@ -92,7 +92,7 @@ sealed class COIN_Tottle : WaitingFigure
         TryPlayAfterTime();
     }
 
-    /// <summary>Sets whether the pet is fetching the frisbee. It then runs past other figures, and ignores touches.</summary>
+    /// <summary>Sets whether the pet is fetching the frisbee. Meanwhile, it ignores touches and collisions with other figures.</summary>
     void SetFetching(bool isFetching)
     {
         IsTouchable = !isFetching;
@@ -127,7 +127,7 @@ sealed class COIN_Tottle : WaitingFigure
     public void TakeAFright()
     {
         if (IsLeavingScene || IsOnSlide || IsDragging) return;
-        if (IsSitting) TryStartTask(frights.JumpUp);
+        if (IsSitting) TryStartTask(frightReactions.JumpUp);
         else Freak();
     }
 
@@ -135,7 +135,7 @@ sealed class COIN_Tottle : WaitingFigure
     public void FallFromTree()
     {
         if (flyingAnimal is not null) flyingAnimal.FlyScaryWhenTreeShakes();
-        else TryStartTask(frights.FallFromTree);
+        else TryStartTask(frightReactions.FallFromTree);
     }
 
     protected override void HandleDragBegin(PointerEvent pointer)

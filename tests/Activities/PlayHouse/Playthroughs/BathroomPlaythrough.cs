@@ -44,7 +44,7 @@ sealed class BathroomPlaythrough() : HousePlaythrough("Bathroom")
         Wait(1);
         RepeatUntil("the game is open", () => Game.IsOpen, () =>
         {
-            if (room.spots.Sink.IsOccupied) Tap(room.spots.Sink.Visitor!);
+            if (room.spots.Sink.IsOccupied) Tap(room.spots.Sink.User!);
             else SendOrCarryKidTo(room.spots.Sink);
         });
     }
@@ -56,7 +56,7 @@ sealed class BathroomPlaythrough() : HousePlaythrough("Bathroom")
     void SendOrCarryKidTo(BathroomSpot spot)
     {
         if (TryFinishHandWashing()) return;
-        var visitor = spot.Visitor;
+        var visitor = spot.User;
         if (CanSendKidTo(spot) && PickRandom(true, false)) SendKidTo(spot);
         else if (visitor is null || visitor == Kid) Carry(Kid, spot.OccupyPeg.Transform.Position);
         else if (CanTouch(visitor)) Carry(visitor, aside);
@@ -103,7 +103,7 @@ sealed class BathroomPlaythrough() : HousePlaythrough("Bathroom")
         RepeatUntil("the kid shakes himself dry", hasDriedOff, () =>
         {
             if (TryFinishHandWashing() || Kid.Motions.IsMoving) return;
-            if (room.spots.Rug.Visitor is { } other && other != Kid) Carry(other, aside);
+            if (room.spots.Rug.User is { } other && other != Kid) Carry(other, aside);
             else if (Kid.State == BathroomCharacterState.InBath) Carry(Kid, new(3.4f, 0, -1.25f));
             else SendOrCarryKidTo(room.spots.Bathtub);
         });

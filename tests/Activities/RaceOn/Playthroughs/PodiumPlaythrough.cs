@@ -12,7 +12,7 @@ sealed class PodiumPlaythrough() : Playthrough("RaceOn/Podium")
     // Spectators may stop responding to taps, because they dance only while the radio plays. A tap that misses a jumping spectator may
     // switch off the radio behind it.
     protected override Dictionary<string, string> StopsRespondingOnPurpose =>
-        HeadPrefabs.Fans.ToDictionary(static head => head.Name, static _ => "dances as long as the radio plays");
+        HeadPrefabs.Spectators.ToDictionary(static head => head.Name, static _ => "dances as long as the radio plays");
 
     protected override void Play()
     {

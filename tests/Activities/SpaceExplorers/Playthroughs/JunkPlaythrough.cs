@@ -11,10 +11,10 @@ sealed class JunkPlaythrough() : ShuttlePlaythrough("SpaceExplorers/Junk")
     protected override void Play()
     {
         game = Require<SJ_Controller>();
-        WaitInSceneUntil("all is lost", () => game.IsHunting);
+        WaitInSceneUntil("all is lost", () => game.IsCollecting);
         TakeScreenshotAfter(seconds: 2.5f, "Bump! Everything is out there");
         fetchedCount = 0;
-        RepeatInSceneUntil("all is back on board", () => !game.IsHunting, BringItemBack);
+        RepeatInSceneUntil("all is back on board", () => !game.IsCollecting, BringItemBack);
         TakeScreenshotAfter(seconds: 1.2f, "Space is tidy again!");
         WaitForReward("the journey goes on", () => !IsInScene);
     }

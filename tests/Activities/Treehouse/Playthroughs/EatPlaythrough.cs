@@ -8,7 +8,7 @@ sealed class EatPlaythrough() : Playthrough("Treehouse/Eat")
 {
     SceneController_EATH camp = null!;
 
-    FoodSupply Larder => camp.larder;
+    Larder Larder => camp.larder;
 
     protected override void Play()
     {

@@ -38,7 +38,7 @@ sealed class PhotosPlaythrough() : Playthrough("UnderTheSea/Photos")
     bool PlayWith(AnimalChoice kind) => kind switch
     {
         AnimalChoice.AdultWhale => PlayWithWhale(sea.AdultWhaleCameoRef!),
-        AnimalChoice.BabyWhale => PlayWithCalf(sea.BabyWhaleCameoRef!),
+        AnimalChoice.BabyWhale => PlayWithBabyWhale(sea.BabyWhaleCameoRef!),
         AnimalChoice.TropicalFish => GatherSchool(sea.schoolOfFishCameo),
         _ => FindHidingFish(sea.BossyFishCameoRef!),
     };
@@ -111,34 +111,34 @@ sealed class PhotosPlaythrough() : Playthrough("UnderTheSea/Photos")
         finger.Lift();
     }
 
-    bool PlayWithCalf(BabyWhaleCameo calf)
+    bool PlayWithBabyWhale(BabyWhaleCameo babyWhale)
     {
-        if (!TryLetCalfCircleDiver(calf)) return false;
+        if (!TryLetBabyWhaleCircleDiver(babyWhale)) return false;
         Wait(2);
         if (!CanReach()) return true;
-        Tap(calf);
+        Tap(babyWhale);
         Wait(1.5f);
-        TakeScreenshot("The calf plays");
-        WaitUntil("it has played", () => !calf.IsAlive() || calf.IsAvailable);
+        TakeScreenshot("The baby whale plays");
+        WaitUntil("it has played", () => !babyWhale.IsAlive() || babyWhale.IsAvailable);
         if (!CanReach()) return true;
-        Flick(calf, 0, .6f, seconds: .5f);
+        Flick(babyWhale, 0, .6f, seconds: .5f);
         Wait(1);
         TakeScreenshot("A leap");
         return true;
 
-        bool CanReach() => calf.IsAlive() && CanTouch(calf);
+        bool CanReach() => babyWhale.IsAlive() && CanTouch(babyWhale);
     }
 
-    // Drags the diver to the calf, which then swims around her. Returns false if the two cannot meet at the moment.
-    bool TryLetCalfCircleDiver(BabyWhaleCameo calf)
+    // Drags the diver to the baby whale, which then swims around her. Returns false if the two cannot meet at the moment.
+    bool TryLetBabyWhaleCircleDiver(BabyWhaleCameo babyWhale)
     {
-        if (!calf.IsAvailable || !CanSee(calf) || !CanTouch(calf)) return false;
+        if (!babyWhale.IsAvailable || !CanSee(babyWhale) || !CanTouch(babyWhale)) return false;
         if (!Diver.IsInteractable || !CanTouch(Diver)) return false;
-        Drag(Diver, onto: calf);
-        if (Diver.IsInteractable || calf.IsAvailable) return false;
+        Drag(Diver, onto: babyWhale);
+        if (Diver.IsInteractable || babyWhale.IsAvailable) return false;
         Wait(.5f);
-        TakeScreenshot("The calf circles her");
-        WaitUntil("the calf swims off", () => !calf.IsAlive() || calf.IsAvailable);
+        TakeScreenshot("The baby whale circles her");
+        WaitUntil("the baby whale swims off", () => !babyWhale.IsAlive() || babyWhale.IsAvailable);
         return true;
     }
 

@@ -25,14 +25,14 @@ sealed class TreasurePlaythrough() : Playthrough("UnderTheSea/Treasure")
         cave = hunt.caveGenerator;
         map = new(cave);
         Wait(3);
-        if (!submarine.IsAway) SwimFromPier(hunt.pierPegs);
+        if (!submarine.IsOnDive) SwimFromPier(hunt.pierPegs);
         layout = cave.Layout!;
         Dive();
         CollectAllCoins();
         WaitUntil("every coin shines in the panel", () => hunt.coinPanel.CoinIcons.All(icon => icon.Alpha == 1));
         RepeatUntil("it heads for the pier", () => !submarine.Interactable, () =>
             SteerTo(cave.GetPosition(default).Add(y: 5.5f), isBeyondTarget: true));
-        WaitForReward("it has docked, over a new cave", () => !submarine.IsAway && cave.Layout != layout && hunt.CoinCount == 0);
+        WaitForReward("it has docked, over a new cave", () => !submarine.IsOnDive && cave.Layout != layout && hunt.CoinCount == 0);
     }
 
     void Dive()
@@ -40,10 +40,10 @@ sealed class TreasurePlaythrough() : Playthrough("UnderTheSea/Treasure")
         RepeatUntil("it has dived", () => submarine.Interactable, () =>
         {
             layout = cave.Layout!;
-            if (submarine.IsAway) return;
+            if (submarine.IsOnDive) return;
             Tap(submarine.Crew.Any() ? submarine.lid : FindAll<PassengerBoarding>().First(boarding => CanTouch(boarding)));
             Wait(2);
-            if (submarine.IsAway) TakeScreenshot("Down it goes");
+            if (submarine.IsOnDive) TakeScreenshot("Down it goes");
         });
         if (submarine.Crew.Cast<Animal>().Any(animal => animal.Transform.DistanceTo(animal.SnapPeg!.Transform) > .1f))
             throw Failure("A passenger is not in his seat.");

@@ -10,13 +10,13 @@ sealed class HotelPlaythrough() : Playthrough("VetVisit/Hotel")
     protected override void Play()
     {
         controller = Require<PickSceneController>();
-        RepeatUntil("somebody wishes for a pet", () => controller.IsInPlay, () =>
+        RepeatUntil("somebody wishes for a pet", () => controller.IsSearching, () =>
         {
             if (controller.petHotel.petBoxes.All(static box => box.door.isOpen)) TakeScreenshot("Who is where?");
             Wait(.2f);
         });
         owner = controller.Owner!;
-        pet = controller.WishedPet!;
+        pet = controller.DesiredPet!;
         TakeScreenshot("Where was that one?");
         // Whether the playthrough asks the owner again which pet is wanted.
         bool asksAgain = PickRandom(true, false);
@@ -30,7 +30,7 @@ sealed class HotelPlaythrough() : Playthrough("VetVisit/Hotel")
         Wait(.4f);
     }
 
-    void ReunitePet(bool asksAgain, bool dragsPet) => RepeatUntil("it is on its way", () => !controller.IsInPlay, () =>
+    void ReunitePet(bool asksAgain, bool dragsPet) => RepeatUntil("it is on its way", () => !controller.IsSearching, () =>
     {
         var box = controller.petHotel.petBoxes.FirstOrDefault(box => box.Pet == pet);
         if (box is null) Tap(pet);
@@ -60,7 +60,7 @@ sealed class HotelPlaythrough() : Playthrough("VetVisit/Hotel")
         if (owner.speechBubble.IsFullyOpen) Tap(owner.speechBubble);
     }
 
-    /// <summary>Opens a box that contains a decoy instead of a pet, and taps the decoy.</summary>
+    /// <summary>Opens a box that contains a distractor instead of a pet, and taps the distractor.</summary>
     void LookAt(PickProp surprise)
     {
         var box = controller.petHotel.petBoxes.First(box => ReferenceEquals(box.attachPoint.Attached, surprise));

@@ -6,7 +6,7 @@ namespace Mobbi.CreativeBuilding;
 sealed class PuzzleBrickSetup(Scene scene)
 {
     readonly BrickHighlighters highlighters = new(scene);
-    readonly MatchTextures matchTextures = new();
+    readonly BlockTextures blockTextures = new();
 
     public SceneObject[] Highlighters => highlighters.ToArray();
 
@@ -23,7 +23,7 @@ sealed class PuzzleBrickSetup(Scene scene)
 
         var modelBrick = sceneObject.Add<ModelBrick>();
         modelBrick.blueprint = blueprint;
-        modelBrick.trophy = blueprint.Require<Trophy>();
+        modelBrick.modelCelebration = blueprint.Require<ModelCelebration>();
         modelBrick.box = box;
         modelBrick.visual = renderer.Object;
         modelBrick.kiroBrick = AddBrickComponent(sceneObject, brickPlan, renderer);
@@ -57,7 +57,7 @@ sealed class PuzzleBrickSetup(Scene scene)
         brickPlan.Shape.AddConnectors(brick);
         if (brick is FreeBuildAlternateSnapPegBrick socket) socket.alternatePegs = socket.pegs;
         if (brick is KiroPlasticBrick) renderer.Add<KiroPlasticMaterial>();
-        else brick.blockTexture = matchTextures.GetFor(brickPlan);
+        else brick.blockTexture = blockTextures.GetFor(brickPlan);
         return brick;
     }
 

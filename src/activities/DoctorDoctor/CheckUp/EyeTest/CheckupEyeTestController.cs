@@ -72,10 +72,10 @@ sealed class CheckupEyeTestController : Component
         GameRandom.Shuffle(icons);
         activeIconIDTypes.Clear();
         int filledCount = 0;
-        foreach (var (kind, amount) in iconTypeReferences.Zip(iconAmounts))
+        foreach (var (iconType, amount) in iconTypeReferences.Zip(iconAmounts))
         {
-            activeIconIDTypes.Add(new(kind.IconIDType, amount));
-            foreach (var icon in icons.Skip(filledCount).Take(amount)) icon.ResetIcon(kind);
+            activeIconIDTypes.Add(new(iconType.IconIDType, amount));
+            foreach (var icon in icons.Skip(filledCount).Take(amount)) icon.ResetIcon(iconType);
             filledCount += amount;
         }
     }
@@ -84,42 +84,42 @@ sealed class CheckupEyeTestController : Component
     {
         prompt.SetScale(0);
         Room.PlayAudio(AudioID.UIAppear);
-        SwingPrompt(revealPromptPosition, seconds: .45f, RevealNewPromptImage);
+        SlidePrompt(revealPromptPosition, seconds: .45f, RevealNewPromptImage);
     });
 
     void HideEyeTestGroup()
     {
         revealing?.Stop();
-        SwingPrompt(hiddenPromptPosition, seconds: .3f);
+        SlidePrompt(hiddenPromptPosition, seconds: .3f);
     }
 
-    void SwingPrompt(Vector2 position, float seconds, Action? onComplete = null) =>
+    void SlidePrompt(Vector2 position, float seconds, Action? onComplete = null) =>
         Restart(ref swing, promptGroup.Sway(position, new(-350, 0), seconds, onComplete));
 
     void RevealNewPromptImage()
     {
         if (option.IsComplete) return;
-        ActivePromptIconIDType ??= TakeNextKind();
+        ActivePromptIconIDType ??= TakeNextIconType();
         float startScale = prompt.GetScale();
         float overshoot = startScale < .6f ? .6f : .2f;
         Restart(ref prompting, ShowPromptImage(ActivePromptIconIDType.IconIDType, startScale, overshoot));
     }
 
-    IEnumerator<Wait> ShowPromptImage(IconTypes kind, float startScale, float overshoot)
+    IEnumerator<Wait> ShowPromptImage(IconTypes iconType, float startScale, float overshoot)
     {
         yield return Wait.Seconds(.15f);
-        prompt.Texture = iconTypeReferences.First(reference => reference.IconIDType == kind).IconSprite;
+        prompt.Texture = iconTypeReferences.First(reference => reference.IconIDType == iconType).IconSprite;
         Room.PlayAudio(AudioID.DefaultAppear);
         yield return Wait.For(prompt.Grow(from: startScale, to: 1, arc: overshoot, seconds: .4f));
     }
 
     /// <summary>Chooses a random icon type for the player to find next, and removes it from the remaining types.</summary>
-    PromptIconIDType TakeNextKind()
+    PromptIconIDType TakeNextIconType()
     {
-        var kind = GameRandom.Pick(activeIconIDTypes);
-        activeIconIDTypes.Remove(kind);
+        var iconType = GameRandom.Pick(activeIconIDTypes);
+        activeIconIDTypes.Remove(iconType);
         activePromptCount = 0;
-        return kind;
+        return iconType;
     }
 
     void CompletedCelebration()

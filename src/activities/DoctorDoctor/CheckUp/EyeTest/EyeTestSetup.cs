@@ -9,9 +9,9 @@ static class EyeTestSetup
     public static void AddEyeTest(this CheckupLayout layout)
     {
         var option = layout.AddOption("Eye test", EyeTestArt.Eye, SvgPictures.Render(Toy.Umbrella()), new(0xD2EEFB), Palette.Milk);
-        var game = option.Add<CheckupEyeTestController>();
-        game.option = option;
-        game.iconTypeReferences =
+        var controller = option.Add<CheckupEyeTestController>();
+        controller.option = option;
+        controller.iconTypeReferences =
         [
             new(IconTypes.Umbrella, SvgPictures.Render(Toy.Umbrella(Palette.Ocean, Palette.Sky))),
             new(IconTypes.House, SvgPictures.Render(Toy.House())),
@@ -19,8 +19,8 @@ static class EyeTestSetup
             new(IconTypes.Star, SvgPictures.Render(Toy.GoldStar())),
             new(IconTypes.Raspberry, SvgPictures.Render(Toy.Raspberry())),
         ];
-        game.promptGroup = option.GetLayer("Behind").AddPicture("Bubble", EyeTestArt.SpeechBubble, new(440)).Rect;
-        game.prompt = game.promptGroup.AddPicture("Wanted", texture: null, new(250), new(-22, 0));
+        controller.promptGroup = option.GetLayer("Behind").AddPicture("Bubble", EyeTestArt.SpeechBubble, new(440)).Rect;
+        controller.prompt = controller.promptGroup.AddPicture("Wanted", texture: null, new(250), new(-22, 0));
         AddChartRow(iconCount: 2, iconSize: 320, y: 430);
         AddChartRow(iconCount: 2, iconSize: 270, y: 110);
         AddChartRow(iconCount: 3, iconSize: 240, y: -180);
@@ -31,19 +31,19 @@ static class EyeTestSetup
             for (int i = 0; i < iconCount; i++)
             {
                 Vector2 position = new((i - (iconCount - 1) / 2f) * iconSize * 1.13f, y);
-                game.icons.Add(AddIcon(game, iconSize, position));
+                controller.icons.Add(AddIcon(controller, iconSize, position));
             }
         }
     }
 
-    static CheckupEyeTestIcon AddIcon(CheckupEyeTestController game, float size, Vector2 position)
+    static CheckupEyeTestIcon AddIcon(CheckupEyeTestController controller, float size, Vector2 position)
     {
-        var faintImage = game.option.GetLayer("Play").AddImage("Picture on the chart", EyeTestArt.Eye, new(size), position);
+        var faintImage = controller.option.GetLayer("Play").AddImage("Picture on the chart", EyeTestArt.Eye, new(size), position);
         faintImage.Colour = new RgbaColour(.6f, .62f, .7f, Alpha: .36f);
         // Random taps on the picture do not delay the hint.
         faintImage.Add<IdleTimerExempt>();
         var icon = faintImage.Add<CheckupEyeTestIcon>();
-        icon.checkupEyeTest = game;
+        icon.checkupEyeTest = controller;
         icon.iconEmptyImage = faintImage;
         icon.iconImage = faintImage.Rect.AddPicture("Coloured", texture: null, new(size));
         return icon;

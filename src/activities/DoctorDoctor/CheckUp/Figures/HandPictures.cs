@@ -8,7 +8,7 @@ static class HandPictures
     /// <summary>Renders the textures of a patient's hand and sleeve.</summary>
     public static ChildHands CreateHands(CharacterId id)
     {
-        var appearance = PracticeCharacters.GetAppearance(id);
+        var appearance = DoctorCharacters.GetAppearance(id);
         var hand = RenderHandPart(mesh => BigHand.Draw(mesh, appearance.SkinColour, spread: 15, curl: 0), centreY: .15f, height: 2.8f);
         var sleeve = RenderHandPart(mesh => DrawSleeve(mesh, appearance.ClothColour), centreY: -2.8f, height: 4.2f);
         return new(id, hand, sleeve);

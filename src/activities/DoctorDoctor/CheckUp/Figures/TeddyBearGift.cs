@@ -4,7 +4,7 @@ namespace Mobbi.DoctorDoctor;
 sealed class TeddyBearGift(CheckupSceneController room)
 {
     /// <summary>Drops a teddy bear into the patient's arms, and then sends the family home.</summary>
-    public IEnumerator<Wait> SendHome(CheckupTottle child, CheckupParent parent)
+    public IEnumerator<Wait> GiveAndLeave(CheckupTottle child, CheckupParent parent)
     {
         yield return Wait.Until(() => child.IsIdle);
         var inFrontOfChild = child.Transform.Position.Add(z: -.75f);

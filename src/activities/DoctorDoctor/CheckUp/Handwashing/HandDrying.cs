@@ -3,20 +3,20 @@ using static Mobbi.DoctorDoctor.CheckupSceneController;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>Removes the last soap bubbles from the patient's hands while the towel rubs them.</summary>
-sealed class HandDrying(HandwashingController game)
+sealed class HandDrying(HandwashingController controller)
 {
     const float WipingSeconds = 2;
 
-    HandwashingWipe Towel => game.handwashingWipe;
+    HandwashingWipe Towel => controller.handwashingWipe;
 
     bool IsWiping => (Towel.IsDragging || Towel.IsTapping)
-        && (IsTowelNear(game.leftHandwashingHand) || IsTowelNear(game.rightHandwashingHand));
+        && (IsTowelNear(controller.leftHandwashingHand) || IsTowelNear(controller.rightHandwashingHand));
 
     /// <summary>Coroutine that ends when the hands have been rubbed for long enough, or when no soap bubble is left.</summary>
     public IEnumerator<Wait> DryWhileWiping(Action onComplete)
     {
         List<HandwashingSoapBubble> bubbles =
-            [.. game.SoapBubbles, .. game.leftHandwashingHand.bubbles, .. game.rightHandwashingHand.bubbles];
+            [.. controller.SoapBubbles, .. controller.leftHandwashingHand.bubbles, .. controller.rightHandwashingHand.bubbles];
         GameRandom.Shuffle(bubbles);
         float wipedSeconds = 0;
         float secondsSincePop = 0;

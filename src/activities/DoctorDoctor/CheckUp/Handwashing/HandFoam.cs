@@ -1,35 +1,35 @@
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>Foam that covers the patient's hands while the player washes them.</summary>
-sealed class HandFoam(HandwashingController game)
+sealed class HandFoam(HandwashingController controller)
 {
     Coroutine? foaming;
 
-    UiRect Foam => game.soapBubbleBackgroundGroup;
+    UiRect Foam => controller.soapBubbleBackgroundGroup;
 
     /// <summary>Shows the foam as soon as the hands are being rubbed, and then lets it pulsate.</summary>
-    public void Appear() => game.Restart(ref foaming, Grow());
+    public void Appear() => controller.Restart(ref foaming, Grow());
 
     /// <summary>Lets the foam shrink until it is gone.</summary>
     public void Shrink()
     {
-        game.bubbleParticleSystem.Rate = 0;
-        game.Restart(ref foaming, Foam.Grow(from: Foam.GetScale(), to: .4f, arc: .15f, seconds: 1.5f, () => Foam.SetShown(false)));
+        controller.bubbleParticleSystem.Rate = 0;
+        controller.Restart(ref foaming, Foam.Grow(from: Foam.GetScale(), to: .4f, arc: .15f, seconds: 1.5f, () => Foam.SetShown(false)));
     }
 
     /// <summary>Removes the foam immediately.</summary>
     public void Hide()
     {
         foaming?.Stop();
-        game.bubbleParticleSystem.Rate = 0;
+        controller.bubbleParticleSystem.Rate = 0;
         Foam.SetShown(false);
     }
 
     IEnumerator<Wait> Grow()
     {
-        yield return Wait.Until(() => game.IsRubbingState);
+        yield return Wait.Until(() => controller.IsRubbingState);
         Foam.SetShown(true);
-        game.bubbleParticleSystem.Rate = 8;
+        controller.bubbleParticleSystem.Rate = 8;
         yield return Wait.Over(1, t => Foam.SetScale(ArcTween.Lerp(0, 1, .15f, t)));
         yield return Wait.For(Pulse());
     }
@@ -40,10 +40,10 @@ sealed class HandFoam(HandwashingController game)
         float cycles = 0;
         while (true)
         {
-            float amplitude = game.IsRubbingState ? .2f : .1f;
+            float amplitude = controller.IsRubbingState ? .2f : .1f;
             Foam.SetScale(1 + amplitude * MathF.Sin(MathF.Tau * cycles));
             yield return Wait.NextFrame;
-            float frequency = game.IsRubbingState ? .8f : .4f;
+            float frequency = controller.IsRubbingState ? .8f : .4f;
             cycles += frequency * Time.Delta;
         }
     }

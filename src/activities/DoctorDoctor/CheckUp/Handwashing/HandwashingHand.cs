@@ -19,7 +19,7 @@ sealed class HandwashingHand : AbstractTouchable
     const float dragRange = 100;
 
     /// <summary>Maximum distance that the hand can be dragged away from the other hand, in canvas units.</summary>
-    const float OuterRange = 140;
+    const float OuterDragRange = 140;
 
     public HandwashingController handwashingController = null!;
     public HandwashingGermController germController = null!;
@@ -120,17 +120,17 @@ sealed class HandwashingHand : AbstractTouchable
     (Vector2 Min, Vector2 Max) GetDragRange()
     {
         bool isLeftHand = basePosition.X < 0;
-        float rangeToLeft = isLeftHand ? OuterRange : dragRange;
-        float rangeToRight = isLeftHand ? dragRange : OuterRange;
+        float rangeToLeft = isLeftHand ? OuterDragRange : dragRange;
+        float rangeToRight = isLeftHand ? dragRange : OuterDragRange;
         return (new(basePosition.X - rangeToLeft, heightMinMax.X), new(basePosition.X + rangeToRight, heightMinMax.Y));
     }
 
     /// <summary>Starts to rub the hands. If there is enough soap, the washing step begins.</summary>
     void StartRubbing()
     {
-        var game = handwashingController;
-        game.IsRubbingState = true;
-        if (game is { Interaction: InteractionID.Soap, BubblesSpawned: true }) game.SetActiveInteraction(InteractionID.Wash);
+        var controller = handwashingController;
+        controller.IsRubbingState = true;
+        if (controller is { Interaction: InteractionID.Soap, BubblesSpawned: true }) controller.SetActiveInteraction(InteractionID.Wash);
     }
 
     /// <summary>Starts the sound of the washing step. Returns false if it is already playing, or during the other steps.</summary>

@@ -6,7 +6,7 @@ namespace Mobbi.DoctorDoctor;
 static class HandwashingHandSetup
 {
     /// <summary>Canvas units per unit of the hand's model.</summary>
-    const float Unit = 200;
+    const float PixelsPerUnit = 200;
 
     /// <summary>Centre of the soap bubbles on a hand, in canvas units from the centre of the palm.</summary>
     static readonly Vector2 bubbleCentre = new(0, 60);
@@ -20,15 +20,16 @@ static class HandwashingHandSetup
 
     /// <summary>Adds one of the patient's hands for the hand washing check, with its germs, bubbles and sparkles.</summary>
     /// <param name="side">-1 for the left hand, 1 for the right hand.</param>
-    public static HandwashingHand AddHand(this HandwashingController game, string name, float side, Joint joint, HandwashingGerm germPrefab)
+    public static HandwashingHand AddHand(this HandwashingController controller, string name, float side, Joint joint,
+        HandwashingGerm germPrefab)
     {
-        var root = game.handsGroup.AddChild(name, size: new(400, 640), position: new(side * 225, 0));
+        var root = controller.handsGroup.AddChild(name, size: new(400, 640), position: new(side * 225, 0));
         var hand = root.Add<HandwashingHand>();
-        hand.handwashingController = game;
+        hand.handwashingController = controller;
         hand.rect = root;
         hand.basePosition = root.AnchoredPosition;
         var animatedPart = root.AddChild("Posed");
-        animatedPart.FollowJoint(game.handsAnimator, joint);
+        animatedPart.FollowJoint(controller.handsAnimator, joint);
         AddSkin(hand, animatedPart, side);
         AddBubbleLayers(hand, animatedPart);
         AddGerms(hand, animatedPart, side, germPrefab);
@@ -39,27 +40,27 @@ static class HandwashingHandSetup
     {
         var skin = parent.AddChild("Skin");
         skin.Transform.LocalScale = new(side, 1, 1);
-        (hand.handImage, hand.armImage) = skin.AddHand(Unit);
+        (hand.handImage, hand.armImage) = skin.AddHand(PixelsPerUnit);
         parent.AddChild("Reach", new(400, 760), new(0, -80)).Add<UiImage>().Colour = RgbaColour.Clear;
     }
 
     static void AddGerms(HandwashingHand hand, UiRect parent, float side, HandwashingGerm germPrefab)
     {
-        var game = hand.handwashingController;
-        hand.germController = game.handsGroup.AddChild("Germs").Add<HandwashingGermController>();
+        var controller = hand.handwashingController;
+        hand.germController = controller.handsGroup.AddChild("Germs").Add<HandwashingGermController>();
         hand.germController.hand = hand;
         hand.germController.germPrefab = germPrefab;
         foreach (var (i, spot) in germSpots.Index())
         {
             bool hasShine = i % 2 == 0;
-            AddGermSpot(spot * new Vector2(side, 1) * Unit, hasShine);
+            AddGermSpot(spot * new Vector2(side, 1) * PixelsPerUnit, hasShine);
         }
 
         // Adds a place for a germ, with the soap bubble that covers it and the sparkle that appears there when the hand is clean.
         void AddGermSpot(Vector2 position, bool hasShine)
         {
             hand.germController.positions.Add(parent.AddChild("Spot", position: position));
-            hand.bubbles.Add(game.AddBubble(hand.bubbleHandPosition, size: 150, .85f * position - bubbleCentre));
+            hand.bubbles.Add(controller.AddBubble(hand.bubbleHandPosition, size: 150, .85f * position - bubbleCentre));
             if (hasShine) hand.shines.Add(parent.AddPicture("Shine", FireworkEffects.Twinkle, new(130), position).Rect);
         }
     }

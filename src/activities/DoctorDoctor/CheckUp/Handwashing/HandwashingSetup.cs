@@ -12,21 +12,22 @@ static class HandwashingSetup
         Colour[] germColours = [Palette.Lime, Palette.Plum, Palette.Leaf];
         Texture[] germs = [.. germColours.Select(static colour => SvgPictures.Render(Toy.Germ(colour), pixels: 192))];
         var option = layout.AddOption("Hand washing", bottle, germs[0], new(0xDDF3CF), new(0x6CC8E8));
-        var game = option.Add<HandwashingController>();
-        game.option = option;
-        game.childHands = layout.Hands;
-        game.handsAnimator = game.Object.AddCanvasAnimator(CheckupAnimators.Hands);
+        var controller = option.Add<HandwashingController>();
+        controller.option = option;
+        controller.childHands = layout.Hands;
+        controller.handsAnimator = controller.Object.AddCanvasAnimator(CheckupAnimators.Hands);
         var handLayer = option.GetLayer("Play");
         var toolLayer = option.GetLayer("Above");
-        game.soapBubbleBackgroundGroup = handLayer.AddPicture("Foam", HandwashingArt.Foam, new(900), new(0, -90)).Rect;
-        game.handsGroup = handLayer.AddChild("Hands", position: new(0, -190));
+        controller.soapBubbleBackgroundGroup = handLayer.AddPicture("Foam", HandwashingArt.Foam, new(900), new(0, -90)).Rect;
+        controller.handsGroup = handLayer.AddChild("Hands", position: new(0, -190));
         var germPrefab = AddGermPrefab(handLayer, germs);
-        game.leftHandwashingHand = game.AddHand("Left hand", side: -1, Joint.HandLeft, germPrefab);
-        game.rightHandwashingHand = game.AddHand("Right hand", side: 1, Joint.HandRight, germPrefab);
-        game.bubbleParticleSystem = toolLayer.AddParticleEffect(ParticleEffect.Bubbles, new(0, -150), scale: 1.5f);
-        game.AddSoap(toolLayer, bottle);
-        game.handwashingWipe = game.AddTool<HandwashingWipe>(toolLayer, "Towel", HandwashingArt.Towel, size: 320, new(0, 400)).Tool;
-        AddStepPanel(game, layout.AddPlaceOnTheLeft("Place of the steps"), bottle, HandwashingArt.Foam, HandwashingArt.Towel);
+        controller.leftHandwashingHand = controller.AddHand("Left hand", side: -1, Joint.HandLeft, germPrefab);
+        controller.rightHandwashingHand = controller.AddHand("Right hand", side: 1, Joint.HandRight, germPrefab);
+        controller.bubbleParticleSystem = toolLayer.AddParticleEffect(ParticleEffect.Bubbles, new(0, -150), scale: 1.5f);
+        controller.AddSoap(toolLayer, bottle);
+        var (towel, _) = controller.AddTool<HandwashingWipe>(toolLayer, "Towel", HandwashingArt.Towel, size: 320, new(0, 400));
+        controller.handwashingWipe = towel;
+        AddStepPanel(controller, layout.AddLeftSideRect("Place of the steps"), bottle, HandwashingArt.Foam, HandwashingArt.Towel);
     }
 
     static HandwashingGerm AddGermPrefab(UiRect parent, Texture[] pictures)
@@ -38,12 +39,12 @@ static class HandwashingSetup
         return germ;
     }
 
-    static void AddStepPanel(HandwashingController game, UiRect place, params Texture[] icons)
+    static void AddStepPanel(HandwashingController controller, UiRect place, params Texture[] icons)
     {
         const float StepHeight = 270;
-        var panel = game.Add<HandwashingPanel>();
-        game.handwashingPanel = panel;
-        panel.handwashingController = game;
+        var panel = controller.Add<HandwashingPanel>();
+        controller.handwashingPanel = panel;
+        panel.handwashingController = controller;
         panel.panelGroup = place.AddPanel("Steps", new(0x2F8FB8), new(270, 860)).Rect;
         panel.activeNumbers = [.. icons.Select(static (_, i) => HandwashingArt.CreateNumber(i, isActive: true))];
         panel.inactiveNumbers = [.. icons.Select(static (_, i) => HandwashingArt.CreateNumber(i, isActive: false))];

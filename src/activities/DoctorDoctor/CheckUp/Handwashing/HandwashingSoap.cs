@@ -70,14 +70,14 @@ sealed class HandwashingSoap : HandwashingTool
 
     protected override void ReturnToCentre()
     {
-        WashIfSoaped();
+        StartWashingIfReady();
         base.ReturnToCentre();
     }
 
-    void WashIfSoaped()
+    void StartWashingIfReady()
     {
-        if (handwashingController is { IsMaxBubbles: true, Interaction: InteractionID.Soap } game)
-            game.SetActiveInteraction(InteractionID.Wash);
+        if (handwashingController is { IsMaxBubbles: true, Interaction: InteractionID.Soap } controller)
+            controller.SetActiveInteraction(InteractionID.Wash);
     }
 
     void SpawnBubbles()
@@ -97,7 +97,7 @@ sealed class HandwashingSoap : HandwashingTool
         if (!handwashingController.IsMaxBubbles) yield break;
         // The last bubbles may have appeared after the player released the dispenser.
         yield return Wait.Until(() => IsAtRest);
-        WashIfSoaped();
+        StartWashingIfReady();
     }
 
     void DropBubble()

@@ -4,38 +4,38 @@ namespace Mobbi.DoctorDoctor;
 static class HandwashingToolSetup
 {
     /// <summary>Adds the soap dispenser, which the player drags over the hands.</summary>
-    public static void AddSoap(this HandwashingController game, UiRect parent, Texture bottle)
+    public static void AddSoap(this HandwashingController controller, UiRect parent, Texture bottle)
     {
         var rimLayer = parent.AddChild("Falling rims");
         var sudsLayer = parent.AddChild("Falling suds");
-        var (soap, bottleRect) = game.AddTool<HandwashingSoap>(parent, "Soap", bottle, size: 400, new(-20, 290));
-        game.handwashingSoap = soap;
-        soap.soapAnimator = game.Object.AddChild("Squeezing").AddCanvasAnimator(CheckupAnimators.Soap);
+        var (soap, bottleRect) = controller.AddTool<HandwashingSoap>(parent, "Soap", bottle, size: 400, new(-20, 290));
+        controller.handwashingSoap = soap;
+        soap.soapAnimator = controller.Object.AddChild("Squeezing").AddCanvasAnimator(CheckupAnimators.Soap);
         bottleRect.FollowJoint(soap.soapAnimator);
         soap.pumpSpoutPosition = bottleRect.AddChild("Spout", position: new(-85, 130));
         soap.dispenserBlueLayer = rimLayer;
         soap.dispenserWhiteLayer = sudsLayer;
-        soap.soapBubblePrefab = game.AddBubble(rimLayer, size: 46, position: default);
+        soap.soapBubblePrefab = controller.AddBubble(rimLayer, size: 46, position: default);
     }
 
     /// <summary>Adds a tool that the player can drag, and returns it with its image.</summary>
-    public static (T Tool, UiRect Image) AddTool<T>(this HandwashingController game, UiRect parent, string name, Texture texture,
+    public static (T Tool, UiRect Image) AddTool<T>(this HandwashingController controller, UiRect parent, string name, Texture texture,
         float size, Vector2 position)
         where T : HandwashingTool, new()
     {
         var tool = parent.AddChild(name, new(size), position).Add<T>();
-        tool.handwashingController = game;
+        tool.handwashingController = controller;
         tool.centerPosition = position;
         var image = tool.Require<UiRect>().AddImage("Look", texture, new(size));
         return (tool, image.Rect);
     }
 
     /// <summary>Adds a soap bubble, which is invisible at first.</summary>
-    public static HandwashingSoapBubble AddBubble(this HandwashingController game, UiRect parent, float size, Vector2 position)
+    public static HandwashingSoapBubble AddBubble(this HandwashingController controller, UiRect parent, float size, Vector2 position)
     {
         var rect = parent.AddChild("Bubble", position: position);
         var bubble = rect.Add<HandwashingSoapBubble>();
-        bubble.handwashingController = game;
+        bubble.handwashingController = controller;
         bubble.blueBubble = rect.AddPicture("Rim", HandwashingArt.Rim, new(size)).Rect;
         bubble.whiteBubble = rect.AddPicture("Suds", HandwashingArt.Suds, new(size)).Rect;
         rect.SetShown(false);

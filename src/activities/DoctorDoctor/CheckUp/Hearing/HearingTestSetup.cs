@@ -11,20 +11,20 @@ static class HearingTestSetup
     public static void AddHearing(this CheckupLayout layout)
     {
         var option = layout.AddOption("Hearing", HearingArt.Ear, HearingArt.Note, new(0xE8DAF7), new(0x78C8F0));
-        var game = option.Add<CheckupHearingController>();
-        game.option = option;
-        game.particles = game.Require<UiRect>().AddParticleEffect(ParticleEffect.Stars);
+        var controller = option.Add<CheckupHearingController>();
+        controller.option = option;
+        controller.particles = controller.Require<UiRect>().AddParticleEffect(ParticleEffect.Stars);
         var playArea = option.GetLayer("Play");
         playArea.AddPicture("Meadow", HearingArt.Meadow, CheckupLayout.PanelSize);
         var table = playArea.AddChild("Cards", new(1200, 1536), new(0, -40));
         table.SetScale(.79f);
-        game.cardContainer = table.Add<CardTable>();
-        game.allCardData.Add(new(CardFrontImage: null, CardAnimal.None, CardType.Target));
+        controller.cardContainer = table.Add<CardTable>();
+        controller.allCardData.Add(new(CardFrontImage: null, CardAnimal.None, CardType.Target));
         foreach (var animal in Enum.GetValues<CardAnimal>()[1..])
         {
             string toyName = animal == CardAnimal.Chicken ? "hen" : animal.ToString();
-            game.allCardData.Add(new(SvgPictures.Render(Toy.Animal(toyName)), animal, CardType.Animal));
-            game.allCardData.Add(new(HearingArt.Note, animal, CardType.Sound));
+            controller.allCardData.Add(new(SvgPictures.Render(Toy.Animal(toyName)), animal, CardType.Animal));
+            controller.allCardData.Add(new(HearingArt.Note, animal, CardType.Sound));
         }
     }
 }

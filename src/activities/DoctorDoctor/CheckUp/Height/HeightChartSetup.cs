@@ -11,7 +11,7 @@ static class HeightChartSetup
     static readonly Clip appearing = Clip.Once("Appear", seconds: 1.8f, DropChart) with { Events = [(FallSeconds, "Landed")] };
 
     /// <summary>Animator controller of the height chart, which falls into the room and bounces.</summary>
-    static readonly AnimatorController chartMoves = CanvasAnimations.CreateController("Height chart",
+    static readonly AnimatorController chartController = CanvasAnimations.CreateController("Height chart",
         WhenTriggered("Appear", appearing) with { BlendSeconds = 0 },
         Else(ObjectClips.Resting));
 
@@ -19,29 +19,29 @@ static class HeightChartSetup
     public static void AddHeightChart(this CheckUpScene scene, CheckupOption option)
     {
         Vector3 chartPosition = new(-.5f, 0, .3f);
-        var game = scene.Add<CheckupHeightController>();
-        game.option = option;
-        game.correctHeightRange = new(2.5f, 3.05f);
-        var chart = scene.Add("Height chart", chartPosition, scale: ChartScale, parent: game.Transform);
-        game.measuringGroup = chart.Transform;
-        AddChartBricks(scene, game, chart);
-        AddMeasuringStick(scene, game, chart);
+        var controller = scene.Add<CheckupHeightController>();
+        controller.option = option;
+        controller.correctHeightRange = new(2.5f, 3.05f);
+        var chart = scene.Add("Height chart", chartPosition, scale: ChartScale, parent: controller.Transform);
+        controller.measuringGroup = chart.Transform;
+        AddChartBricks(scene, controller, chart);
+        AddMeasuringStick(scene, controller, chart);
 
-        game.disappearSmoke = scene.Add(ParticleEffect.Stars, chartPosition.Add(y: 2), scale: 1.6f).Require<ParticleSystem>();
-        game.pushingPosition = scene.AddMarker("Behind the chart", chartPosition.Add(x: 3.3f));
-        game.doctor = scene.AddFigure<CheckupDoctor>(CharacterId.Wennet, CheckUpScene.OffscreenPosition, isDraggable: false);
-        game.doctor.exitPoint = scene.AddMarker("Doctor's way out", default);
+        controller.disappearSmoke = scene.Add(ParticleEffect.Stars, chartPosition.Add(y: 2), scale: 1.6f).Require<ParticleSystem>();
+        controller.pushingPosition = scene.AddMarker("Behind the chart", chartPosition.Add(x: 3.3f));
+        controller.doctor = scene.AddFigure<CheckupDoctor>(CharacterId.Wennet, CheckUpScene.OffscreenPosition, isDraggable: false);
+        controller.doctor.exitPoint = scene.AddMarker("Doctor's way out", default);
     }
 
-    static void AddChartBricks(CheckUpScene scene, CheckupHeightController game, SceneObject chart)
+    static void AddChartBricks(CheckUpScene scene, CheckupHeightController controller, SceneObject chart)
     {
         var fallingPart = AddUnscaledChild(chart).AddChild("Falling");
-        game.measuringChartAnimator = fallingPart.AddCanvasAnimator(chartMoves);
+        controller.measuringChartAnimator = fallingPart.AddCanvasAnimator(chartController);
         fallingPart.Add<HeightBricks>();
         var bricks = scene.AddModel("Bricks", HeightModels.DrawChart, parent: fallingPart.Transform);
-        game.measuringChart = bricks.WithBoxCollider(new(1.6f, 4.6f, .8f), new(0, 2.3f, 0)).Transform.AddTapInput();
-        game.upArrow = AddArrow("Up arrow", 3.3f, angle: 0, Palette.Leaf);
-        game.downArrow = AddArrow("Down arrow", 1.5f, angle: 180, Palette.Carrot);
+        controller.measuringChart = bricks.WithBoxCollider(new(1.6f, 4.6f, .8f), new(0, 2.3f, 0)).Transform.AddTapInput();
+        controller.upArrow = AddArrow("Up arrow", 3.3f, angle: 0, Palette.Leaf);
+        controller.downArrow = AddArrow("Down arrow", 1.5f, angle: 180, Palette.Carrot);
 
         MobbiTouchInput AddArrow(string name, float y, float angle, Colour colour)
         {
@@ -51,12 +51,12 @@ static class HeightChartSetup
         }
     }
 
-    static void AddMeasuringStick(CheckUpScene scene, CheckupHeightController game, SceneObject chart)
+    static void AddMeasuringStick(CheckUpScene scene, CheckupHeightController controller, SceneObject chart)
     {
         var pivot = chart.AddChild("Stick");
-        game.measuringStickPivot = pivot.Transform;
+        controller.measuringStickPivot = pivot.Transform;
         var stick = scene.AddModel("Measuring stick", HeightModels.DrawHeightMarker, parent: AddUnscaledChild(pivot).Transform);
-        game.measuringStick = stick.WithBoxCollider(new(2.9f, .9f, 1.4f), new(-.45f, .1f, 0)).Add<MobbiTouchInput>();
+        controller.measuringStick = stick.WithBoxCollider(new(2.9f, .9f, 1.4f), new(-.45f, .1f, 0)).Add<MobbiTouchInput>();
     }
 
     static void DropChart(Pose pose, float t)

@@ -7,7 +7,7 @@ namespace Mobbi.DoctorDoctor;
 /// Measuring stick that the player moves along the height chart. If it stops at the patient's height, the height check is complete;
 /// otherwise, it slides down again.
 /// </summary>
-sealed class MeasuringStick(CheckupHeightController game)
+sealed class MeasuringStick(CheckupHeightController controller)
 {
     /// <summary>Minimum height of the measuring stick, in local units of the height chart.</summary>
     const float minHeight = .1f;
@@ -35,8 +35,8 @@ sealed class MeasuringStick(CheckupHeightController game)
     /// <summary>Direction of the last pointer movement. When released, the measuring stick first bounces on in this direction.</summary>
     Direction dragDirection;
 
-    // Current movement of the measuring stick, including everything that follows from it.
-    Coroutine? stickMove;
+    // Coroutine of the measuring stick's current movement, including the bounce and the slide that follow it.
+    Coroutine? movement;
 
     /// <summary>Height of the chart's measuring stick, in the chart's local units.</summary>
     public float Height
@@ -45,15 +45,15 @@ sealed class MeasuringStick(CheckupHeightController game)
         private set => Pivot.LocalPosition = Pivot.LocalPosition with { Y = value };
     }
 
-    Transform Pivot => game.measuringStickPivot;
+    Transform Pivot => controller.measuringStickPivot;
 
-    bool CanBeMoved => Pivot.IsShown() && game.option is { IsComplete: false, IsActive: true };
+    bool CanBeMoved => Pivot.IsShown() && controller.option is { IsComplete: false, IsActive: true };
 
     /// <summary>Shows the stick at the top of the chart after a delay, and lets it slide down.</summary>
-    public void Appear(float delay) => game.Restart(ref stickMove, AppearAtTop(delay));
+    public void Appear(float delay) => controller.Restart(ref movement, AppearAtTop(delay));
 
     /// <summary>Stops the stick where it is.</summary>
-    public void Stop() => stickMove?.Stop();
+    public void Stop() => movement?.Stop();
 
     /// <summary>Called when the player taps the height chart: moves the measuring stick to the height of the pointer.</summary>
     public void HandleTouchMeasuringChart(PointerEvent pointer)
@@ -66,13 +66,13 @@ sealed class MeasuringStick(CheckupHeightController game)
     /// </summary>
     public void MoveTo(float requestedHeight)
     {
-        if (!CanBeMoved || game.measuringStick.IsDragging) return;
+        if (!CanBeMoved || controller.measuringStick.IsDragging) return;
         Room.PlayResponse(AudioID.MeasuringStickAdjust);
         var bounceDirection = requestedHeight < Height ? Direction.Up : Direction.Down;
         float targetHeight = ClampHeight(requestedHeight);
         float distance = MathF.Abs(targetHeight - ClampHeight(Height));
         float duration = Utils.RemapValue(distance, minHeight, maxHeight, minDuration, maxDuration);
-        game.Restart(ref stickMove, SlideAndSettle(targetHeight, duration, bounceDirection));
+        controller.Restart(ref movement, SlideAndSettle(targetHeight, duration, bounceDirection));
     }
 
     /// <summary>Called when the player touches the stick: lets it follow the pointer, or bounce when released.</summary>
@@ -84,12 +84,12 @@ sealed class MeasuringStick(CheckupHeightController game)
             Room.CancelTimeout();
             Room.PlayAudio(AudioID.MeasuringStickAdjust);
             Pivot.SetScale(1);
-            game.Restart(ref stickMove, Follow(pointer!));
+            controller.Restart(ref movement, Follow(pointer!));
         }
         else if (type == MobbiTouchInputType.DragEnd)
         {
             Room.ResetTimeout();
-            game.Restart(ref stickMove, Settle(dragDirection));
+            controller.Restart(ref movement, Settle(dragDirection));
         }
     }
 
@@ -102,18 +102,18 @@ sealed class MeasuringStick(CheckupHeightController game)
     {
         var plane = DragPlane.CreateThrough(Pivot.Position);
         if (plane.GetPointUnder(pointer, Camera.Main) is not { } point) return null;
-        return ClampHeight(game.measuringGroup.PointFromWorld(point).Y);
+        return ClampHeight(controller.measuringGroup.PointFromWorld(point).Y);
     }
 
     bool IsAtCorrectHeight()
     {
         float height = Pivot.Position.Y;
-        return height > game.correctHeightRange.X && height < game.correctHeightRange.Y;
+        return height > controller.correctHeightRange.X && height < controller.correctHeightRange.Y;
     }
 
     IEnumerator<Wait> Follow(PointerEvent pointer)
     {
-        while (game.measuringStick.IsDragging)
+        while (controller.measuringStick.IsDragging)
         {
             if (GetHeightUnder(pointer) is { } pointerHeight)
             {
@@ -140,8 +140,10 @@ sealed class MeasuringStick(CheckupHeightController game)
         yield return Wait.For(Settle(bounceDirection));
     }
 
-    /// <summary>Completes the check if the stick has stopped at the patient's height. Otherwise, the stick slides down soon.</summary>
-    /// <param name="bounceDirection">Direction in which the stick bounces first.</param>
+    /// <summary>
+    /// Completes the height check if the stick is at the patient's height. Otherwise, the stick bounces, and slides down after a delay.
+    /// </summary>
+    /// <param name="bounceDirection">Direction of the first bounce.</param>
     IEnumerator<Wait> Settle(Direction bounceDirection)
     {
         while (!IsAtCorrectHeight())
@@ -160,7 +162,7 @@ sealed class MeasuringStick(CheckupHeightController game)
     {
         float startHeight = ClampHeight(Height);
         Pivot.SetScale(1);
-        yield return game.Over(duration, t => Height = Blend.Lerp(startHeight, targetHeight, t));
+        yield return controller.Over(duration, t => Height = Blend.Lerp(startHeight, targetHeight, t));
         if (targetHeight.NearlyEquals(minHeight)) Room.PlayAudio(AudioID.MeasuringStickLand);
     }
 
@@ -168,18 +170,18 @@ sealed class MeasuringStick(CheckupHeightController game)
     {
         float restHeight = Height;
         float extent = direction == Direction.Up ? .05f : -.05f;
-        return game.Over(BounceSeconds, t => Height = restHeight + game.bounceCurve.Evaluate(t) * extent);
+        return controller.Over(BounceSeconds, t => Height = restHeight + controller.bounceCurve.Evaluate(t) * extent);
     }
 
     IEnumerator<Wait> Complete(Direction bounceDirection)
     {
         const float PopDelay = .65f;
         const float ClearDelay = 2;
-        game.option.Complete(PopDelay);
+        controller.option.Complete(PopDelay);
         yield return Bounce(bounceDirection);
         yield return Wait.Seconds(PopDelay - BounceSeconds);
-        game.RunCoroutine(Pivot.Grow(from: 1, to: 1, arc: .3f, seconds: .3f));
+        controller.RunCoroutine(Pivot.Grow(from: 1, to: 1, arc: .3f, seconds: .3f));
         yield return Wait.Seconds(ClearDelay);
-        game.ClearMeasuringGroup();
+        controller.ClearMeasuringGroup();
     }
 }

@@ -5,7 +5,7 @@ namespace Mobbi.DoctorDoctor;
 /// </summary>
 sealed class DDLostSnuffet : MobbiTottle
 {
-    // Ranges of random durations, in seconds.
+    // Minimum and maximum duration of each behaviour, in seconds. The actual duration is random.
     static readonly (float Min, float Max) hidingTime = (15, 30);
     static readonly (float Min, float Max) wanderingTime = (10, 20);
     static readonly (float Min, float Max) lookingTime = (3, 5);
@@ -30,9 +30,9 @@ sealed class DDLostSnuffet : MobbiTottle
 
     void SeekWindow() => Seek(GameRandom.Pick(windowSpots), stoppingDistance: .25f, doOnComplete: () => WhenIdle(TurnToRoom));
 
-    void TurnToRoom() => TurnTo(Camera.GetCameraOf(this).Transform, LookIn);
+    void TurnToRoom() => TurnTo(Camera.GetCameraOf(this).Transform, LookInAndMoveOn);
 
-    void LookIn()
+    void LookInAndMoveOn()
     {
         WhenIdle(HandleTap);
         After(GetRandom(lookingTime), WanderAround);

@@ -42,5 +42,5 @@ static class WaitingFigureSetup
     }
 
     static Texture CreateHeadPortrait(CharacterId id) =>
-        new Portrait(Toy.Person(PracticeCharacters.GetAppearance(id))) { CloseUpJoint = Joint.Head, Yaw = 180, Pitch = 0 }.CreateTexture();
+        new Portrait(Toy.Person(DoctorCharacters.GetAppearance(id))) { CloseUpJoint = Joint.Head, Yaw = 180, Pitch = 0 }.CreateTexture();
 }

@@ -11,13 +11,13 @@ static class CarrotAnimation
     static readonly Clip large = Clip.Loop("Large", seconds: 2, static (pose, t) => Sway(pose, t, smallLeaves: 0, largeLeaves: 1, rise: 0));
     static readonly Clip ripe = Clip.Loop("Ripe", seconds: 2, static (pose, t) => Sway(pose, t, smallLeaves: 0, largeLeaves: 1, rise: 1));
 
-    static readonly Clip sprouting = Growing("Small_Leaves", static (pose, t) =>
+    static readonly Clip growingSmallLeaves = CreateGrowthClip("Small_Leaves", static (pose, t) =>
     {
         float smallLeaves = InterpolateKeys(t, (.1f, 0), (.5f, 1.25f), (.7f, .9f), (.9f, 1));
         Grow(pose, smallLeaves, largeLeaves: 0, rise: 0);
     });
 
-    static readonly Clip thriving = Growing("Large_Leaves", static (pose, t) =>
+    static readonly Clip growingLargeLeaves = CreateGrowthClip("Large_Leaves", static (pose, t) =>
     {
         float smallLeaves = InterpolateKeys(t, (.1f, 1), (.3f, 0));
         float largeLeaves = InterpolateKeys(t, (.2f, 0), (.55f, 1.2f), (.75f, .92f), (.95f, 1));
@@ -25,7 +25,7 @@ static class CarrotAnimation
     });
 
     // Animation clip of a carrot wriggling and then popping out of the soil.
-    static readonly Clip popping = Growing("Carrot_Pop", static (pose, t) =>
+    static readonly Clip popping = CreateGrowthClip("Carrot_Pop", static (pose, t) =>
     {
         float rise = InterpolateKeys(t, (.35f, 0), (.55f, 1.45f), (.8f, .9f), (.95f, 1));
         Grow(pose, smallLeaves: 0, largeLeaves: 1, rise);
@@ -35,8 +35,8 @@ static class CarrotAnimation
 
     public static readonly AnimatorController Controller = new AnimatorController("Carrot plant",
         new AnimatorLayer("Growth",
-            WhenTriggered("Small_Leaves", sprouting) with { BlendSeconds = .05f },
-            WhenTriggered("Large_Leaves", thriving) with { BlendSeconds = .05f },
+            WhenTriggered("Small_Leaves", growingSmallLeaves) with { BlendSeconds = .05f },
+            WhenTriggered("Large_Leaves", growingLargeLeaves) with { BlendSeconds = .05f },
             WhenTriggered("Carrot_Pop", popping) with { BlendSeconds = .05f },
             While("Complete | Grown > 2.5", ripe),
             While("Grown > 1.5", large),
@@ -48,7 +48,7 @@ static class CarrotAnimation
         Triggers = ["Small_Leaves", "Large_Leaves", "Carrot_Pop"],
     };
 
-    static Clip Growing(string name, Action<Pose, float> evaluate, params ClipEvent[] events) =>
+    static Clip CreateGrowthClip(string name, Action<Pose, float> evaluate, params ClipEvent[] events) =>
         Clip.Once(name, seconds: 1, evaluate) with { Events = [.. events, (.95f, CarrotPlant.FinishedEvent)] };
 
     static void Sway(Pose pose, float t, float smallLeaves, float largeLeaves, float rise)

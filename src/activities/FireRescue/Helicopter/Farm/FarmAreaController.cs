@@ -24,12 +24,12 @@ public sealed class FarmAreaController : Component
 
     public void CheckPuzzle()
     {
-        if (!isPuzzleSolved && carrots.TrueForAll(static carrot => carrot.IsCarrot)) CompletePatch();
+        if (!isPuzzleSolved && carrots.TrueForAll(static carrot => carrot.IsCarrot)) CompletePuzzle();
     }
 
     protected override void OnStarted() => originalRabbitPosition = rabbit.Transform.LocalPosition;
 
-    void CompletePatch()
+    void CompletePuzzle()
     {
         isPuzzleSolved = true;
         farmMissionTarget.IsProgressComplete = true;

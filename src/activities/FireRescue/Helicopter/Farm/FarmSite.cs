@@ -11,20 +11,20 @@ sealed class FarmSite : MissionSite
     {
         AddMarker("Bed", new(carrotXs[1], 0, BedZ)).AddModel("Soil", FarmModels.Bed, scale: .5f);
         var target = AddMarker("Patch", default).Add<FarmMissionTarget>();
-        var patch = target.Add<FarmAreaController>();
-        patch.farmMissionTarget = target;
-        foreach (float x in carrotXs) AddCarrot(patch, x);
+        var farm = target.Add<FarmAreaController>();
+        farm.farmMissionTarget = target;
+        foreach (float x in carrotXs) AddCarrot(farm, x);
         Mission.missionTargets = [target];
-        AddRabbit(patch);
-        AddFigures(patch);
-        patch.confetti = AddMarker("Fireworks", new(0, 1, -1)).Add<FarmConfetti>();
-        patch.confetti.confettiParticles =
+        AddRabbit(farm);
+        AddFigures(farm);
+        farm.confetti = AddMarker("Fireworks", new(0, 1, -1)).Add<FarmConfetti>();
+        farm.confetti.confettiParticles =
             [.. ((float[])[carrotXs[0], carrotXs[^1]]).Select(x => AddSpray(ParticleEffect.Stars, new(x, 1, -1.6f), scale: 1.8f))];
         AddFlowers();
         AddScenery(Toy.FruitCrate(), new(4, 0, .6f), sound: "sfx_wood_knock", yaw: 200, scale: 1.2f);
     }
 
-    void AddCarrot(FarmAreaController patch, float x)
+    void AddCarrot(FarmAreaController farm, float x)
     {
         var plant = Add(FarmModels.CarrotPlant, new(x, .16f, BedZ), yaw: x * 30, scale: 1.1f);
         foreach (var collider in plant.GetAll<Collider>()) collider.IsTrigger = true;
@@ -34,30 +34,30 @@ sealed class FarmSite : MissionSite
         carrot.animator = plant.GetOrAdd<Animator>();
         carrot.animator.Controller = CarrotAnimation.Controller;
         carrot.carrotRenderer = plant.Require<RiggedModelRenderer>();
-        carrot.farmAreaController = patch;
-        carrot.farmMissionTarget = patch.farmMissionTarget;
-        patch.carrots.Add(carrot);
+        carrot.farmAreaController = farm;
+        carrot.farmMissionTarget = farm.farmMissionTarget;
+        farm.carrots.Add(carrot);
         Mission.waterTargets.Add(plant.Transform);
     }
 
-    void AddRabbit(FarmAreaController patch)
+    void AddRabbit(FarmAreaController farm)
     {
         var rabbit = Add(Toy.Animal("rabbit"), new(-4.6f, 0, -3.6f), yaw: 120, scale: 1.25f);
-        patch.rabbit = rabbit.Add<FarmAreaRabbit>();
-        patch.rabbit.anim = rabbit.Require<Animator>();
-        patch.rabbit.anim.Controller = HelicopterAnimators.Rabbit;
+        farm.rabbit = rabbit.Add<FarmAreaRabbit>();
+        farm.rabbit.anim = rabbit.Require<Animator>();
+        farm.rabbit.anim.Controller = HelicopterAnimators.Rabbit;
         rabbit.AddTapResponse(sound: "vo_rabbit");
         rabbit.Add<SkyTouchForwarder>();
-        patch.rabbitTargetPoint = AddMarker("Rabbit's goal", new(4.7f, 0, -3.6f)).Transform;
+        farm.rabbitTargetPoint = AddMarker("Rabbit's goal", new(4.7f, 0, -3.6f)).Transform;
         // The rabbit hops from the left burrow to the right one.
         foreach (float x in (float[])[-5, 4.95f]) AddMarker("Burrow", new(x, 0, -3.2f)).AddModel("Mound", FarmModels.Burrow, scale: .75f);
     }
 
-    void AddFigures(FarmAreaController patch)
+    void AddFigures(FarmAreaController farm)
     {
         Vector3 farmerPosition = new(1.55f, 0, -1.2f);
         var farmerFloor = AddFloorBounds(farmerPosition, width: 1.6f, depth: 1.6f);
-        patch.farmer = AddFigure<HelicopterSceneTottle>(
+        farm.farmer = AddFigure<HelicopterSceneTottle>(
             Characters.Gardener, farmerPosition, yaw: 210, farmerFloor, RefusalClips.Sad, Face.Sad);
 
         Vector3 helperPosition = new(-4.1f, 0, -1.2f);
@@ -66,7 +66,7 @@ sealed class FarmSite : MissionSite
             Characters.Ravi, helperPosition, yaw: 145, helperFloor, RefusalClips.Shrugging, Face.Thoughtful);
         var hand = helper.Object.Require(HoldSockets.RightHand).Transform;
         Add(Toy.WateringCan(), default, scale: .8f, parent: hand).Layer = NoWaterCollisionLayer;
-        patch.farmMissionTarget.tottles = [patch.farmer, helper];
+        farm.farmMissionTarget.tottles = [farm.farmer, helper];
     }
 
     void AddFlowers()

@@ -92,7 +92,7 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
     protected override void OnStarted()
     {
         respawnAttachPoint.IsRespawnActive = true;
-        OnProgressComplete += CallServer;
+        OnProgressComplete += SendServerToStand;
     }
 
     protected override void OnDisabled()
@@ -105,19 +105,19 @@ public sealed class HelicopterHotDogController : HelicopterMissionTarget, IVisib
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        bool hasJustBeenSaved = IsProgressComplete && !puzzleSolved;
-        if (!hasJustBeenSaved || stopUpdateSmoke) return;
+        bool isJustSolved = IsProgressComplete && !puzzleSolved;
+        if (!isJustSolved || stopUpdateSmoke) return;
         puzzleSolved = true;
-        if (IsAudible) StopSoundsOfFire();
+        if (IsAudible) StopFireSounds();
     }
 
-    void StopSoundsOfFire()
+    void StopFireSounds()
     {
         StopExtinguisherSound();
         Sound.RaiseEvent(AudioId.SmokeBillowingLoopStop, Transform);
     }
 
-    void CallServer()
+    void SendServerToStand()
     {
         respawnAttachPoint.IsRespawnActive = false;
         server.AddAttachPoint(hotdogStandAttachPoint);

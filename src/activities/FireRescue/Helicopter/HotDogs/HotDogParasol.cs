@@ -53,7 +53,7 @@ public sealed class HotDogParasol : RelatedMissionTarget, IHitByWaterHandler
         {
             case MobbiTouchInputType.Tap: SpinParasol(); break;
 
-            case MobbiTouchInputType.DragUpdate: parasol.Rotate(y: -flick.Follow(pointer!)); break;
+            case MobbiTouchInputType.DragUpdate: parasol.Rotate(y: -flick.Track(pointer!)); break;
 
             case MobbiTouchInputType.DragEnd: Spin(Math.Clamp(SpinPerFlickSpeed * flick.Speed, -MaxSpinSpeed, MaxSpinSpeed)); break;
 

@@ -52,8 +52,8 @@ public sealed class HotDogProp : BaseProp, IClipEventListener
 
     protected override void OnPhysicsStep()
     {
-        bool isLyingAround = !IsDragging && !IsAttached && !isOnStand;
-        if (!isLyingAround || isStarted) return;
+        bool isOnGround = !IsDragging && !IsAttached && !isOnStand;
+        if (!isOnGround || isStarted) return;
         isStarted = true;
         After(ref disappearing, secondsToWaitUntilDestroy, PlayAnim);
     }

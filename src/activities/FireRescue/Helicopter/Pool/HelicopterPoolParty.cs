@@ -30,7 +30,7 @@ public sealed class HelicopterPoolParty : HelicopterMissionTarget
         if (IsProgressComplete) return;
         for (int i = 0; i < PromptSplashCount; i++)
         {
-            var position = PickPointInPond();
+            var position = PickPointInPool();
             After(GameRandom.Range(2, 3f), () => HelicopterSplashController.Instance.SplashAt(position, 1));
         }
     }
@@ -53,7 +53,7 @@ public sealed class HelicopterPoolParty : HelicopterMissionTarget
         if (Sound.IsPlaying(poolFillingSoundGroupID)) Sound.RaiseEvent(stopPoolFillingID, Transform);
     }
 
-    Vector3 PickPointInPond()
+    Vector3 PickPointInPool()
     {
         // Usable shares of the pond. A splash at its edge would reach the ground beside it.
         const float UsableWidth = .8f;

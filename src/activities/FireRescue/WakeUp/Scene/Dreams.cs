@@ -5,7 +5,7 @@ sealed class Dreams(SubScene scene)
 {
     readonly Texture[] dreamPictures =
     [
-        new Portrait(FireEngineModel.Toy) { Yaw = -60 }.CreateTexture(),
+        new Portrait(FireTruckModel.Toy) { Yaw = -60 }.CreateTexture(),
         new Portrait(Toy.Animal("kitten")).CreateTexture(),
         new Portrait(Toy.Pizza()) { Pitch = 60 }.CreateTexture(),
         new Portrait(Toy.Animal("dragon")).CreateTexture(),

@@ -9,14 +9,8 @@ sealed class FireBrigade(SubScene scene, WakeUpSceneController firehouse)
     /// <summary>Distance within which a dropped object snaps to an attach point, as a fraction of the screen height.</summary>
     public const float SnapDistance = .12f;
 
-    /// <summary>Physics layer of the figures, which the sensors of the fire engine detect.</summary>
+    /// <summary>Physics layer of the figures. The sensors of the fire truck only detect objects on this layer.</summary>
     public const int FigureLayer = 14;
-
-    AttachPoint[] restingPlaces = [];
-    AgentBounds garageFloor = null!;
-    AgentBounds upperFloor = null!;
-    Transform garageMiddle = null!;
-    Dreams dreams = null!;
 
     public void Build()
     {
@@ -24,17 +18,18 @@ sealed class FireBrigade(SubScene scene, WakeUpSceneController firehouse)
         var cushion = scene.AddCushion(new(.75f, UpperFloorY, 5.1f));
         var stool = scene.AddStool(new(2.4f, UpperFloorY, 5.5f));
         scene.Add(Toy.CeilingLamp(), new(1.5f, RoofY - .2f, 6.4f)).AddTapResponse(sound: "sfx_bell");
-        restingPlaces = [bed, cushion, stool, firehouse.slideAttachPoint];
+        AttachPoint[] restingPlaces = [bed, cushion, stool, firehouse.slideAttachPoint];
         foreach (var attachPoint in restingPlaces) attachPoint.SnapDistance = SnapDistance;
 
-        garageFloor = AddFloorBounds("Floor of the garage", new(-1.2f, 0, 1.65f), width: 7.4f, depth: 1.7f);
-        upperFloor = AddFloorBounds("Upper floor", new(0, UpperFloorY, 5.2f), width: 8, depth: 2.6f);
-        garageMiddle = scene.AddMarker("Middle of the garage", new(-1.2f, 0, 1.5f));
-        dreams = new(scene);
+        Surroundings surroundings = new(restingPlaces,
+            GarageFloor: AddFloorBounds("Floor of the garage", new(-1.2f, 0, 1.65f), width: 7.4f, depth: 1.7f),
+            UpperFloor: AddFloorBounds("Upper floor", new(0, UpperFloorY, 5.2f), width: 8, depth: 2.6f),
+            GarageMiddle: scene.AddMarker("Middle of the garage", new(-1.2f, 0, 1.5f)),
+            Dreams: new(scene));
         firehouse.bedAttachPoint = bed;
-        firehouse.dorvan = AddFireman<WakeUpDorvanTottle>(Characters.Dorvan, bed);
-        firehouse.pug = AddFireman<WakeUpPibbetFig>(Characters.Pibbet, cushion);
-        firehouse.flarro = AddFireman<WakeUpFlarroTottle>(Characters.Flarro, stool);
+        firehouse.dorvan = AddFireman<WakeUpDorvanTottle>(Characters.Dorvan, bed, surroundings);
+        firehouse.pug = AddFireman<WakeUpPibbetFig>(Characters.Pibbet, cushion, surroundings);
+        firehouse.flarro = AddFireman<WakeUpFlarroTottle>(Characters.Flarro, stool, surroundings);
         AddRoute(firehouse.flarro);
         scene.AddExtinguisher(firehouse.flarro, firehouse.sceneTottles);
     }
@@ -47,7 +42,7 @@ sealed class FireBrigade(SubScene scene, WakeUpSceneController firehouse)
         figure.Require<SteeredAiAgent>().Path = [.. route.Select(position => scene.AddMarker("Round", position))];
     }
 
-    T AddFireman<T>(Appearance appearance, AttachPoint home) where T : WakeUpFig, new()
+    T AddFireman<T>(Appearance appearance, AttachPoint home, Surroundings surroundings) where T : WakeUpFig, new()
     {
         var person = scene.Add(Toy.Person(appearance), home.Transform.Position, yaw: 180, name: appearance.Name);
         person.Layer = FigureLayer;
@@ -58,15 +53,15 @@ sealed class FireBrigade(SubScene scene, WakeUpSceneController firehouse)
         var figure = person.AddFigure<T>(figure =>
         {
             figure.home = home;
-            figure.groundLevelAgentBounds = garageFloor;
-            figure.upperLevelAgentBounds = upperFloor;
-            figure.insideBoundsPoint = garageMiddle;
+            figure.groundLevelAgentBounds = surroundings.GarageFloor;
+            figure.upperLevelAgentBounds = surroundings.UpperFloor;
+            figure.insideBoundsPoint = surroundings.GarageMiddle;
             figure.jumpPoint = scene.AddMarker("Jump", default);
             figure.leapCurve = KeyframeCurve.Linear((0, 0), (.2f, 2.2f), (.45f, 2.6f), (.75f, 1.5f), (1, 0));
         });
         figure.pizzaHoldPoint = person.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
-        figure.AddAttachPoints(restingPlaces);
-        figure.dreams = dreams.AddTo(person, appearance.Name);
+        figure.AddAttachPoints(surroundings.RestingPlaces);
+        figure.dreams = surroundings.Dreams.AddTo(person, appearance.Name);
         firehouse.sceneTottles.Add(figure);
         return figure;
     }
@@ -85,4 +80,8 @@ sealed class FireBrigade(SubScene scene, WakeUpSceneController firehouse)
         bounds.depth = depth;
         return bounds;
     }
+
+    /// <summary>Scene objects that all firefighters share: resting places, walkable areas and dream bubbles.</summary>
+    sealed record Surroundings(AttachPoint[] RestingPlaces, AgentBounds GarageFloor, AgentBounds UpperFloor, Transform GarageMiddle,
+        Dreams Dreams);
 }

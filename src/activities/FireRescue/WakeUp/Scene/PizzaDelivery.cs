@@ -5,7 +5,7 @@ namespace Mobbi.FireRescue;
 /// <summary>Builds the pizza baker with a stack of pizzas, and the phone with which the player calls him.</summary>
 sealed class PizzaDelivery(SubScene scene, WakeUpSceneController firehouse)
 {
-    /// <summary>Appearance of the pizza baker, with light clothes that stand out against the fire engine.</summary>
+    /// <summary>Appearance of the pizza baker, with light clothes that stand out against the fire truck.</summary>
     static readonly Appearance bakerAppearance = Characters.PizzaBaker with
     {
         SkinColour = Skin.Peach,

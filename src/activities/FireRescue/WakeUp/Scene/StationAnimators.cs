@@ -5,8 +5,8 @@ namespace Mobbi.FireRescue;
 /// <summary>Animator controllers of the figures in the fire station.</summary>
 static class StationAnimators
 {
-    public static readonly AnimatorState SeatedFright =
+    public static readonly AnimatorState SeatedFreaking =
         WhenTriggered("Freak", ReactionClips.Freaking.Seated(), condition: "IsSitting", name: "Freaking");
 
-    public static readonly AnimatorController Fireman = FigureControllers.InBed.With("Fireman", SeatedFright);
+    public static readonly AnimatorController Fireman = FigureControllers.InBed.With("Fireman", SeatedFreaking);
 }

@@ -49,7 +49,7 @@ class BathroomCharacter : BathroomPerformer
         PlayReaction(roll, usual: Tickle, occasional: () => Greet(CameraFocalPoint));
     }
 
-    /// <summary>Plays one of two reactions to a tap, or a fart.</summary>
+    /// <summary>Plays a random reaction to a tap: mostly the usual one, sometimes the occasional one or a fart.</summary>
     /// <param name="roll">Random value from 0 to 1 that selects the reaction.</param>
     void PlayReaction(float roll, Action usual, Action occasional)
     {
@@ -68,7 +68,7 @@ class BathroomCharacter : BathroomPerformer
         var previousState = State;
         room.CancelTimeOut();
         State = GetStateOn(Seat);
-        StartActivityOfState(hasJustSatDown: State != previousState);
+        StartActivity(hasJustSatDown: State != previousState);
     }
 
     BathroomCharacterState GetStateOn(BaseSnapPeg? peg)
@@ -80,7 +80,7 @@ class BathroomCharacter : BathroomPerformer
         return peg == Spots.Stool.OccupyPeg ? OnStool : Idle;
     }
 
-    void StartActivityOfState(bool hasJustSatDown)
+    void StartActivity(bool hasJustSatDown)
     {
         switch (State)
         {
@@ -158,7 +158,7 @@ class BathroomCharacter : BathroomPerformer
         return StartWalkTo(spot, callback);
     }
 
-    /// <summary>Starts the walk to the front of a spot. If the walk is interrupted, the character no longer occupies the spot.</summary>
+    /// <summary>Makes the character walk to a spot in the bathroom. If the walk is interrupted, the spot becomes free for others.</summary>
     bool StartWalkTo(BathroomSpot spot, Action? callback)
     {
         bool hasArrived = false;
@@ -203,7 +203,7 @@ class BathroomCharacter : BathroomPerformer
     /// <param name="callback">Called when the character sits there.</param>
     public void HopToSpot(BathroomSpot spot, Action? callback = null)
     {
-        bool isTaken = spot.Visitor is not null && spot.Visitor != this;
+        bool isTaken = spot.User is not null && spot.User != this;
         if (isPerformingInteraction || State == Jumping || isTaken || !CanWalk()) return;
         JumpOntoSpot(spot, callback);
     }

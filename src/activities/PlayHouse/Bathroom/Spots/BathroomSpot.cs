@@ -26,9 +26,9 @@ abstract class BathroomSpot(BathroomSpotType type) : Component
     /// Character on the peg of the spot, even if the player has put it there. If the peg is free, the <see cref="Occupant"/>, who may still
     /// be on the way, or null.
     /// </summary>
-    public BathroomCharacter? Visitor => OccupyPeg.AttachedItem as BathroomCharacter ?? Occupant;
+    public BathroomCharacter? User => OccupyPeg.AttachedItem as BathroomCharacter ?? Occupant;
 
-    public bool IsOccupied => Visitor is not null;
+    public bool IsOccupied => User is not null;
 
     /// <summary>Whether nobody uses the spot, and no other character is on the way to it.</summary>
     public bool IsFreeFor(BathroomCharacter character) =>

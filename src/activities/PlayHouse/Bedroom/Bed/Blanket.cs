@@ -70,9 +70,9 @@ sealed class Blanket : Component
     public void PushDown() => FoldTo(1);
 
     /// <summary>Raises the blanket to make room for a character below it, or lowers it again.</summary>
-    public void SetOccupied(bool isSomebodyInBed)
+    public void SetOccupied(bool isOccupied)
     {
-        restY = isSomebodyInBed ? OccupiedBedY : EmptyBedY;
+        restY = isOccupied ? OccupiedBedY : EmptyBedY;
         SetHeight(restY);
     }
 

@@ -170,7 +170,7 @@ abstract class BedroomCharacter : Human, IGuitarist
         yield return Wait.Seconds(seconds);
     }
 
-    protected void StopPerforming() => performance?.Stop();
+    protected void StopPerformance() => performance?.Stop();
 
     protected virtual void HandleYawn(float duration) { }
 }

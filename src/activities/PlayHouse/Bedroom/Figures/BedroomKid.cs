@@ -50,7 +50,7 @@ sealed class BedroomKid : BedroomCharacter
     IEnumerator<Wait> GotoSleep()
     {
         const float LieDownSeconds = 1.25f;
-        StopPerforming();
+        StopPerformance();
         ReleaseExpression();
         animator.SetBool(LyingDownParameter, true);
         PlayAudio(BedroomKidAudio.Yawn);
@@ -119,7 +119,7 @@ sealed class BedroomKid : BedroomCharacter
         _ => null,
     });
 
-    public void SetDancing(bool dances) => animator.SetBool("Dancing", dances);
+    public void SetDancing(bool isDancing) => animator.SetBool("Dancing", isDancing);
 
     public void GetIntoBed()
     {
@@ -205,7 +205,7 @@ sealed class BedroomKid : BedroomCharacter
     {
         base.HandleActionsCancelled();
         if (!Bouncing.IsBouncing) return;
-        StopPerforming();
+        StopPerformance();
         Bouncing.Finish();
     }
 

@@ -18,7 +18,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
 
     public float floorLevel;
 
-    readonly PropHolders<THolder> holders;
+    readonly PropHolderSearch<THolder> holderSearch;
     Coroutine? flight;
     Coroutine? hop;
 
@@ -30,7 +30,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     /// </summary>
     bool isBeingTakenAway;
 
-    protected BedroomProp() => holders = new(this);
+    protected BedroomProp() => holderSearch = new(this);
 
     /// <summary>Whether the prop is flying to a character.</summary>
     public bool IsFlying { get; private set; }
@@ -75,7 +75,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     }
 
     /// <summary>Makes the prop hop briefly, to draw the player's attention.</summary>
-    public void WobbleAsPrompt()
+    public void HopAsPrompt()
     {
         if (IsAtHome && hop is not { IsRunning: true }) hop = RunCoroutine(Hop());
     }
@@ -101,7 +101,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     /// <summary>Makes the prop fly to the nearest character that can hold it. Returns false if no character can.</summary>
     protected bool TryFlyToNearest()
     {
-        if (holders.FindNearest() is not { } holder) return false;
+        if (holderSearch.FindNearest() is not { } holder) return false;
         FlyTo(GetHands(holder), () => HandleArrivedAt(holder));
         IsFlying = true;
         return true;
@@ -127,13 +127,13 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     {
         if (IsHeld) return;
         Transform.SetPose(room.Dimensions.ClampPosition(position, floorLevel), rotation);
-        if (isBeingTakenAway) isBeingTakenAway = holders.IsAnyWithinReach();
+        if (isBeingTakenAway) isBeingTakenAway = holderSearch.IsAnyWithinReach();
         if (!isBeingTakenAway) SnapToHands();
     }
 
     void SnapToHands()
     {
-        if (holders.FindNearest() is not { } holder || !holders.IsWithinReach(holder)) return;
+        if (holderSearch.FindNearest() is not { } holder || !holderSearch.IsWithinReach(holder)) return;
         GiveTo(holder);
         draggable.CancelDrag();
     }
@@ -141,7 +141,7 @@ abstract class BedroomProp<THolder> : Component where THolder : class
     void EndDrag(PointerEvent pointer)
     {
         bool isDropped = !IsHeld && !pointer.IsDown;
-        if (isDropped && holders.FindBelow(pointer, dragStartHands) is { } holder) GiveTo(holder);
+        if (isDropped && holderSearch.FindBelow(pointer, dragStartHands) is { } holder) GiveTo(holder);
         HandleDragEnd();
     }
 }

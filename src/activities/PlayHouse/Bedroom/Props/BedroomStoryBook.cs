@@ -24,7 +24,7 @@ sealed class BedroomStoryBook : BedroomProp<BedroomAdult>
     {
         if (!IsAtHome) return;
         Sound.Play("page", Transform);
-        if (!TryFlyToNearest()) WobbleAsPrompt();
+        if (!TryFlyToNearest()) HopAsPrompt();
     }
 
     protected override void HandleDragBegin() => room.Parent?.ReleaseBook();

@@ -125,11 +125,11 @@ sealed class BedroomTeddy : Component, ISnappable, IRepositionable
     // Every other key of the curve is on the bed, where the next hop begins.
     float[] GetHopTimes() => [.. bounceCurve.Keys.Where(static (_, i) => i % 2 == 0).Select(static key => key.Time)];
 
-    void SetDancing(bool dances)
+    void SetDancing(bool isDancing)
     {
-        IsBouncing = dances;
-        bearAnimator.SetBool("Dancing", dances);
-        bearAnimator.SetBool("isSitting", !dances);
+        IsBouncing = isDancing;
+        bearAnimator.SetBool("Dancing", isDancing);
+        bearAnimator.SetBool("isSitting", !isDancing);
     }
 
     void HandleRemovedFromPeg(BaseSnapPeg peg)

@@ -29,7 +29,7 @@ sealed class CookerActivity : KitchenActivity
 
     public override void OnTap()
     {
-        CallNearestCharacter(mayChildrenFetch: false);
+        CallNearestCharacter(canChildrenFetch: false);
         aSource.PlayOneShot(addFoodClip);
         steam.Burst();
     }

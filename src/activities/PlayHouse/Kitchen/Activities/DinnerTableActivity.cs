@@ -12,12 +12,12 @@ sealed class DinnerTableActivity : KitchenActivity
     /// <summary>Characters at the table, in the order in which they sat down.</summary>
     public List<KitchenCharacter> CharactersSittingAtTable { get; } = [];
 
-    public void AddCharacter(KitchenCharacter sitter)
+    public void AddCharacter(KitchenCharacter diner)
     {
-        if (!CharactersSittingAtTable.Contains(sitter)) CharactersSittingAtTable.Add(sitter);
+        if (!CharactersSittingAtTable.Contains(diner)) CharactersSittingAtTable.Add(diner);
     }
 
-    public void RemoveCharacter(KitchenCharacter sitter) => CharactersSittingAtTable.Remove(sitter);
+    public void RemoveCharacter(KitchenCharacter diner) => CharactersSittingAtTable.Remove(diner);
 
     public override void CharacterReachedActivityFloorMark(KitchenCharacter character) => character.PutFoodOnTable();
 
@@ -40,6 +40,6 @@ sealed class DinnerTableActivity : KitchenActivity
     /// Returns the nearest chair on which a character can sit, or null. The distance to a chair is multiplied by its <see
     /// cref="SnapPegDinnerTable.Priority"/>.
     /// </summary>
-    public SnapPegDinnerTable? GetClosestAvailableSitPeg(Vector3 refPos, KitchenCharacter sitter) =>
-        SitPegs.Where(sitter.CanSitOn).MinBy(chair => Vector3.Distance(refPos, chair.Transform.Position) * chair.Priority);
+    public SnapPegDinnerTable? GetClosestAvailableSitPeg(Vector3 refPos, KitchenCharacter diner) =>
+        SitPegs.Where(diner.CanSitOn).MinBy(chair => Vector3.Distance(refPos, chair.Transform.Position) * chair.Priority);
 }

@@ -44,7 +44,7 @@ abstract class DoorActivity : KitchenActivity
     }
 
     /// <summary>Moves the door of the fridge or oven slightly to draw the player's attention, and then closes it.</summary>
-    public void NodAndClose() => door.PlayPrompt(onComplete: Close);
+    public void PromptAndClose() => door.PlayPrompt(onComplete: Close);
 
     public override void ItemTaken(FoodItem food)
     {

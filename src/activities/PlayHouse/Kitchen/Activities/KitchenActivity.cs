@@ -49,7 +49,7 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer) => OnTap();
 
-    public virtual void OnTap() => CallNearestCharacter(mayChildrenFetch: true);
+    public virtual void OnTap() => CallNearestCharacter(canChildrenFetch: true);
 
     /// <summary>
     /// Called when a character has arrived at this place: puts down the character's food, or gives the character the food that is here.
@@ -101,11 +101,11 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
     void IFoodPlace.Take(DraggableFood food) => AssignItem((FoodItem)food);
 
     /// <summary>Calls the nearest character to fetch the food at this place, or to bring food if there is none.</summary>
-    protected void CallNearestCharacter(bool mayChildrenFetch)
+    protected void CallNearestCharacter(bool canChildrenFetch)
     {
         var character = Food is null
             ? room.GetClosestCharacterWithItemInHands(floorMark.Position, includeChildren: true)
-            : room.GetClosestCharacterWithFreeHands(floorMark.Position, mayChildrenFetch);
+            : room.GetClosestCharacterWithFreeHands(floorMark.Position, canChildrenFetch);
         character?.GoToActivity(this);
     }
 

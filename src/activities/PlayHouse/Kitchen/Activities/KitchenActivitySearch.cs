@@ -21,20 +21,20 @@ static class KitchenActivitySearch
     {
         return character.room.KitchenActivities.Where(IsSuitable).MinBy(GetCost);
 
-        bool IsSuitable(KitchenActivity place)
+        bool IsSuitable(KitchenActivity activity)
         {
-            if (!place.IsInActiveArea || IsSomebodyElseAt(place, character)) return false;
-            if (mustProcessFood && !place.IsProcessingFood) return false;
-            return hasFood ? place.Food is not null && character.MayFetchFrom(place) : place.Food is null;
+            if (!activity.IsInActiveArea || IsSomebodyElseAt(activity, character)) return false;
+            if (mustProcessFood && !activity.IsProcessingFood) return false;
+            return hasFood ? activity.Food is not null && character.CanFetchFrom(activity) : activity.Food is null;
         }
 
-        float GetCost(KitchenActivity place)
+        float GetCost(KitchenActivity activity)
         {
-            float squaredDistance = Vector3.DistanceSquared(character.Transform.Position, place.FloorMark.Position);
-            return squaredDistance + place.DistancePenalty + (place.IsProcessingFood ? 0 : UnprocessedPenalty);
+            float squaredDistance = Vector3.DistanceSquared(character.Transform.Position, activity.FloorMark.Position);
+            return squaredDistance + activity.DistancePenalty + (activity.IsProcessingFood ? 0 : UnprocessedPenalty);
         }
     }
 
-    static bool IsSomebodyElseAt(KitchenActivity place, KitchenCharacter character) => Array.Exists(place.room.KitchenCharacters,
-        other => other != character && Vector3.Distance(other.Transform.Position, place.FloorMark.Position) < WorkDistance);
+    static bool IsSomebodyElseAt(KitchenActivity activity, KitchenCharacter character) => Array.Exists(activity.room.KitchenCharacters,
+        other => other != character && Vector3.Distance(other.Transform.Position, activity.FloorMark.Position) < WorkDistance);
 }

@@ -14,12 +14,12 @@ sealed class SnapPegDinnerTable : BaseSnapPeg
     public override void AnimalDragAttached(ISnappable item)
     {
         base.AnimalDragAttached(item);
-        if (item is KitchenCharacter sitter) table.AddCharacter(sitter);
+        if (item is KitchenCharacter diner) table.AddCharacter(diner);
     }
 
     public override void AnimalDragDetached(ISnappable item)
     {
         base.AnimalDragDetached(item);
-        if (item is KitchenCharacter sitter) table.RemoveCharacter(sitter);
+        if (item is KitchenCharacter diner) table.RemoveCharacter(diner);
     }
 }

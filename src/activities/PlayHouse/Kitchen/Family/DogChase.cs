@@ -1,17 +1,16 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Makes the dog chase a moving target, such as a child with food. The dog stops nearby, and runs on when the target has moved too far
-/// away.
+/// Makes the dog follow a moving target, such as a child with food. The dog stops near the target, and runs on when the target moves away.
 /// </summary>
-/// <param name="isThere">Whether the dog counts as already beside its target when the chase begins.</param>
-sealed class DogChase(Walker walker, bool isThere)
+/// <param name="hasArrived">Whether the dog is already beside its target when the chase starts.</param>
+sealed class DogChase(Walker walker, bool hasArrived)
 {
     /// <summary>Minimum distance that the target has to move before the dog's path is updated, in units.</summary>
     const float MinMovement = .1f;
 
     /// <summary>Whether the dog is beside its target.</summary>
-    public bool IsThere { get; private set; } = isThere;
+    public bool HasArrived { get; private set; } = hasArrived;
 
     /// <summary>Whether the dog has arrived beside its target in this frame.</summary>
     public bool HasJustArrived { get; private set; }
@@ -21,12 +20,12 @@ sealed class DogChase(Walker walker, bool isThere)
     /// <param name="tolerance">Distance from the target above which the dog runs on after it has arrived, in units.</param>
     public void Follow(Vector3 target, float arrivalDistance, float tolerance)
     {
-        bool wasThere = IsThere;
+        bool hadArrived = HasArrived;
         var destination = WalkArea.FindFor(walker.Object.Scene)?.FindNearestFree(target) ?? target;
-        IsThere = Vector3.Distance(walker.Transform.Position, destination) <= (wasThere ? tolerance : arrivalDistance);
-        if (IsThere) walker.Reset();
+        HasArrived = Vector3.Distance(walker.Transform.Position, destination) <= (hadArrived ? tolerance : arrivalDistance);
+        if (HasArrived) walker.Reset();
         else if (walker.IsEnabled) RunTo(destination);
-        HasJustArrived = IsThere && !wasThere;
+        HasJustArrived = HasArrived && !hadArrived;
     }
 
     void RunTo(Vector3 destination)

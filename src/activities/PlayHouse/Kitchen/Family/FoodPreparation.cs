@@ -8,7 +8,7 @@ sealed class FoodPreparation(KitchenCharacter worker)
     const float SecondsToFillSink = .2f;
 
     /// <summary>Place at which the character is cooking or washing food, or null.</summary>
-    public KitchenActivity? Place { get; private set; }
+    public KitchenActivity? Activity { get; private set; }
 
     /// <summary>Coroutine in which the character puts its food into the pot and stirs.</summary>
     public IEnumerator<Wait> Cook(CookerActivity cooker)
@@ -24,33 +24,33 @@ sealed class FoodPreparation(KitchenCharacter worker)
         finally
         {
             cooker.IsBeingStirred = false;
-            Place = null;
+            Activity = null;
         }
         Finish(cooker);
     }
 
-    bool TryPutFoodInto(KitchenActivity place)
+    bool TryPutFoodInto(KitchenActivity activity)
     {
         if (worker.Food is not { } food) return false;
-        place.AssignItem(food);
+        activity.AssignItem(food);
         worker.ReleaseItem();
         return true;
     }
 
-    void Begin(KitchenActivity place, string movement)
+    void Begin(KitchenActivity activity, string movement)
     {
-        Place = place;
+        Activity = activity;
         worker.Transform.Rotation = Quaternion.Identity;
         worker.StartNow(movement);
         worker.PlayRandomClip(worker.voice.singAlongClips);
         worker.room.MakeOthersWatch(worker, WorkSeconds);
     }
 
-    void Finish(KitchenActivity place)
+    void Finish(KitchenActivity activity)
     {
         worker.ToIdle();
         worker.TurnToCamera();
-        place.Food?.ProcessByActivity(place);
+        activity.Food?.ProcessByActivity(activity);
     }
 
     /// <summary>Coroutine in which the character puts its food into the sink and washes it.</summary>
@@ -66,7 +66,7 @@ sealed class FoodPreparation(KitchenCharacter worker)
         }
         finally
         {
-            Place = null;
+            Activity = null;
             if (sink.IsActiveAndEnabled)
             {
                 sink.SetScrubbing(false);

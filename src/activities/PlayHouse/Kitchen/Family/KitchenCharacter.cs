@@ -15,14 +15,14 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
 
     readonly FoodPreparation preparation;
     readonly Meal meal;
-    readonly FoodErrands errands;
+    readonly FoodWorkflow foodWorkflow;
     bool isHoldingFoodItem;
 
     protected KitchenCharacter()
     {
         preparation = new(this);
         meal = new(this);
-        errands = new(this, meal);
+        foodWorkflow = new(this, meal);
     }
 
     public Transform ItemHoldParent { get; set; } = null!;
@@ -31,7 +31,7 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
     public virtual bool IsChild => false;
 
     /// <summary>Place at which the character is cooking or washing food, or null.</summary>
-    public KitchenActivity? CurrentKitchenActivity => preparation.Place;
+    public KitchenActivity? CurrentKitchenActivity => preparation.Activity;
 
     public FoodItem? Food => ItemHoldParent.Children is [var first, ..] ? first.Get<FoodItem>() : null;
 
@@ -55,15 +55,15 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
     }
 
     /// <summary>Whether the character may take food from a place in the kitchen, such as the hot oven.</summary>
-    public virtual bool MayFetchFrom(KitchenActivity activity) => true;
+    public virtual bool CanFetchFrom(KitchenActivity activity) => true;
 
     public override void OnTap(PointerEvent eventData)
     {
         // Repeated taps must not restart the bite that is in progress.
-        if (!isInAir && !IsEating) errands.DoNextStep();
+        if (!isInAir && !IsEating) foodWorkflow.DoNextStep();
     }
 
-    /// <summary>Returns the nearest place at which the character can take food or prepare it, or null.</summary>
+    /// <summary>Returns the nearest place, such as the sink or the oven, where the character can fetch or put down food, or null.</summary>
     internal KitchenActivity? GetClosestKitchenActivity(bool shouldHaveFoodItem, bool requireFoodProcessing) =>
         KitchenActivitySearch.FindFor(this, shouldHaveFoodItem, requireFoodProcessing);
 
@@ -73,9 +73,9 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
     {
         const float StepBackDistance = 1.2f;
         var mark = activity.FloorMark;
-        if (activity is DoorActivity appliance)
+        if (activity is DoorActivity doorActivity)
         {
-            var watch = RunCoroutine(OpenWhenNear(appliance, mark));
+            var watch = RunCoroutine(OpenWhenNear(doorActivity, mark));
             task.Reservations.Reserve(watch, watch.Stop);
         }
         yield return GoTo(task, mark.Position);
@@ -88,11 +88,11 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
         TurnToCamera();
     }
 
-    IEnumerator<Wait> OpenWhenNear(DoorActivity appliance, Transform mark)
+    IEnumerator<Wait> OpenWhenNear(DoorActivity doorActivity, Transform mark)
     {
         const float Reach = 1;
         while (Vector3.DistanceSquared(Transform.Position, mark.Position) >= Reach * Reach) yield return Wait.NextFrame;
-        appliance.Open();
+        doorActivity.Open();
     }
 
     public void Cook(CookerActivity cooker) => StartTask(_ => CookCoroutine(cooker));

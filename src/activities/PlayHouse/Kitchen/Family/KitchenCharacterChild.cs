@@ -5,5 +5,5 @@ sealed class KitchenCharacterChild : KitchenCharacter
 {
     public override bool IsChild => true;
 
-    public override bool MayFetchFrom(KitchenActivity activity) => activity.IsExecutableByChild;
+    public override bool CanFetchFrom(KitchenActivity activity) => activity.IsExecutableByChild;
 }

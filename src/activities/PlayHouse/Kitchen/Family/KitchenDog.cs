@@ -21,7 +21,7 @@ sealed class KitchenDog : KitchenPet
     public KitchenWindow door = null!;
     public EatingParticles eatingParticles = null!;
 
-    /// <summary>Current activity of the dog, such as begging outside or following food.</summary>
+    /// <summary>Coroutine of the dog's current behaviour, such as begging outside or following food.</summary>
     Coroutine? behaviour;
 
     bool isJumping;
@@ -31,9 +31,9 @@ sealed class KitchenDog : KitchenPet
 
     public bool IsOutside => Transform.Position.Z > door.Transform.Position.Z;
 
-    public bool CanFollowInside => IsDining && (!IsOutside || door.IsOpen);
+    public bool CanFollowInside => IsDiningAreaActive && (!IsOutside || door.IsOpen);
 
-    bool IsDining => room.ActiveArea == Area.Dining;
+    bool IsDiningAreaActive => room.ActiveArea == Area.Dining;
 
     protected override void OnStarted()
     {
@@ -66,7 +66,7 @@ sealed class KitchenDog : KitchenPet
     public override void OnTap(PointerEvent eventData)
     {
         if (!IsEating) Bark();
-        if (!IsDining) GoOutside();
+        if (!IsDiningAreaActive) GoOutside();
     }
 
     public override void ToIdle()
@@ -105,7 +105,7 @@ sealed class KitchenDog : KitchenPet
         door.Close();
         yield return Wait.For(Walk(refOutsideHidden.Position));
         // The player may have returned to the dining area before the dog was outside.
-        if (IsDining) TransitionedToDining();
+        if (IsDiningAreaActive) TransitionedToDining();
     }
 
     public void TransitionedToDining()
@@ -121,7 +121,7 @@ sealed class KitchenDog : KitchenPet
         var sounds = new BeggingSounds();
         while (true)
         {
-            while (!IsDining) yield return Wait.Seconds(AreaCheckInterval);
+            while (!IsDiningAreaActive) yield return Wait.Seconds(AreaCheckInterval);
             sounds.Next();
             if (sounds.IsBark) Bark();
             else Moan();
@@ -131,7 +131,7 @@ sealed class KitchenDog : KitchenPet
 
     public void KitchenDoorTapped()
     {
-        if (IsDining && IsOutside && door.IsOpen) EnterKitchen();
+        if (IsDiningAreaActive && IsOutside && door.IsOpen) EnterKitchen();
     }
 
     public void EnterKitchen() => StartBehaviour(EnterKitchenCoroutine());
@@ -173,14 +173,14 @@ sealed class KitchenDog : KitchenPet
         const float StandingTolerance = 1;
         if (!character.IsSittingBehindTable) PlayRandomClip(barkClips);
         else Moan(minInterval: 2 * MinTimeBetweenMoans);
-        var chase = new DogChase(RequiredWalker, isThere: true);
-        while (IsDining)
+        var chase = new DogChase(RequiredWalker, hasArrived: true);
+        while (IsDiningAreaActive)
         {
             bool isSeated = character.IsSittingBehindTable;
             ObjectOfInterest = character.HeadTransform;
             chase.Follow(GetPositionBeside(character), ArrivalDistance, isSeated ? SeatedTolerance : StandingTolerance);
             if (chase.HasJustArrived) TurnTo(isSeated ? room.dinnerTableActivity.Transform : character.Transform);
-            if (chase.IsThere) SwishTail();
+            if (chase.HasArrived) SwishTail();
             yield return Wait.NextFrame;
         }
         LookAround();
@@ -203,8 +203,8 @@ sealed class KitchenDog : KitchenPet
     {
         const float DisappointmentDelay = .3f;
         PlayRandomClip(barkClips);
-        var chase = new DogChase(RequiredWalker, isThere: false);
-        while (IsDining && food.IsAlive)
+        var chase = new DogChase(RequiredWalker, hasArrived: false);
+        while (IsDiningAreaActive && food.IsAlive)
         {
             var position = new Vector3(food.Transform.Position.X, 0, room.foodDraggingZPos + 1.4f);
             ObjectOfInterest = food.Transform;
@@ -220,7 +220,7 @@ sealed class KitchenDog : KitchenPet
         LookAround();
         yield return Wait.Seconds(DisappointmentDelay);
         Moan();
-        if (!IsDining) GoOutside();
+        if (!IsDiningAreaActive) GoOutside();
     }
 
     public void Eat(FoodItem food)
@@ -253,11 +253,11 @@ sealed class KitchenDog : KitchenPet
             // The dog may have been interrupted before it ate the food.
             if (food.IsAlive) food.IsInteractable = true;
         }
-        if (IsDining) ToIdle();
+        if (IsDiningAreaActive) ToIdle();
         else GoOutside();
     }
 
-    /// <summary>Returns the position from which the dog eats food on the floor, on the side that is closer to the camera.</summary>
+    /// <summary>Returns the position beside food on the floor where the dog stands to eat, on the side closer to the camera.</summary>
     Vector3 GetPositionBeside(FoodItem food)
     {
         const float MouthDistance = .6f;

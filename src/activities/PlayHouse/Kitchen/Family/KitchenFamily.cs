@@ -17,7 +17,7 @@ static class KitchenFamily
     static KitchenCharacter AddCharacter<T>(KitchenBuilder kitchen, Appearance appearance, float yaw) where T : KitchenCharacter, new()
     {
         var character = kitchen.Scene.AddPerson<T>(appearance, default, yaw);
-        character.Require<Animator>().Controller = HouseAnimators.Hungry;
+        character.Require<Animator>().Controller = FamilyAnimators.Hungry;
         character.room = kitchen.Room;
         character.voice = new(appearance);
         character.zPos = -1.9f;

@@ -16,7 +16,7 @@ abstract class KitchenPet : Animal
 
     Coroutine? turn;
     double lastMoanTime = double.NegativeInfinity;
-    double swishesUntil;
+    double swishEndTime;
 
     protected override void OnStarted()
     {
@@ -65,8 +65,8 @@ abstract class KitchenPet : Animal
     // Starts the tail animation only if it is not running, because this method is called in every frame of a chase.
     protected void SwishTail()
     {
-        if (Time.Now < swishesUntil) return;
-        swishesUntil = Time.Now + TailLayerSeconds;
+        if (Time.Now < swishEndTime) return;
+        swishEndTime = Time.Now + TailLayerSeconds;
         animator.SetTrigger("TailSwish");
     }
 

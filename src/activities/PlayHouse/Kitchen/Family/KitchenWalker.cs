@@ -41,8 +41,8 @@ abstract class KitchenWalker : Human
 
     IEnumerator<Wait> StepBackWithItemCoroutine(CharacterTask task)
     {
-        var toViewer = Angle.LookRotation((Camera.GetCameraOf(this).Transform.Position - Transform.Position) with { Y = 0 });
-        yield return Wait.For(TurnOnSpot(toViewer, degreesPerSecond: 270, Easing.Quadratic.In));
+        var rotationToCamera = Angle.LookRotation((Camera.GetCameraOf(this).Transform.Position - Transform.Position) with { Y = 0 });
+        yield return Wait.For(TurnOnSpot(rotationToCamera, degreesPerSecond: 270, Easing.Quadratic.In));
         yield return GoTo(task, Transform.Position.Add(z: -1));
         TurnToCamera();
     }

@@ -39,8 +39,8 @@ sealed class Frost : Component
         var vertex = GameRandom.Pick(vertices);
         for (int attempt = 0; attempt < MaxAttempts; attempt++)
         {
-            bool facesViewer = modelRenderer.Transform.DirectionToWorld(vertex.Normal).Z <= 0;
-            if (facesViewer) break;
+            bool isFacingCamera = modelRenderer.Transform.DirectionToWorld(vertex.Normal).Z <= 0;
+            if (isFacingCamera) break;
             vertex = GameRandom.Pick(vertices);
         }
         return modelRenderer.Transform.PointToWorld(vertex.Position);

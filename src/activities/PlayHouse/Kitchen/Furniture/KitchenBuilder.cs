@@ -34,17 +34,17 @@ sealed class KitchenBuilder(HouseRoom scene, KitchenController room, SoundSource
 
     /// <summary>Adds a hinged door to an appliance, such as the fridge.</summary>
     /// <param name="hinge">Position of the door's lower corner at the hinge, relative to the appliance.</param>
-    public void AddDoor(DoorActivity appliance, Model model, Vector3 hinge, float width, float height)
+    public void AddDoor(DoorActivity doorActivity, Model model, Vector3 hinge, float width, float height)
     {
-        var sceneObject = appliance.Object.AddChild($"{appliance.Name} door", hinge).WithModel(model)
+        var sceneObject = doorActivity.Object.AddChild($"{doorActivity.Name} door", hinge).WithModel(model)
             .WithBoxCollider(new(width, height, .18f), new(-width / 2, height / 2, 0));
-        sceneObject.Add<PointerRelay>().Down = _ => appliance.HandleDoorPressed();
-        appliance.door = AddHingedDoor<HingedDoor>(sceneObject);
-        appliance.activeInArea = Area.Both;
-        appliance.respawnDelay = 0;
-        appliance.floorMarkForDiner =
-            scene.AddMarker("From the table", appliance.Transform.Position with { Z = WorkerZ - .3f }, yaw: 0);
-        AddPrompt(sceneObject, appliance.NodAndClose);
+        sceneObject.Add<PointerRelay>().Down = _ => doorActivity.HandleDoorPressed();
+        doorActivity.door = AddHingedDoor<HingedDoor>(sceneObject);
+        doorActivity.activeInArea = Area.Both;
+        doorActivity.respawnDelay = 0;
+        doorActivity.floorMarkForDiner =
+            scene.AddMarker("From the table", doorActivity.Transform.Position with { Z = WorkerZ - .3f }, yaw: 0);
+        AddPrompt(sceneObject, doorActivity.PromptAndClose);
     }
 
     T AddHingedDoor<T>(SceneObject leaf) where T : HingedDoor, new() => leaf.Add<T>(door =>

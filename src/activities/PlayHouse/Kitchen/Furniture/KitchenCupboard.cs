@@ -17,12 +17,12 @@ static class KitchenCupboard
     });
 
     /// <summary>Adds the cupboard to the kitchen.</summary>
-    public static CupboardActivity AddTo(KitchenBuilder kitchen, Pantry pantry)
+    public static CupboardActivity AddTo(KitchenBuilder kitchen, FoodFactory foodFactory)
     {
         var cupboard = kitchen.AddActivity<CupboardActivity>("Cupboard", cabinet, sound: "knock",
             x: -4.85f, Width, height: ShelfHeight, foodPosition: new(0, ShelfHeight, -.2f));
         cupboard.floorMark.Position = new(-4.3f, 0, KitchenBuilder.WorkerZ);
-        cupboard.respawningFoodPrefabs = pantry.CreateCupboardFood();
+        cupboard.respawningFoodPrefabs = foodFactory.CreateCupboardFood();
         cupboard.IsRespawningFood = true;
         return cupboard;
     }

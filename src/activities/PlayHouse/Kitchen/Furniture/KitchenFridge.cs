@@ -48,12 +48,12 @@ static class KitchenFridge
     }
 
     /// <summary>Adds the fridge to the kitchen.</summary>
-    public static FridgeActivity AddTo(KitchenBuilder kitchen, Pantry pantry)
+    public static FridgeActivity AddTo(KitchenBuilder kitchen, FoodFactory foodFactory)
     {
         var fridge = kitchen.AddActivity<FridgeActivity>("Fridge", cabinet, sound: "rattle",
             x: 1.85f, Width, height: DoorBottom, foodPosition: new(0, ShelfHeight, -.08f));
         kitchen.AddDoor(fridge, door, hinge: new(DoorSize / 2, DoorBottom, -.56f), DoorSize, DoorSize);
-        fridge.respawningFoodPrefabs = pantry.CreateFridgeFood();
+        fridge.respawningFoodPrefabs = foodFactory.CreateFridgeFood();
         return fridge;
     }
 }

@@ -43,7 +43,7 @@ static class KitchenOven
     }
 
     /// <summary>Adds the oven to the kitchen.</summary>
-    public static OvenActivity AddTo(KitchenBuilder kitchen, Pantry pantry)
+    public static OvenActivity AddTo(KitchenBuilder kitchen, FoodFactory foodFactory)
     {
         var oven = kitchen.AddActivity<OvenActivity>("Oven", cabinet, sound: "knock",
             x: -.45f, Width, height: DoorBottom, foodPosition: new(0, ShelfHeight, -.08f));
@@ -54,7 +54,7 @@ static class KitchenOven
         oven.floorMarkForDiner.SetPose(new(1.4f, 0, KitchenBuilder.WorkerZ - .3f), Angle.Euler(0, -60, 0));
         oven.IsProcessingFood = true;
         oven.IsExecutableByChild = false;
-        oven.respawningFoodPrefabs = pantry.CreateOvenFood();
+        oven.respawningFoodPrefabs = foodFactory.CreateOvenFood();
         oven.foodReadyDingClip = HouseSounds.GetClip("ding");
         oven.loopSource = kitchen.Scene.AddSoundSource("Baking", loop: "oven_hum_loop");
         oven.steam = oven.Object.AddSteam(new(0, ShelfHeight + .75f, -.55f), size: .3f);

@@ -107,9 +107,9 @@ sealed class SlideRiding(PlayroomKid kid)
 
     void BumpBlockingKid()
     {
-        if (Room.slideEndSnapPeg.AttachedItem is PlayroomKid { IsDragged: false } sitter && sitter != kid)
+        if (Room.slideEndSnapPeg.AttachedItem is PlayroomKid { IsDragged: false } blockingKid && blockingKid != kid)
         {
-            sitter.Sliding.BumpOffSlide();
+            blockingKid.Sliding.BumpOffSlide();
             return;
         }
         foreach (var other in Room.KidsInScene)

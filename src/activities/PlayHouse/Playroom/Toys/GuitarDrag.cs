@@ -46,7 +46,7 @@ sealed class GuitarDrag
     /// <summary>Returns the kid who is near enough to take the guitar out of the player's hand, or null.</summary>
     /// <param name="holder">Kid who holds the guitar, or null.</param>
     public PlayroomKid? FindKidWithinReach(PointerEvent pointer, Vector3 position, PlayroomKid? holder) =>
-        GuitarTakers.FindWithin(GetBounds(pointer, position), guitar.room.KidsInScene, holder);
+        GuitaristSearch.FindWithin(GetBounds(pointer, position), guitar.room.KidsInScene, holder);
 
     DropArea GetBounds(PointerEvent pointer, Vector3 position) => new(guitar.Object, Camera.GetCameraOf(guitar), pointer, position);
 

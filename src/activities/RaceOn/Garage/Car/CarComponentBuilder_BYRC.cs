@@ -11,37 +11,37 @@ public sealed class CarComponentBuilder_BYRC : CarComponentBuilder
 
     public override void InstantiateBody(CarSelector.BodyType type)
     {
-        Unfollow(Body, HandleBodyTapped);
+        UnsubscribeFrom(Body, HandleBodyTapped);
         base.InstantiateBody(type);
-        Follow(Body!, HandleBodyTapped);
+        SubscribeTo(Body!, HandleBodyTapped);
     }
 
     public override CarComponentWheels InstantiateWheels(CarSelector.WheelType type)
     {
-        Unfollow(Wheels, HandleWheelsTapped);
+        UnsubscribeFrom(Wheels, HandleWheelsTapped);
         var wheels = base.InstantiateWheels(type);
-        Follow(wheels, HandleWheelsTapped);
+        SubscribeTo(wheels, HandleWheelsTapped);
         return wheels;
     }
 
     public override void InstantiateCharacter(CarSelector.CharacterType type)
     {
-        Unfollow(Character, HandleHeadTapped);
+        UnsubscribeFrom(Character, HandleHeadTapped);
         base.InstantiateCharacter(type);
-        Follow(Character!, HandleHeadTapped);
+        SubscribeTo(Character!, HandleHeadTapped);
     }
 
-    void Follow(CarComponent part, Action<ITouchable> handleTap)
+    void SubscribeTo(CarComponent part, Action<ITouchable> handleTap)
     {
         part.OnTap += handleTap;
-        turnTable.Follow(part);
+        turnTable.SubscribeToDrags(part);
     }
 
-    void Unfollow(CarComponent? part, Action<ITouchable> handleTap)
+    void UnsubscribeFrom(CarComponent? part, Action<ITouchable> handleTap)
     {
         if (part.AliveOrNull() is not { } previousPart) return;
         previousPart.OnTap -= handleTap;
-        turnTable.Unfollow(previousPart);
+        turnTable.UnsubscribeFromDrags(previousPart);
     }
 
     void HandleBodyTapped(ITouchable part) => OnTapBody?.Invoke(part);

@@ -1,7 +1,7 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>Hops of the car in the garage. The body, the wheels and the driver each hop by themselves.</summary>
-sealed class CarHops(SceneController_BYRC pit)
+sealed class CarHops(SceneController_BYRC garage)
 {
     static readonly Hop bodyHop = new(Height: .4f, Seconds: .35f, Tilt: 6);
     static readonly Hop repairHop = bodyHop with { Height = .6f };
@@ -13,22 +13,22 @@ sealed class CarHops(SceneController_BYRC pit)
     Coroutine? wheelsHopping;
     Coroutine? driverHopping;
 
-    CarComponentBuilder Car => pit.carComponentBuilder;
+    CarComponentBuilder Car => garage.carComponentBuilder;
 
     /// <summary>Makes the whole car hop, the body higher than usual.</summary>
     public void HopCar()
     {
         HopBody(repairHop);
-        wheelsHop.StartInPlace(pit, ref wheelsHopping, Car.Wheels.Transform);
+        wheelsHop.StartInPlace(garage, ref wheelsHopping, Car.Wheels.Transform);
         HopDriver();
     }
 
     public void HopBody() => HopBody(bodyHop);
 
-    public void HopDriver() => bodyHop.Start(pit, ref driverHopping, Car.Character.Transform,
+    public void HopDriver() => bodyHop.Start(garage, ref driverHopping, Car.Character.Transform,
         () => GetRestPosition(Car.Wheels.wheelHeadPosition), halfTurn);
 
-    void HopBody(Hop hop) => hop.Start(pit, ref bodyHopping, Car.Body.Transform,
+    void HopBody(Hop hop) => hop.Start(garage, ref bodyHopping, Car.Body.Transform,
         () => GetRestPosition(Car.Wheels.wheelTopPosition), halfTurn);
 
     /// <summary>

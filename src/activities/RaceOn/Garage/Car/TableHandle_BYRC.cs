@@ -8,6 +8,6 @@ public abstract class TableHandle_BYRC : AbstractTouchable
     protected override void OnCreated()
     {
         base.OnCreated();
-        turnTable.Follow(this);
+        turnTable.SubscribeToDrags(this);
     }
 }

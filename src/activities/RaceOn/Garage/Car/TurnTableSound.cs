@@ -14,18 +14,22 @@ sealed class TurnTableSound
     /// <summary>Volume below which the sound stops, from 0 to 1.</summary>
     const float MinVolume = .05f;
 
-    /// <summary>Volume at the minimum audible speed, from 0 to 1. It rises by <see cref="VolumeRange"/> with the speed.</summary>
+    /// <summary>
+    /// Volume at the minimum audible speed, from 0 to 1. At full speed, the volume is higher by <see cref="VolumeRange"/>.
+    /// </summary>
     const float MinMovingVolume = .5f;
 
     const float VolumeRange = .5f;
 
-    /// <summary>Pitch at rest, as a multiple of the original pitch. It rises by <see cref="PitchRange"/> with the speed.</summary>
+    /// <summary>
+    /// Pitch at rest, as a multiple of the original pitch. At full speed, the pitch is higher by <see cref="PitchRange"/>.
+    /// </summary>
     const float MinPitch = .55f;
 
     const float PitchRange = .45f;
     const float SmoothTime = .1f;
 
-    float accumulatedStep;
+    float accumulatedDegrees;
     float smoothVolume;
     float volumeChangeVelocity;
     float smoothPitch;
@@ -33,14 +37,14 @@ sealed class TurnTableSound
 
     /// <summary>Adds a rotation of the turntable in the current frame.</summary>
     /// <param name="degrees">Angle of the rotation. Its sign has no effect.</param>
-    public void AddRotation(float degrees) => accumulatedStep += MathF.Abs(degrees);
+    public void AddRotation(float degrees) => accumulatedDegrees += MathF.Abs(degrees);
 
     /// <summary>Adjusts the sound to the rotations since the last call. Called in each frame.</summary>
     public void Update(SoundSource source)
     {
-        float step = MathF.Min(accumulatedStep * 100, MaxVolumeStep);
+        float step = MathF.Min(accumulatedDegrees * 100, MaxVolumeStep);
         float relativeSpeed = step / MaxVolumeStep;
-        accumulatedStep = 0;
+        accumulatedDegrees = 0;
         float targetVolume = step < MinAudibleStep ? 0 : MinMovingVolume + VolumeRange * relativeSpeed;
         float targetPitch = MinPitch + PitchRange * relativeSpeed;
         smoothVolume = Smooth.Damp(smoothVolume, targetVolume, ref volumeChangeVelocity, SmoothTime);

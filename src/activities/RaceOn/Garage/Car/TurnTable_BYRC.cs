@@ -49,15 +49,15 @@ public sealed class TurnTable_BYRC : RotatingTouchable
     }
 
     /// <summary>Makes drags on the given object rotate the turntable.</summary>
-    public void Follow(ITouchable touchable)
+    public void SubscribeToDrags(ITouchable touchable)
     {
         touchable.OnDragBegin += ForwardDragBegin;
         touchable.OnDragUpdate += ForwardDragUpdate;
         touchable.OnDragEnd += ForwardDragEnd;
     }
 
-    /// <summary>Stops drags on the given object from rotating the turntable. Reverses <see cref="Follow"/>.</summary>
-    public void Unfollow(ITouchable touchable)
+    /// <summary>Stops drags on the given object from rotating the turntable. Reverses <see cref="SubscribeToDrags"/>.</summary>
+    public void UnsubscribeFromDrags(ITouchable touchable)
     {
         touchable.OnDragBegin -= ForwardDragBegin;
         touchable.OnDragUpdate -= ForwardDragUpdate;

@@ -11,7 +11,7 @@ public sealed class BackgroundCarSpawner_BYRC : Component
     const float LaneWidth = 2;
 
     /// <summary>Distance between two cars that drive past the garage together, in units.</summary>
-    const float Gap = 5;
+    const float CarSpacing = 5;
 
     /// <summary>Inactive prefab of the cars that drive past the garage.</summary>
     public BackgroundCar_BYRC backgroundCar = null!;
@@ -27,7 +27,7 @@ public sealed class BackgroundCarSpawner_BYRC : Component
         {
             int lane = GameRandom.Pick(freeLanes);
             freeLanes.Remove(lane);
-            InstantiateCar(Gap * i, LaneWidth * (lane - Lanes / 2));
+            InstantiateCar(CarSpacing * i, LaneWidth * (lane - Lanes / 2));
         }
     }
 

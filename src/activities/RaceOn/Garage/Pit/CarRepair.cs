@@ -1,19 +1,19 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>Repair of the broken car. A tap on the car or on the spanner, or a drag of the spanner to the car, starts it.</summary>
-sealed class CarRepair(SceneController_BYRC pit)
+sealed class CarRepair(SceneController_BYRC garage)
 {
     /// <summary>Duration of the spanner's flight to the car, in seconds.</summary>
     const float WrenchSeconds = .5f;
 
-    Wrench_BYRC Wrench => pit.wrench;
+    Wrench_BYRC Wrench => garage.wrench;
 
     public void Subscribe()
     {
         Wrench.OnTap += HandleWrenchTap;
         Wrench.OnAttached += HandleWrenchAttached;
         Wrench.OnFixComplete += HandleFixComplete;
-        pit.brokenCar.OnTap += HandleBrokenCarTap;
+        garage.brokenCar.OnTap += HandleBrokenCarTap;
     }
 
     public void Unsubscribe()
@@ -21,7 +21,7 @@ sealed class CarRepair(SceneController_BYRC pit)
         Wrench.OnTap -= HandleWrenchTap;
         Wrench.OnAttached -= HandleWrenchAttached;
         Wrench.OnFixComplete -= HandleFixComplete;
-        pit.brokenCar.OnTap -= HandleBrokenCarTap;
+        garage.brokenCar.OnTap -= HandleBrokenCarTap;
     }
 
     void HandleBrokenCarTap(ITouchable touchable)
@@ -39,10 +39,10 @@ sealed class CarRepair(SceneController_BYRC pit)
         // The spanner is already repairing the car.
         if (!Wrench.IsTappable) return;
         DisableWrenchInteraction();
-        var target = pit.wrenchAttachpoint.Transform;
+        var target = garage.wrenchAttachpoint.Transform;
         Wrench.Transform.MoveTo(target.Position, WrenchSeconds).WhenDone(FixCar);
         Wrench.Transform.RotateTo(target.Rotation, WrenchSeconds);
-        pit.ResetTimeout();
+        garage.ResetTimeout();
     }
 
     void HandleWrenchAttached(IAttachable attachable, AttachPoint point)
@@ -58,13 +58,13 @@ sealed class CarRepair(SceneController_BYRC pit)
     void FixCar()
     {
         Wrench.Fix();
-        pit.carComponentBuilder.Character.Face.EnterHappyState();
+        garage.carComponentBuilder.Character.Face.EnterHappyState();
     }
 
     void HandleFixComplete(Wrench_BYRC tool)
     {
         tool.Release();
         tool.SetInteractable(true);
-        pit.ShowFixed();
+        garage.ShowFixed();
     }
 }

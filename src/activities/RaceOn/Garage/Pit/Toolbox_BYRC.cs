@@ -22,7 +22,7 @@ public sealed class Toolbox_BYRC : AbstractTappable
     {
         Sound.Restart(SFX.rcrs_brick_toolbox);
         VFX.Play();
-        Hop.OfTool.Start(this, ref hop, group, () => basePosition, baseRotation);
+        Hop.ForTools.Start(this, ref hop, group, () => basePosition, baseRotation);
         SceneController_BYRC.Instance.ResetTimeout();
     }
 }

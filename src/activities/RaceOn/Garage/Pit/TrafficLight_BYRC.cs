@@ -40,7 +40,7 @@ public sealed class TrafficLight_BYRC : AbstractTappable
         if (IsGreen) return;
         PlaySound(SFX.rcrs_traffic_light_green);
         SetGreen(isGreen: true);
-        Hop.OfTool.StartInPlace(this, ref hop, group);
+        Hop.ForTools.StartInPlace(this, ref hop, group);
         SceneController_BYRC.Instance.ResetTimeout();
         VFX.Play();
         OnInteraction?.Invoke();

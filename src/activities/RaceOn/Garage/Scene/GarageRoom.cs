@@ -60,7 +60,7 @@ static class GarageRoom
         scene.Add(Toy.Bunting(width: 12), new(5, 3.9f, WallZ - .3f)).DisableColliders();
         scene.Add(TyreStack.Create(4, Palette.Honey), new(-4.85f, 0, 2.6f)).AddTapResponse(SFX.rcrs_boing);
         scene.Add(TyreStack.Create(2, Palette.Poppy), new(-3.95f, 0, 3.1f)).AddTapResponse(SFX.rcrs_boing);
-        scene.Add(HeadPrefabs.Fans[1], new(-3.95f, .78f, 3.1f), yaw: -20).AddTapResponse(sound: "vo_character_laugh");
+        scene.Add(HeadPrefabs.Spectators[1], new(-3.95f, .78f, 3.1f), yaw: -20).AddTapResponse(sound: "vo_character_laugh");
         scene.Add(Toy.TrafficCone(Palette.Carrot), new(5.5f, 0, 1.5f), scale: 1.3f).AddTapResponse(sound: "cone");
     }
 }

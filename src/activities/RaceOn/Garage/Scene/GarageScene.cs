@@ -3,24 +3,24 @@ namespace Mobbi.RacingCars;
 /// <summary>Sub-scene of the pit garage, in which the player's car stands on a turntable.</summary>
 sealed class GarageScene : RacingSubScene
 {
-    SceneController_BYRC pit = null!;
+    SceneController_BYRC garage = null!;
 
     protected override void Build()
     {
         LightingZone.Lighting = LightingPresets.RoomByDay.WithSky(LightingPresets.Morning) with { FogRange = new(30, 90) };
         LookFrom(new(0, 3.5f, -9.4f), new(0, 1.62f, 0));
         SetSoundscape("garage", ambience: "street");
-        pit = AddController<SceneController_BYRC>();
+        garage = AddController<SceneController_BYRC>();
         var carParts = new CarPartLibrary(this);
         this.AddRoom();
         this.AddStreet();
         this.AddScenery();
-        new GarageWorkplace(this, pit).AddWorkplace(carParts, turntableLoop: FindSound("turntable_loop"));
+        new TurntableSetup(this, garage).Build(carParts, turntableLoop: FindSound("turntable_loop"));
         AddToolbox();
         AddWrench();
         AddTrafficLight();
         AddTraffic(carParts);
-        AddCanvas("Buttons", new(1280, 720), distance: 5).AddSelectionPanel(pit);
+        AddCanvas("Buttons", new(1280, 720), distance: 5).AddSelectionPanel(garage);
     }
 
     void AddToolbox()
@@ -44,11 +44,11 @@ sealed class GarageScene : RacingSubScene
         var visual = Add(Toy.Spanner(Palette.Poppy), scale: 2.1f, parent: wrench.Transform);
         visual.DisableColliders();
         wrench.AddTouchArea(new(1, 1.6f, .5f), new(0, .7f, 0));
-        pit.wrench = wrench.Add<Wrench_BYRC>(component =>
+        garage.wrench = wrench.Add<Wrench_BYRC>(component =>
         {
             component.animator = wrench.Add<Animator>(animator => animator.Controller = RepairMotion.WrenchController);
             component.draggingPlane = new(0, 0, -1.5f);
-            component.attachPoints = [pit.wrenchAttachpoint];
+            component.attachPoints = [garage.wrenchAttachpoint];
         });
     }
 
@@ -59,7 +59,7 @@ sealed class GarageScene : RacingSubScene
         post.Transform.Sizing = Sizing.Toy;
         post.AddRenderer(TrafficLightPost.Model);
         trafficLight.AddTouchArea(new(.9f, 2.4f, .7f), new(0, 1.2f, 0));
-        pit.trafficLight = trafficLight.Add<TrafficLight_BYRC>(component =>
+        garage.trafficLight = trafficLight.Add<TrafficLight_BYRC>(component =>
         {
             component.group = post.Transform;
             component.redLight = post.AddPart("Red", TrafficLightPost.CreateBulb(new(0xFF4538)), TrafficLightPost.RedLightPosition);
@@ -75,7 +75,7 @@ sealed class GarageScene : RacingSubScene
         var builder = carParts.AddBuilder<CarComponentBuilder>(template);
         var car = template.Add<BackgroundCar_BYRC>(backgroundCar => backgroundCar.carComponentBuilder = builder);
         // Up to three cars pass together, and the last one starts 10 units further to the right.
-        pit.backgroundCarSpawner = Add<BackgroundCarSpawner_BYRC>(new(-18, .02f, GarageRoom.StreetZ), name: "Traffic");
-        pit.backgroundCarSpawner.backgroundCar = car;
+        garage.backgroundCarSpawner = Add<BackgroundCarSpawner_BYRC>(new(-18, .02f, GarageRoom.StreetZ), name: "Traffic");
+        garage.backgroundCarSpawner.backgroundCar = car;
     }
 }

@@ -17,7 +17,7 @@ sealed record DisplayCar(CarSelector.BodyType Body, CarSelector.WheelType Wheels
             sceneObject.AddPart("Wheel", wheel, new(WheelOffset, radius, z));
             sceneObject.AddPart("Wheel", mirroredWheel, new(-WheelOffset, radius, z));
         }
-        sceneObject.AddPart("Body", new RacingBody(Body).Model, new(0, DeckHeight, 0));
+        sceneObject.AddPart("Body", new CarBodyPrefab(Body).Model, new(0, DeckHeight, 0));
         var head = HeadPrefabs.Drivers[Driver];
         var driver = sceneObject.AddChild("Driver", new(0, SeatHeight, -SeatOffset), new(0, 180, 0)).WithModel(head.Model, head.Skin);
         HeadPrefab.ShowFace(driver);

@@ -1,7 +1,7 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>Builder for the three cars that drive onto the stage of the award ceremony.</summary>
-sealed class CeremonyCars(Scene scene, SceneController_TRPY party)
+sealed class CeremonyCars(Scene scene, SceneController_TRPY ceremony)
 {
     const int CarCount = 3;
 
@@ -14,11 +14,11 @@ sealed class CeremonyCars(Scene scene, SceneController_TRPY party)
     /// <summary>Z coordinate of the lane in which the cars drive onto the stage.</summary>
     const float DrivewayZ = -1.3f;
 
-    public void AddAll()
+    public void AddCars()
     {
         var carParts = new CarPartLibrary(scene, isTouchable: false);
-        party.cars = new CarMovement_TRPY[CarCount];
-        party.trophyPoints = new AttachPoint[CarCount];
+        ceremony.cars = new CarMovement_TRPY[CarCount];
+        ceremony.trophyPoints = new AttachPoint[CarCount];
         for (int i = 0; i < CarCount; i++) AddCar(i, carParts);
     }
 
@@ -30,15 +30,15 @@ sealed class CeremonyCars(Scene scene, SceneController_TRPY party)
         var prop = car.Add<Car_TRPY>(component =>
         {
             component.draggingPlane = new(0, 0, -.6f);
-            component.attachPoints = [.. party.podiumPoints];
+            component.attachPoints = [.. ceremony.podiumPoints];
             component.shadow = car.AddChild("Shadow");
         });
         prop.shadow.IsActive = false;
         var builder = carParts.AddBuilder<CarComponentBuilder>(car.AddChild("Chassis"));
-        party.trophyPoints[index] = car.AddChild("Place of the cup", new(0, 1.72f, CarDimensions.SeatOffset / 2))
+        ceremony.trophyPoints[index] = car.AddChild("Place of the cup", new(0, 1.72f, CarDimensions.SeatOffset / 2))
             .Add<AttachPoint>(static point => point.snapDistance = .13f);
         var parkingPlace = scene.Add($"Parking place {index + 1}", new(ParkingX, 0, DrivewayZ), new(0, ParkedYaw, 0)).Transform;
-        party.cars[index] = car.Add<CarMovement_TRPY>(movement =>
+        ceremony.cars[index] = car.Add<CarMovement_TRPY>(movement =>
         {
             movement.carProp = prop;
             movement.carComponentBuilder = builder;

@@ -4,7 +4,7 @@ namespace Mobbi.RacingCars;
 static class PhotoCorner
 {
     /// <summary>Adds the toy camera that the player taps, and three cameras that take the photos.</summary>
-    public static TRPY_RenderTexturePhotoEffect AddToyCamera(this Scene scene, UiRoot canvas, SceneController_TRPY party)
+    public static TRPY_RenderTexturePhotoEffect AddToyCamera(this Scene scene, UiRoot canvas, SceneController_TRPY ceremony)
     {
         var photoCamera = scene.Add("Photo camera", new(1.85f, 0, -3));
         photoCamera.WithBoxCollider(new(1, 1.3f, .8f), new(0, .65f, 0));
@@ -19,7 +19,7 @@ static class PhotoCorner
             scene.AddPhotoCamera(new(-1.8f, 2.5f, -5), new(-.6f, 1.6f, 1.4f)),
             scene.AddPhotoCamera(new(2, 2.2f, -5), new(.7f, 1.5f, 1.4f)));
         photos.cameraObject = cameraOnTripod;
-        photos.props = [party.trophy, .. party.cars.Select(static car => car.carProp)];
+        photos.props = [ceremony.trophy, .. ceremony.cars.Select(static car => car.carProp)];
         photoCamera.Add<SnapHappy_TRPY>(component =>
         {
             component.draggingPlane = photoCamera.Transform.Position;

@@ -12,10 +12,10 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
     const float JumpSeconds = .6f;
 
     /// <summary>Time after the start of the car's jump during which it does not hop, in seconds.</summary>
-    const float BusyAfterJump = .8f;
+    const float JumpCooldownSeconds = .8f;
 
     /// <summary>Time after the car has driven through a puddle during which the player cannot change lanes, in seconds.</summary>
-    const float BlockedAfterPuddle = 1.5f;
+    const float LaneSwapCooldownSeconds = 1.5f;
 
     /// <summary>Rotation of the car in a bend, as a fraction of the angle of the road.</summary>
     const float TurnFraction = .8f;
@@ -97,7 +97,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
         Transform.LocalPosition = initialLocalPosition;
         Transform.RotateLocalTo(Quaternion.Identity, JumpSeconds);
         Transform.JumpLocalTo(initialLocalPosition, jumpPower, JumpSeconds).WhenDone(Land);
-        After(ref landing, BusyAfterJump, () => isAnimating = false);
+        After(ref landing, JumpCooldownSeconds, () => isAnimating = false);
     }
 
     public void HitPuddle(float jumpPower, bool disableMovement)
@@ -105,7 +105,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
         Jump(jumpPower);
         if (!disableMovement) return;
         CanSwapLanes = false;
-        After(ref laneSwapCooldown, BlockedAfterPuddle, () => CanSwapLanes = true);
+        After(ref laneSwapCooldown, LaneSwapCooldownSeconds, () => CanSwapLanes = true);
     }
 
     public void Stutter()
@@ -160,7 +160,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
         Tweening.Kill(Carrier);
         triggerCelebration = false;
         Carrier.Rotation = Quaternion.Identity;
-        PutAtRest();
+        ResetAnimation();
         IsTouchable = true;
         RoadLane = lane;
         Carrier.Position = Carrier.Position with { X = lane.X };
@@ -184,7 +184,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
     }
 
     // Animations stop when the car is deactivated, so their changes have to be undone here.
-    protected override void OnDisabled() => PutAtRest();
+    protected override void OnDisabled() => ResetAnimation();
 
     void Land()
     {
@@ -204,8 +204,8 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
         Carrier.Rotation = remainingAngle <= maxAngle ? rotation : Quaternion.Slerp(Carrier.Rotation, rotation, maxAngle / remainingAngle);
     }
 
-    /// <summary>Cancels the animation of the car, and puts it down straight on its carrier.</summary>
-    void PutAtRest()
+    /// <summary>Cancels the animation of the car, and resets its position and rotation on its carrier.</summary>
+    void ResetAnimation()
     {
         Tweening.Kill(Transform);
         Transform.LocalPosition = initialLocalPosition;

@@ -5,11 +5,11 @@ namespace Mobbi.RacingCars;
 /// </summary>
 static class TracksideModels
 {
-    /// <summary>Height of the lamp on the post at the start of the race, in toy units.</summary>
+    /// <summary>Height of the traffic light's lamp above the ground, in toy units.</summary>
     public const float LampHeight = 5.5f;
 
     /// <summary>3D model of a post with a single large lamp, for the start of the race.</summary>
-    public static readonly Model LightPost = Model.Create(static mesh =>
+    public static readonly Model TrafficLightPost = Model.Create(static mesh =>
     {
         mesh.SetPaint(Palette.Night.Mix(Palette.Milk, .3f)).AddCylinder(radius: 1.1f, height: .3f, edgeRadius: .1f, segments: 24);
         mesh.AddTube(radius: .2f, segments: 10, new(0, .2f, 0), new(0, 4.2f, 0));
@@ -23,17 +23,17 @@ static class TracksideModels
             mesh.AddBox(new(2.6f, .12f, .9f), edgeRadius: .05f, steps: 1);
     });
 
-    public static readonly Model LightPostLamp =
+    public static readonly Model TrafficLightLamp =
         Model.Create(static mesh => mesh.SetPaint(Paint.Tinted.Unlit()).AddSphere(default, new Vector3(1.05f, 1.05f, .35f), detail: 8));
 
     /// <summary>3D model of a grandstand with two rows of seats under a striped roof, in toy units.</summary>
-    public static readonly Model Grandstand = Model.Create(static mesh =>
+    public static readonly Model Bleachers = Model.Create(static mesh =>
     {
         AddSeatRow(mesh, row: 0, Palette.Lagoon);
         AddSeatRow(mesh, row: 1, Palette.Lagoon.Mix(Palette.Milk, .3f));
         mesh.SetPaint(new Colour(0xF4E6D0));
         foreach (float x in stackalloc[] { -5.6f, 5.6f }) mesh.AddTube(radius: .16f, segments: 8, new(x, 0, 3.4f), new(x, 6.6f, 3.4f));
-        AddGrandstandRoof(mesh);
+        AddBleachersRoof(mesh);
     });
 
     /// <summary>3D model of a billboard with a star and an arrow.</summary>
@@ -74,7 +74,7 @@ static class TracksideModels
         mesh.SetPaint(colour).AddStandingBox(0, 0, row * RowDepth, new(11, .9f + row * 1.5f, RowDepth), edgeRadius: .14f);
     }
 
-    static void AddGrandstandRoof(MeshBuilder mesh)
+    static void AddBleachersRoof(MeshBuilder mesh)
     {
         const int StripeCount = 10;
         const float StripeWidth = 1.2f;

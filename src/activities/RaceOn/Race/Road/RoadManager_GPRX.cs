@@ -45,9 +45,9 @@ public sealed class RoadManager_GPRX : Component
 
     readonly Queue<Road_GPRX> activeRoads = new();
     readonly RoadDrive drive = new();
-    readonly IncidentalRoads incidents;
+    readonly IncidentalRoadPicker incidentalRoadPicker;
     readonly RoadObstacles roadObstacles;
-    readonly PassingDrive passingDrive;
+    readonly PassingCarDrive passingCarDrive;
 
     // Road segment that the car has just left, or null. It is still visible behind the car.
     Road_GPRX? roadBehindCar;
@@ -56,15 +56,15 @@ public sealed class RoadManager_GPRX : Component
 
     public RoadManager_GPRX()
     {
-        incidents = new(this);
+        incidentalRoadPicker = new(this);
         roadObstacles = new(this);
-        passingDrive = new(this);
+        passingCarDrive = new(this);
     }
 
     public event Action<Road_GPRX>? OnRoadSegmentAdded, OnRoadSegmentRemoved;
 
     /// <summary>Current multiplier for the road's speed, which depends on boosts and passing cars.</summary>
-    public float StepMultiplier => (IsBoosting ? BoostFactor : 1) * (passingDrive.IsCatchingUp ? PassingFactor : 1);
+    public float StepMultiplier => (IsBoosting ? BoostFactor : 1) * (passingCarDrive.IsCatchingUp ? PassingFactor : 1);
 
     public bool IsBoosting { get; set; }
 
@@ -89,7 +89,7 @@ public sealed class RoadManager_GPRX : Component
         roadBehindCar?.Object.Destroy();
         roadBehindCar = null;
         roadObstacles.Reset();
-        incidents.Reset();
+        incidentalRoadPicker.Reset();
         IsBoosting = false;
         collectableManager.Reset();
         SpawnInitialRoads();
@@ -112,7 +112,7 @@ public sealed class RoadManager_GPRX : Component
         foreach (var lane in activeRoads.SelectMany(static road => road.laneHitboxes)) lane.OnTap -= handler;
     }
 
-    public void HandleTransitionIn() => passingDrive.End();
+    public void HandleTransitionIn() => passingCarDrive.End();
 
     public void HandleTransitionInComplete() => collectableManager.OnAllStarsCollected += SpawnFinishLine;
 
@@ -129,8 +129,8 @@ public sealed class RoadManager_GPRX : Component
     /// <summary>Makes a random car pass the player. Returns false, without any effect, if another car is still passing.</summary>
     public bool TrySpawnPassingCar(Vector3 lanePosition, int laneIndex)
     {
-        if (passingDrive.IsRunning) return false;
-        passingDrive.Start(lanePosition.X, laneIndex, activeRoads.Skip(1));
+        if (passingCarDrive.IsRunning) return false;
+        passingCarDrive.Start(lanePosition.X, laneIndex, activeRoads.Skip(1));
         PlaySound(SFX.rcrs_car_passby_fast);
         PlaySoundOnTransform(VO.character_weee, Transform);
         return true;
@@ -139,7 +139,7 @@ public sealed class RoadManager_GPRX : Component
     internal static T Spawn<T>(T template, Vector3 position) where T : Component =>
         template.Object.Copy(parent: null, position, Quaternion.Identity, isActive: true).Require<T>();
 
-    protected override void OnCreated() => incidents.Schedule();
+    protected override void OnCreated() => incidentalRoadPicker.ScheduleNext();
 
     protected override void OnStarted() => SpawnInitialRoads();
 
@@ -181,8 +181,8 @@ public sealed class RoadManager_GPRX : Component
     /// <param name="offset">Distance from the usual position of a new segment towards the camera, in units.</param>
     Road_GPRX SpawnRoad(Road_GPRX ordinaryRoad, float offset)
     {
-        var road = Spawn(incidents.TakeDue() ?? ordinaryRoad, spawnPosition);
-        if (passingDrive.IsRunning) passingDrive.AddSegment(road);
+        var road = Spawn(incidentalRoadPicker.TakeIfDue() ?? ordinaryRoad, spawnPosition);
+        if (passingCarDrive.IsRunning) passingCarDrive.AddSegment(road);
         road.UpdateRoad(new(0, 0, offset));
         activeRoads.Enqueue(road);
         OnRoadSegmentAdded?.Invoke(road);

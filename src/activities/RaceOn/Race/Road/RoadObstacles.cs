@@ -1,7 +1,7 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>Obstacles on the road, which spawn in the distance and move towards the camera together with the road.</summary>
-sealed class RoadObstacles(RoadManager_GPRX road)
+sealed class RoadObstacles(RoadManager_GPRX roadManager)
 {
     const float DespawnZ = -25;
     const int MaxSpawnsBetweenBoosters = 10;
@@ -28,9 +28,9 @@ sealed class RoadObstacles(RoadManager_GPRX road)
         spawnFinishLineNext = false;
     }
 
-    /// <summary>Spawns the obstacle with which each race begins.</summary>
+    /// <summary>Spawns the first obstacle of a race, which is always the same.</summary>
     /// <param name="laneCentre">Position on the centre line of the road.</param>
-    public void InstantiateFirstObstacle(Vector3 laneCentre) => InstantiateObstacle(road.obstacles[0], laneCentre);
+    public void InstantiateFirstObstacle(Vector3 laneCentre) => InstantiateObstacle(roadManager.obstacles[0], laneCentre);
 
     /// <summary>Spawns a random obstacle, or the finish line if it is due.</summary>
     /// <param name="laneCentre">Position on the centre line of the road.</param>
@@ -51,8 +51,8 @@ sealed class RoadObstacles(RoadManager_GPRX road)
 
     Obstacle_GPRX ChooseObstacle()
     {
-        if (spawnFinishLineNext) return road.finishLine;
-        return boosterSpawnCounter < MaxSpawnsBetweenBoosters ? GameRandom.Pick(road.obstacles) : road.speedBoosterPrefab;
+        if (spawnFinishLineNext) return roadManager.finishLine;
+        return boosterSpawnCounter < MaxSpawnsBetweenBoosters ? GameRandom.Pick(roadManager.obstacles) : roadManager.speedBoosterPrefab;
     }
 
     // Spawns an obstacle in a random lane.

@@ -8,9 +8,9 @@ sealed class RoadSegmentTemplates(Scene scene)
         var road = scene.AddSegment<Road_GPRX>("Start", RoadPath.Create(0));
         // The camera flies over this part of the ground before the race.
         road.roadTransform.Object.AddModel("Apron", RoadModel.Apron, new(0, 0, -RoadPath.Length));
-        road.AddStand(-11.5f, -9, firstFan: 11).isOnStartingLine = true;
-        road.AddStand(11.5f, -9, firstFan: 11).isOnStartingLine = true;
-        road.AddStand(-11.5f, 4, firstFan: 24);
+        road.AddBleachers(-11.5f, -9, firstSpectator: 11).isOnStartingLine = true;
+        road.AddBleachers(11.5f, -9, firstSpectator: 11).isOnStartingLine = true;
+        road.AddBleachers(-11.5f, 4, firstSpectator: 24);
         road.AddToy(Toy.Flag(Palette.Honey, Palette.Poppy, Palette.Honey), 7.4f, 0, sound: "cloth_flap", scale: 2.2f);
         road.AddToy(TracksideModels.Billboard, 12.5f, 6, sound: "wood_knock", scale: 1.1f, yaw: -14);
         road.AddToy(Toy.HotAirBalloon(), 19, 15, sound: "balloon_squeak", scale: 1.6f);
@@ -23,7 +23,7 @@ sealed class RoadSegmentTemplates(Scene scene)
     Road_GPRX CreateStraightRoad()
     {
         var road = scene.AddSegment<Road_GPRX>("Straight", RoadPath.Create(0));
-        road.AddStand(11.5f, 2, firstFan: 22);
+        road.AddBleachers(11.5f, 2, firstSpectator: 22);
         road.AddToy(Toy.Cactus(), -9.5f, 8, sound: "boing", scale: 1.7f);
         road.AddToy(Toy.Mesa(width: 7, height: 6), -20, -4, sound: "stone_knock", scale: 1.5f);
         return road;
@@ -53,7 +53,7 @@ sealed class RoadSegmentTemplates(Scene scene)
     Road_GPRX CreateDoubleBend()
     {
         var road = scene.AddSegment<Road_GPRX>("Double bend", RoadPath.Create(-4, 4));
-        road.AddStand(-16, 2, firstFan: 22);
+        road.AddBleachers(-16, 2, firstSpectator: 22);
         road.AddToy(Toy.Cactus(Palette.Honey), 13, 9, sound: "boing", scale: 1.9f);
         road.AddToy(Toy.Boulder(new(0xD98A4E)), 12.5f, -9, sound: "stone_knock", scale: 2);
         return road;

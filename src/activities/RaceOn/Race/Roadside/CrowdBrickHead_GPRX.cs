@@ -11,19 +11,19 @@ public sealed class CrowdBrickHead_GPRX : AbstractTappable
 
     public BrickHead brickHead = null!;
 
-    Coroutine? waiting;
+    Coroutine? hopDelay;
     bool shouldHop;
 
     /// <summary>Makes the spectator bob continuously, after a random delay, so that the spectators do not move in sync.</summary>
     public void HopLoop(float jumpPower)
     {
         shouldHop = true;
-        After(ref waiting, GameRandom.Range(Time.Delta, MaxDelay), () => brickHead.BobUpAndDown(loops: BrickHead.Endless, jumpPower));
+        After(ref hopDelay, GameRandom.Range(Time.Delta, MaxDelay), () => brickHead.BobUpAndDown(loops: BrickHead.Endless, jumpPower));
     }
 
     public void Jump()
     {
-        waiting?.Stop();
+        hopDelay?.Stop();
         brickHead.Jump(loops: 1, onComplete: () =>
         {
             if (shouldHop) HopLoop(HeightAfterJump);

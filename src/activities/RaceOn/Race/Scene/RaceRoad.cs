@@ -7,36 +7,36 @@ static class RaceRoad
     {
         // Floor on which the tyres of an obstacle bounce.
         scene.Add("Floor").WithBoxCollider(new(60, 2, 90), new(0, -1, 10));
-        var roadsides = new RoadSegmentTemplates(scene);
-        var templates = new ObstacleTemplates(scene);
-        var road = scene.Add<RoadManager_GPRX>(name: "Road");
-        road.car = car;
-        road.startingRoad = roadsides.CreateStartRoad();
-        road.roads = roadsides.CreateOrdinaryRoads();
-        road.incidentalRoads = [scene.AddBreakdownRoad()];
-        road.obstacles = CreateObstacles(templates);
-        road.speedBoosterPrefab = templates.CreateSpeedBooster();
-        road.finishLine = templates.CreateFinishLine();
-        road.trafficLightPrefab = templates.CreateTrafficLight();
-        road.passingCar = cars.AddCar<CarNPC_GPRX>("Passing car", 0, -40);
-        road.passingCar.Object.IsActive = false;
-        return road;
+        var segmentTemplates = new RoadSegmentTemplates(scene);
+        var obstacleTemplates = new ObstacleTemplates(scene);
+        var roadManager = scene.Add<RoadManager_GPRX>(name: "Road");
+        roadManager.car = car;
+        roadManager.startingRoad = segmentTemplates.CreateStartRoad();
+        roadManager.roads = segmentTemplates.CreateOrdinaryRoads();
+        roadManager.incidentalRoads = [scene.AddBreakdownRoad()];
+        roadManager.obstacles = CreateObstacles(obstacleTemplates);
+        roadManager.speedBoosterPrefab = obstacleTemplates.CreateSpeedBooster();
+        roadManager.finishLine = obstacleTemplates.CreateFinishLine();
+        roadManager.trafficLightPrefab = obstacleTemplates.CreateTrafficLight();
+        roadManager.passingCar = cars.AddCar<CarNPC_GPRX>("Passing car", 0, -40);
+        roadManager.passingCar.Object.IsActive = false;
+        return roadManager;
     }
 
     /// <summary>Creates the prefabs of the obstacles. Half of them are stars, so that stars appear most often.</summary>
-    static Obstacle_GPRX[] CreateObstacles(ObstacleTemplates templates)
+    static Obstacle_GPRX[] CreateObstacles(ObstacleTemplates obstacleTemplates)
     {
         const int StarWeight = 6;
-        var star = templates.CreateStar();
+        var star = obstacleTemplates.CreateStar();
         return
         [
             .. Enumerable.Repeat(star, StarWeight),
-            templates.CreateCone(),
-            templates.CreateTyres(),
-            templates.CreateRamp(hasStar: true),
-            templates.CreateRamp(hasStar: false),
-            templates.CreatePuddle(),
-            templates.CreateBananaPeel(),
+            obstacleTemplates.CreateCone(),
+            obstacleTemplates.CreateTyres(),
+            obstacleTemplates.CreateRamp(hasStar: true),
+            obstacleTemplates.CreateRamp(hasStar: false),
+            obstacleTemplates.CreatePuddle(),
+            obstacleTemplates.CreateBananaPeel(),
         ];
     }
 }

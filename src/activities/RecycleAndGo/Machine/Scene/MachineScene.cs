@@ -17,9 +17,9 @@ sealed class MachineScene : RecyclingSubScene
         var machine = new MachineSetup(this, controller).AddMachine();
         AddCanvas("Panel", new(1280, 720), distance: 10).AddButtons(controller, machine);
         new BrickSetup(this, controller).AddBricks();
-        new WorkshopPeople(this, controller).AddPeople();
+        new MachineFigureSetup(this, controller).AddFigures();
         this.AddGifts(controller);
-        controller.cameoTruck = AddLorry(controller, 4.6f, Bins.Green, seconds: 30);
+        controller.cameoTruck = AddTruck(controller, 4.6f, Bins.Green, seconds: 30);
     }
 
     void AddWorkshop()

@@ -36,7 +36,7 @@ sealed class SortingScene : RecyclingSubScene
         ];
         int bagCount = controller.bins.Count * controller.binCapacity + controller.distractorCount;
         controller.bags = [.. Enumerable.Range(1, bagCount).Select(number => this.AddBag(number, bagStore))];
-        this.AddHelpers(controller);
-        AddLorry(controller, 5.2f, Palette.Carrot, seconds: 20);
+        this.AddSortingFigures(controller);
+        AddTruck(controller, 5.2f, Palette.Carrot, seconds: 20);
     }
 }

@@ -3,17 +3,17 @@ namespace Mobbi.SchoolDays;
 /// <summary>Walks of a figure at the beginning and at the end of a school break: out to its place in the yard, and back inside.</summary>
 sealed class BreakWalk(Tottle_BELL figure)
 {
-    static readonly ReturnStyle inTime = new(HumanExpression.Shy, ExpressionSeconds: 5, Runs: false);
-    static readonly ReturnStyle late = new(HumanExpression.EmbarrassedRed, ExpressionSeconds: 2, Runs: true);
+    static readonly ReturnStyle onTime = new(HumanExpression.Shy, ExpressionSeconds: 5, ShouldRun: false);
+    static readonly ReturnStyle late = new(HumanExpression.EmbarrassedRed, ExpressionSeconds: 2, ShouldRun: true);
 
-    /// <summary>Mood and pace in which a figure goes back into the school.</summary>
-    readonly record struct ReturnStyle(Vector3 Expression, float ExpressionSeconds, bool Runs);
+    /// <summary>Facial expression and pace of a figure that goes back into the school.</summary>
+    readonly record struct ReturnStyle(Vector3 Expression, float ExpressionSeconds, bool ShouldRun);
 
     /// <summary>Coroutine of a task in which the figure cheers, goes to its place in the school yard, and waves.</summary>
     public IEnumerator<Wait> GoOut(FigureTask task)
     {
         figure.SetInYard(false);
-        figure.BeginMission(Tottle_BELL.Mission.Coming);
+        figure.BeginUninterruptible(Tottle_BELL.UninterruptibleTask.Coming);
         try
         {
             figure.PlayCelebrationSound();
@@ -22,19 +22,19 @@ sealed class BreakWalk(Tottle_BELL figure)
             figure.SetInYard(true);
             figure.CurrentPlaygroundArea = Tottle_BELL.PlaygroundArea.None;
         }
-        finally { figure.EndMission(); }
+        finally { figure.EndUninterruptible(); }
         figure.WaveAtCamera();
     }
 
     /// <summary>Coroutine of a task in which the figure walks back into the school.</summary>
-    public IEnumerator<Wait> GoInside(FigureTask task) => ReturnToSchool(task, inTime);
+    public IEnumerator<Wait> GoInside(FigureTask task) => ReturnToSchool(task, onTime);
 
     /// <summary>Coroutine of a task in which the figure runs back into the school, because it is late.</summary>
     public IEnumerator<Wait> HurryInside(FigureTask task) => ReturnToSchool(task, late);
 
     IEnumerator<Wait> ReturnToSchool(FigureTask task, ReturnStyle style)
     {
-        figure.BeginMission(Tottle_BELL.Mission.Leaving);
+        figure.BeginUninterruptible(Tottle_BELL.UninterruptibleTask.Leaving);
         try
         {
             // The figure may still be jumping onto equipment.
@@ -45,14 +45,14 @@ sealed class BreakWalk(Tottle_BELL figure)
             // The figure leaves in a straight line, so the marker moves to the figure's depth until the figure has arrived.
             exit.Position = exit.Position with { Z = figure.Transform.Position.Z };
             yield return task.TurnTo(exit);
-            yield return task.Seek(exit, doRun: style.Runs);
+            yield return task.Seek(exit, doRun: style.ShouldRun);
             figure.SetInYard(false);
             figure.Transform.Position = figure.initialRespawnPosition;
         }
         finally
         {
             figure.offSceneStandingPoint.Position = figure.initialRespawnPosition;
-            figure.EndMission();
+            figure.EndUninterruptible();
         }
     }
 }

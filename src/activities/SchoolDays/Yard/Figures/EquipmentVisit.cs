@@ -14,15 +14,15 @@ sealed class EquipmentVisit(Tottle_BELL figure)
     static SceneController_BELL Yard => SceneController_BELL.Instance;
 
     /// <summary>Coroutine of a task in which the figure runs to a piece of playground equipment and jumps onto it.</summary>
-    public IEnumerator<Wait> Begin(FigureTask task, AttachPoint place, Tottle_BELL.PlaygroundArea area)
+    public IEnumerator<Wait> RunAndJumpOnto(FigureTask task, AttachPoint attachPoint, Tottle_BELL.PlaygroundArea area)
     {
         bool isRocket = area == Tottle_BELL.PlaygroundArea.Rocket;
         if (isRocket) Yard.rocket.door.OpenDoor();
-        yield return task.TurnTo(place.Transform);
-        yield return task.Seek(place.Transform, isRocket ? RocketRunUpDistance : RunUpDistance, doRun: true);
+        yield return task.TurnTo(attachPoint.Transform);
+        yield return task.Seek(attachPoint.Transform, isRocket ? RocketRunUpDistance : RunUpDistance, doRun: true);
         // The swing must hang still before the figure can jump onto it.
         if (area == Tottle_BELL.PlaygroundArea.Swing) yield return Yard.swing.ComeToRest();
-        yield return figure.HopOnto(task, place, seconds: 1, height: 1);
+        yield return figure.HopOnto(task, attachPoint, seconds: 1, height: 1);
     }
 
     /// <summary>Makes the figure hop off the playground equipment, to the ground in front of it.</summary>

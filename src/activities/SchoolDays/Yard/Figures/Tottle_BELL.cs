@@ -9,7 +9,7 @@ public class Tottle_BELL : PracticeFigure
     public enum PlaygroundArea { Rocket, Whale, SeeSaw, Swing, None }
 
     /// <summary>Task that the figure completes without being interrupted by taps or the disco.</summary>
-    internal enum Mission { None, Coming, Leaving, Riding }
+    internal enum UninterruptibleTask { None, Coming, Leaving, Riding }
 
     /// <summary>
     /// Distance from its home position at which the returning figure stops, in units. 0, so that returning figures do not hide each other.
@@ -36,7 +36,7 @@ public class Tottle_BELL : PracticeFigure
     readonly BreakWalk breakWalk;
     readonly YardRide ride;
     readonly YardDance dance;
-    Mission mission;
+    UninterruptibleTask uninterruptibleTask;
     bool canDance;
     bool isDancing;
 
@@ -63,10 +63,10 @@ public class Tottle_BELL : PracticeFigure
     public bool IsInDancingState => CurrentState is DiscoDanceLoopState or DiscoMoveState;
 
     /// <summary>Whether the figure is on the slide or in the rocket, and must stay there until the end of the ride.</summary>
-    public bool IsOnRide => mission == Mission.Riding || CurrentPlaygroundArea == PlaygroundArea.Rocket;
+    public bool IsOnRide => uninterruptibleTask == UninterruptibleTask.Riding || CurrentPlaygroundArea == PlaygroundArea.Rocket;
 
     /// <summary>Whether the figure is on its way inside.</summary>
-    public bool IsLeaving => mission == Mission.Leaving;
+    public bool IsLeaving => uninterruptibleTask == UninterruptibleTask.Leaving;
 
     protected static SceneController_BELL Yard => SceneController_BELL.Instance;
 
@@ -100,7 +100,7 @@ public class Tottle_BELL : PracticeFigure
     /// </summary>
     public virtual void EnterScene()
     {
-        if (mission != Mission.Coming && (!IsOnScene || IsLeaving)) StartTask(breakWalk.GoOut);
+        if (uninterruptibleTask != UninterruptibleTask.Coming && (!IsOnScene || IsLeaving)) StartTask(breakWalk.GoOut);
     }
 
     /// <summary>Makes the figure leave its seat and go inside. Has no effect during a ride.</summary>
@@ -197,7 +197,7 @@ public class Tottle_BELL : PracticeFigure
         base.HandleTap();
     }
 
-    /// <summary>Passes a tap on the figure to the see-saw or swing on which it sits.</summary>
+    /// <summary>Forwards a tap on the figure to the see-saw or swing on which it sits.</summary>
     void TapOccupiedEquipment()
     {
         switch (CurrentPlaygroundArea)
@@ -210,7 +210,7 @@ public class Tottle_BELL : PracticeFigure
     void GoToFreeEquipment()
     {
         if (Yard.GetRandomPlaygroundAreaAttachpoint(this) is not { } spot) return;
-        StartTask(task => equipmentVisit.Begin(task, spot.Point, spot.Area));
+        StartTask(task => equipmentVisit.RunAndJumpOnto(task, spot.Point, spot.Area));
     }
 
     /// <summary>Sets whether the figure is in the yard, where it can dance.</summary>
@@ -221,15 +221,15 @@ public class Tottle_BELL : PracticeFigure
     }
 
     /// <summary>Starts a task that the player cannot interrupt by touching the figure.</summary>
-    internal void BeginMission(Mission newMission)
+    internal void BeginUninterruptible(UninterruptibleTask task)
     {
-        mission = newMission;
+        uninterruptibleTask = task;
         IsTouchable = false;
     }
 
-    internal void EndMission()
+    internal void EndUninterruptible()
     {
-        mission = Mission.None;
+        uninterruptibleTask = UninterruptibleTask.None;
         IsTouchable = true;
     }
 

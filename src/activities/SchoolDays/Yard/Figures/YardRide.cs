@@ -14,7 +14,7 @@ sealed class YardRide(Tottle_BELL figure)
     /// <summary>Coroutine of a task in which the figure slides down the whale, bounces on its bottom, and is cheered.</summary>
     public IEnumerator<Wait> SlideDown(FigureTask task, WhaleController_BELL slide)
     {
-        figure.BeginMission(Tottle_BELL.Mission.Riding);
+        figure.BeginUninterruptible(Tottle_BELL.UninterruptibleTask.Riding);
         try
         {
             yield return figure.HopTo(task, () => slide.StartPoint, SlideJumpSeconds, height: 1);
@@ -25,7 +25,7 @@ sealed class YardRide(Tottle_BELL figure)
             yield return task.Step(onComplete => figure.TrySetState(
                 new BounceOnButtState(landingPosition, onComplete, figure.bounceOnButtMult)));
         }
-        finally { figure.EndMission(); }
+        finally { figure.EndUninterruptible(); }
         SceneController_BELL.Instance.Celebrate();
         figure.ContinueAfterRide();
     }

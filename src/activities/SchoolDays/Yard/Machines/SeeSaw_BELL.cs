@@ -34,7 +34,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     Tweener? tilting;
 
     /// <summary>Rider who has been thrown into the air and has not landed yet, or null.</summary>
-    Tottle_BELL? thrown;
+    Tottle_BELL? thrownKid;
 
     /// <summary>Target tilt of the see-saw, in degrees. When the see-saw is at rest, this is its current tilt.</summary>
     float targetTilt;
@@ -68,12 +68,12 @@ public sealed class SeeSaw_BELL : AbstractTouchable
     }
 
     /// <summary>Whether the see-saw has thrown a figure into the air that has not landed yet.</summary>
-    public bool IsThrowing(Tottle_BELL figure) => thrown == figure;
+    public bool IsThrowing(Tottle_BELL figure) => thrownKid == figure;
 
     /// <summary>Throws a single rider into the air, or moves the see-saw. Called when the player taps the see-saw or a rider.</summary>
     public void OnTouched()
     {
-        if (thrown is not null || Time.Now < nextTapTime) return;
+        if (thrownKid is not null || Time.Now < nextTapTime) return;
         Yard.ResetTimeout();
         // With two riders, a tap only has an effect if the see-saw is at rest.
         if (HasTwoRiders && tilting is { IsAlive: true }) return;
@@ -100,7 +100,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
 
     void LeaveBench(Tottle_BELL kid, AttachPoint bench)
     {
-        thrown = kid;
+        thrownKid = kid;
         kid.Detach();
         bench.ReserveFor(kid);
         kid.IsTouchable = false;
@@ -108,7 +108,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
 
     void LandOnBench(Tottle_BELL kid, AttachPoint bench)
     {
-        thrown = null;
+        thrownKid = null;
         kid.IsTouchable = true;
         kid.AttachToPoint(bench);
         bench.CancelReservationFor(kid);
@@ -162,7 +162,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
         figure.CanLookAround = false;
         figure.CurrentPlaygroundArea = Tottle_BELL.PlaygroundArea.SeeSaw;
         Yard.ResetTimeout();
-        if (thrown is null) RestartMovement();
+        if (thrownKid is null) RestartMovement();
     }
 
     void HandleDetached(IAttachable item, AttachPoint bench)
@@ -172,7 +172,7 @@ public sealed class SeeSaw_BELL : AbstractTouchable
         // Allows the next tap to throw the rider again as soon as the rider sits.
         nextTapTime = 0;
         Yard.ResetTimeout();
-        if (thrown is null) RestartMovement();
+        if (thrownKid is null) RestartMovement();
     }
 
     void RestartMovement() => Restart(ref movement, MoveWithRiders());

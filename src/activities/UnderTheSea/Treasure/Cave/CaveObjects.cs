@@ -33,12 +33,12 @@ sealed class CaveObjects(SubmarineController submarine)
     }
 
     /// <summary>Adds a row of gems in different colours to the floor of the side cave.</summary>
-    public void AddGems(SceneObject sideCave)
+    public void AddGems(SceneObject subCave)
     {
         for (int i = 0; i < 6; i++)
         {
             var position = new Vector3(-13 + 2.1f * i, CaveRock.FloorY, 1 + i % 2);
-            var gem = sideCave.AddPrefab(Toy.Gem(SeaCreatures.FishColours[i]), position, yaw: 40 * i, scale: 1.6f);
+            var gem = subCave.AddPrefab(Toy.Gem(SeaCreatures.FishColours[i]), position, yaw: 40 * i, scale: 1.6f);
             gem.Name = "Gem";
             gem.AddTouchArea(new Vector3(1.2f), new(0, .5f, 0));
             RespondToTouch(gem, sound: "sparkle_short");

@@ -18,14 +18,14 @@ static class SolidRock
     /// in cells.</param>
     public static Model GetModel(Func<int, int, bool> isOpen)
     {
-        int openNeighbours = 0;
+        int openNeighbourMask = 0;
         for (int y = -1; y <= 1; y++)
             for (int x = -1; x <= 1; x++)
             {
                 bool isCentre = x == 0 && y == 0;
-                if (!isCentre && isOpen(x, y)) openNeighbours |= GetNeighbourBit(x, y);
+                if (!isCentre && isOpen(x, y)) openNeighbourMask |= GetNeighbourBit(x, y);
             }
-        return models.GetOrAdd(openNeighbours, CreateModel);
+        return models.GetOrAdd(openNeighbourMask, CreateModel);
     }
 
     /// <summary>Returns the bit of a neighbouring cell in a bit mask of all neighbours. Each offset is -1, 0 or 1.</summary>
@@ -36,7 +36,7 @@ static class SolidRock
         return 1 << (3 * row + column);
     }
 
-    static Model CreateModel(int openNeighbours)
+    static Model CreateModel(int openNeighbourMask)
     {
         var builder = new MeshBuilder();
         foreach (var (right, up) in (ReadOnlySpan<(int, int)>)[(1, 1), (1, -1), (-1, -1), (-1, 1)])
@@ -44,7 +44,7 @@ static class SolidRock
         var mesh = builder.Build();
         return Model.Create(_ => mesh);
 
-        bool IsOpen(int x, int y) => (openNeighbours & GetNeighbourBit(x, y)) != 0;
+        bool IsOpen(int x, int y) => (openNeighbourMask & GetNeighbourBit(x, y)) != 0;
     }
 
     /// <summary>

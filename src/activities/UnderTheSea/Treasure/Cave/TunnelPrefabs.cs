@@ -12,7 +12,7 @@ sealed class TunnelPrefabs(SubScene scene, CaveObjects objects)
         const Openings L = Openings.Left;
         foreach (var open in (Openings[])[R | D, L | D, U | D, U | L, U | R, L | R, U | L | D, U | R | D, L | R | D])
             cave.pieces[open] = CreatePiece(open);
-        cave.caveSegTreasure = CreateSideCave();
+        cave.caveSegTreasure = CreateSubCave();
     }
 
     SceneObject CreatePiece(Openings open)
@@ -29,15 +29,15 @@ sealed class TunnelPrefabs(SubScene scene, CaveObjects objects)
     }
 
     /// <summary>Creates the prefab of the side cave, with a coin, gems and a school of fish.</summary>
-    SceneObject CreateSideCave()
+    SceneObject CreateSubCave()
     {
-        var sideCave = scene.MakeTemplate("Sub-cave");
-        var edges = TunnelRock.AddTo(sideCave, Openings.Up, cellsWide: 3);
-        AddFloorObjects(sideCave, edges, coinX: 11, coralIndex: 1);
-        sideCave.AddSchool(new(-9, 0, 0), fishCount: 5);
-        sideCave.AddChild("Sight", new(-9, 0, 0)).AddTouchArea(4).Add<PointOfInterest>();
-        objects.AddGems(sideCave);
-        return sideCave;
+        var subCave = scene.MakeTemplate("Sub-cave");
+        var edges = TunnelRock.AddTo(subCave, Openings.Up, cellsWide: 3);
+        AddFloorObjects(subCave, edges, coinX: 11, coralIndex: 1);
+        subCave.AddSchool(new(-9, 0, 0), fishCount: 5);
+        subCave.AddChild("Sight", new(-9, 0, 0)).AddTouchArea(4).Add<PointOfInterest>();
+        objects.AddGems(subCave);
+        return subCave;
     }
 
     /// <summary>Adds a coin, a coral and a kelp plant to the floor of a cave piece.</summary>

@@ -100,7 +100,7 @@ public sealed class PassengerBoarding : Component
     IEnumerator<Wait> HopToSeat(BaseSnapPeg landing)
     {
         IsHopping = true;
-        yield return Wait.For(new SeatHop(this, passenger).To(landing));
+        yield return Wait.For(new SeatHop(this, passenger).HopTo(landing));
         IsHopping = false;
     }
 }

@@ -8,7 +8,7 @@ sealed class SeatHop(PassengerBoarding boarding, Animal passenger)
     Transform Transform => passenger.Transform;
 
     /// <summary>Makes the passenger jump onto a free seat, and then move forward to the first free seat.</summary>
-    public IEnumerator<Wait> To(BaseSnapPeg landing)
+    public IEnumerator<Wait> HopTo(BaseSnapPeg landing)
     {
         var seat = FindFrontSeat(landing);
         PrepareHop(landing, seat);

@@ -4,17 +4,17 @@ namespace Mobbi.UnderTheSea;
 static class SubmarineBuilder
 {
     /// <summary>Adds the submarine to the scene.</summary>
-    /// <param name="berth">Position of the submarine at the pier.</param>
-    public static SubmarineController AddSubmarine(SubScene scene, Vector3 berth, CoinPanel coinPanel)
+    /// <param name="dockPosition">Position of the submarine at the pier.</param>
+    public static SubmarineController AddSubmarine(SubScene scene, Vector3 dockPosition, CoinPanel coinPanel)
     {
-        var sceneObject = scene.Add("Submarine", berth);
+        var sceneObject = scene.Add("Submarine", dockPosition);
         var submarine = sceneObject.Add<SubmarineController>();
         submarine.coinPanel = coinPanel;
         submarine.rgdbody2D = sceneObject.AddSwimmingBody(drag: 1.2f);
         submarine.bodyTapCheckCollider = sceneObject.Add<SphereCollider>(static sphere => sphere.Radius = 1.9f);
         submarine.bodyTapCheckCollider.Friction = 0;
-        AddRoute(scene, submarine, berth);
-        AddSteering(scene, submarine, berth.X);
+        AddRoute(scene, submarine, dockPosition);
+        AddSteering(scene, submarine, dockPosition.X);
         AddSounds(submarine);
         sceneObject.Add<FishScarer>().force = 22;
         submarine.GoldFishSchool = sceneObject.AddSchool(new(-2, 2.2f, 0), fishCount: 0);
@@ -23,12 +23,12 @@ static class SubmarineBuilder
         return submarine;
     }
 
-    /// <summary>Adds the waypoints of the submarine's route: its berth at the pier, and the entry and exit of the cave below.</summary>
-    static void AddRoute(SubScene scene, SubmarineController submarine, Vector3 berth)
+    /// <summary>Adds the waypoints of the submarine's route: its place at the pier, and the entry and exit of the cave below.</summary>
+    static void AddRoute(SubScene scene, SubmarineController submarine, Vector3 dockPosition)
     {
-        submarine.dockingRef = scene.Add("Berth", berth, new(0, 100, 0)).Transform;
-        submarine.caveEntryRef = scene.AddMarker("Cave entry", new(berth.X, SeaFloor.Height - 6, 0));
-        submarine.caveExit = scene.Add("Cave exit", new(berth.X, SeaFloor.Height + 1.5f, 0)).AddTouchArea(new Vector3(40, 1, 2));
+        submarine.dockingRef = scene.Add("Berth", dockPosition, new(0, 100, 0)).Transform;
+        submarine.caveEntryRef = scene.AddMarker("Cave entry", new(dockPosition.X, SeaFloor.Height - 6, 0));
+        submarine.caveExit = scene.Add("Cave exit", new(dockPosition.X, SeaFloor.Height + 1.5f, 0)).AddTouchArea(new Vector3(40, 1, 2));
     }
 
     /// <summary>Adds the touch area with which the player steers the submarine.</summary>

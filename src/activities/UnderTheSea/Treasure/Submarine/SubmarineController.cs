@@ -61,7 +61,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     }
 
     /// <summary>Whether the submarine is on a dive. True from the start of the dive until the submarine has docked.</summary>
-    public bool IsAway { get; private set; }
+    public bool IsOnDive { get; private set; }
 
     /// <summary>Speed of the submarine, in units per second.</summary>
     public float CurrentSpeed { get; private set; }
@@ -134,7 +134,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
         pivotTransform.Rotation = TargetRotation;
         angleVelocity = 0;
         Propeller.TargetSpeed = 0;
-        SetAway(false);
+        SetOnDive(false);
         lid.OpenLid();
     }
 
@@ -218,10 +218,10 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     }
 
     /// <summary>Sets whether the submarine is on a dive, during which its lid and its seats cannot be used.</summary>
-    internal void SetAway(bool isAway)
+    internal void SetOnDive(bool isOnDive)
     {
-        IsAway = isAway;
-        lid.touchArea.IsEnabled = !isAway;
-        foreach (var seat in snapPegs) seat.SetAvailable(!isAway);
+        IsOnDive = isOnDive;
+        lid.touchArea.IsEnabled = !isOnDive;
+        foreach (var seat in snapPegs) seat.SetAvailable(!isOnDive);
     }
 }

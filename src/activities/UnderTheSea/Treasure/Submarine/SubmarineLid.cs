@@ -53,7 +53,7 @@ public sealed class SubmarineLid : Component, IPointerDown, IPointerUp
         SwingTo(0, OpenAngle / DegreesPerSecond, Easing.Linear, () =>
         {
             bool hasCrew = submarine.Crew.Any();
-            if (hasCrew && !submarine.IsAway && SubmarineActivityController.Instance.IsActiveScene) submarine.Dive();
+            if (hasCrew && !submarine.IsOnDive && SubmarineActivityController.Instance.IsActiveScene) submarine.Dive();
         });
     }
 

@@ -13,7 +13,7 @@ sealed class SubmarineTrip(SubmarineController submarine)
     public IEnumerator<Wait> DiveToCave()
     {
         ActivityController.SetPassengersDraggable(false);
-        submarine.SetAway(true);
+        submarine.SetOnDive(true);
         submarine.sfxSource.PlayOneShot(submarine.diveClip);
         yield return Sink();
         submarine.rgdbody2D.IsDynamic = true;
@@ -63,7 +63,7 @@ sealed class SubmarineTrip(SubmarineController submarine)
     void Dock()
     {
         ActivityController.SetPassengersDraggable(true);
-        submarine.SetAway(false);
+        submarine.SetOnDive(false);
         submarine.subCamController.Stop();
         submarine.lid.OpenLid();
         ActivityController.SubmarineDocked();

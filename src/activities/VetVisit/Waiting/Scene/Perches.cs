@@ -3,13 +3,13 @@ namespace Mobbi.AtTheVet;
 /// <summary>Builds the clock tower and the tree, onto which pets jump and fly.</summary>
 sealed class Perches(SubScene scene, COIN_SceneController controller)
 {
-    /// <summary>Adds the clock tower and the tree with their attach points, and returns those for birds.</summary>
+    /// <summary>Adds the clock tower and the tree with their attach points, and returns the attach points for birds.</summary>
     public BirdPerches Build()
     {
         var ledges = AddTower();
-        var birdBough = AddTree(ledges);
+        var birdPerch = AddTree(ledges);
         return new(
-            Tree: birdBough,
+            Tree: birdPerch,
             Ground: AddPerch("Ground to land on", new(3.9f, 0, -1)),
             TowerTip: AddPerch("Tip of the tower", YardLayout.TowerPosition + ClockTower.TipPerch));
     }
@@ -23,22 +23,24 @@ sealed class Perches(SubScene scene, COIN_SceneController controller)
             AddPerch($"Ledge {i + 1} of the tower", YardLayout.TowerPosition + offset))];
     }
 
-    /// <summary>Adds the tree, and returns its attach point for birds. The other pets also use the ledges of the clock tower.</summary>
+    /// <summary>
+    /// Adds the tree, and returns its attach point for birds. Other pets can use the tree or the given ledges of the clock tower.
+    /// </summary>
     AttachPoint AddTree(AttachPoint[] ledges)
     {
         var tree = scene.Add(TubTree.Toy, YardLayout.TreePosition);
         var shaker = tree.WithBoxCollider(new(2.9f, 3, 2.4f), new(0, 4, 0)).Add<COIN_TreeShaker>();
         controller.tree = shaker;
         shaker.leaves = tree.AddChild("Leaves", new(0, 3.6f, -.6f)).Add<ParticleSystem>(TubTree.ConfigureFallingLeaves);
-        var twoLeggedBough = AddBough(TubTree.TwoLeggedPerch);
-        var fourLeggedBough = AddBough(TubTree.FourLeggedPerch);
-        var birdBough = AddBough(TubTree.BirdPerch);
-        controller.treeAttachPoints = [twoLeggedBough, fourLeggedBough, birdBough];
-        controller.twoLeggedPerches = [twoLeggedBough, .. ledges];
-        controller.fourLeggedPerches = [fourLeggedBough, .. ledges];
-        return birdBough;
+        var twoLeggedPerch = AddTreePerch(TubTree.TwoLeggedPerch);
+        var fourLeggedPerch = AddTreePerch(TubTree.FourLeggedPerch);
+        var birdPerch = AddTreePerch(TubTree.BirdPerch);
+        controller.treeAttachPoints = [twoLeggedPerch, fourLeggedPerch, birdPerch];
+        controller.twoLeggedPerches = [twoLeggedPerch, .. ledges];
+        controller.fourLeggedPerches = [fourLeggedPerch, .. ledges];
+        return birdPerch;
 
-        AttachPoint AddBough(Vector3 offset) => AddPerch("Bough", YardLayout.TreePosition + offset);
+        AttachPoint AddTreePerch(Vector3 offset) => AddPerch("Bough", YardLayout.TreePosition + offset);
     }
 
     AttachPoint AddPerch(string name, Vector3 position) => scene.AddAttachPoint<AttachPoint>(name, position, isSeat: false);

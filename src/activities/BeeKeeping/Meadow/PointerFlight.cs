@@ -1,0 +1,57 @@
+namespace Mobbi.BeeKeeping;
+
+/// <summary>Flight in which the bee follows a pointer. Near a free landing point, the bee is pulled to that point and lands.</summary>
+sealed class PointerFlight(BeeKeepingBee_BFLY bee, BeeMovement movement)
+{
+    // Distance below which a landing point attracts the bee, in units.
+    const float LandingRange = 2;
+
+    // Squared horizontal distance from a landing point within which an attracted bee lands, in square units.
+    const float AttachDistanceSquared = .02f;
+
+    readonly Plane draggingPlane = DragPlane.CreateThrough(bee.Transform.Position);
+
+    /// <summary>Landing point near the pointer, or the last point that the bee has left. Null if there is none.</summary>
+    public AttachPoint? prevAttachPoint { get; set; }
+
+    /// <summary>Called once per frame.</summary>
+    public void Follow(PointerEvent pointer)
+    {
+        var target = draggingPlane.GetPointUnder(pointer, Camera.Main) ?? default;
+        var nearestPoint = FindNearestPoint(target);
+        if (nearestPoint is not null && CanReach(nearestPoint))
+        {
+            LeavePreviousPoint(nearestPoint);
+            MoveTowardsPoint(nearestPoint);
+        }
+        else
+        {
+            bee.DetachFromCurrentPoint();
+            bee.MoveToTapPosition(target, follows: true);
+        }
+        prevAttachPoint = nearestPoint;
+    }
+
+    AttachPoint? FindNearestPoint(Vector3 position)
+    {
+        if (Camera.Main is not { } camera) return null;
+        return DistanceUtils.GetNearestAttachPointByScreenDistance(position, bee.attachPoints, camera, checkSnapDistance: true);
+    }
+
+    bool CanReach(AttachPoint point) =>
+        point.CanAttach(bee) && Vector3.Distance(bee.Transform.Position, point.Transform.Position) < LandingRange;
+
+    void LeavePreviousPoint(AttachPoint nextPoint)
+    {
+        if (prevAttachPoint.AliveOrNull() is not { } previousPoint || previousPoint == nextPoint) return;
+        if (previousPoint.IsOccupiedBy(bee)) previousPoint.Detach(bee);
+    }
+
+    // Moves the bee smoothly towards a landing point, and attaches the bee when it arrives.
+    void MoveTowardsPoint(AttachPoint point)
+    {
+        var horizontalOffset = (bee.Transform.Position - point.Transform.Position).With(y: 0);
+        if (horizontalOffset.LengthSquared() > AttachDistanceSquared) movement.GlideTo(point);
+        else if (!bee.IsAttached) bee.AttachToPoint(point);
+    }
+}

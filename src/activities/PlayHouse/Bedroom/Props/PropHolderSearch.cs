@@ -1,0 +1,35 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>Finds the character in the bedroom who takes a prop when the player taps, drags or releases it.</summary>
+/// <typeparam name="THolder">Type of the characters that can hold the prop.</typeparam>
+sealed class PropHolderSearch<THolder>(BedroomProp<THolder> prop) where THolder : class
+{
+    IEnumerable<THolder> All => prop.room.Characters.OfType<THolder>();
+
+    /// <summary>Returns the character who can hold the prop and whose hands are nearest to it on the screen, or null.</summary>
+    public THolder? FindNearest() => All.Where(prop.CanBeHeldBy).MinBy(GetSquaredDistance);
+
+    /// <summary>Returns the square of the distance between the prop and a character's hands on the screen, in pixels.</summary>
+    float GetSquaredDistance(THolder holder)
+    {
+        var camera = Camera.GetCameraOf(prop);
+        var offset = camera.ToScreen(prop.GetHands(holder).Position) - camera.ToScreen(prop.Transform.Position);
+        return offset.AsVector2().LengthSquared();
+    }
+
+    /// <summary>
+    /// Returns the character under the pointer, who takes the dragged prop even if the prop is not near the character's hands, or null.
+    /// </summary>
+    /// <param name="dragStartHands">Hands that held the prop at the start of the drag, which do not take it again, or null.</param>
+    public THolder? FindBelow(PointerEvent pointer, Transform? dragStartHands)
+    {
+        if (!pointer.IsDeliberateDrag()) return null;
+        var candidates = All.Where(holder => prop.CanBeHeldBy(holder) && prop.GetHands(holder) != dragStartHands).ToList();
+        var hands = new DropArea(prop.Object, Camera.GetCameraOf(prop), pointer).FindDropTarget(candidates.ConvertAll(prop.GetHands));
+        return candidates.Find(holder => prop.GetHands(holder) == hands);
+    }
+
+    public bool IsAnyWithinReach() => All.Any(IsWithinReach);
+
+    public bool IsWithinReach(THolder holder) => GetSquaredDistance(holder) < prop.draggable.SnappingDistance;
+}

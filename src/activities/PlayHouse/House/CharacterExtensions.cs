@@ -1,0 +1,25 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>Extension methods for the animations and positions of characters in the house.</summary>
+static class CharacterExtensions
+{
+    /// <summary>
+    /// Starts an animation of a character, even if the character is just returning to its idle animation. If the animation cannot start
+    /// within .2 seconds, it is skipped.
+    /// </summary>
+    public static void StartNow(this AbstractCharacter character, string trigger)
+    {
+        character.animator.ResetTrigger("Idle");
+        character.SetTriggerBriefly(trigger, resetAfter: .2f);
+    }
+
+    /// <summary>
+    /// Whether a character is more than one unit above a collider on a physics layer, such as the mattress. The height is measured at the z
+    /// coordinate of the given peg, because a dragged character can be in front of the furniture.
+    /// </summary>
+    public static bool IsHighAbove(this Animal character, int layer, BaseSnapPeg peg)
+    {
+        var origin = character.SnapHole!.Transform.Position with { Z = peg.Transform.Position.Z };
+        return Toybox.Physics.RayCast(new(origin, -Vector3.UnitY), maxDistance: 10, 1u << layer) is { Distance: > 1 };
+    }
+}

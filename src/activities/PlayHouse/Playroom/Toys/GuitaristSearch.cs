@@ -1,0 +1,36 @@
+namespace Mobbi.PlayHouse;
+
+/// <summary>Finds the kid who takes the guitar when the player taps or drags it.</summary>
+static class GuitaristSearch
+{
+    /// <summary>Maximum distance at which a dragged guitar snaps to a kid, as a fraction of the screen height.</summary>
+    const float SnapDistance = .095f;
+
+    /// <summary>Maximum distance at which a kid takes a tapped guitar, in units.</summary>
+    const float TapDistance = 3;
+
+    /// <summary>
+    /// Factor that reduces the distance between the guitar and its current holder, so that the holder is preferred to other kids.
+    /// </summary>
+    const float HolderPreference = .5f;
+
+    /// <summary>Returns the kid nearest to a guitar, or null if this kid is too far away or cannot play.</summary>
+    public static PlayroomKid? FindNearestTo(PlayroomGuitar guitar)
+    {
+        var nearest = guitar.room.KidsInScene.MinBy(Distance);
+        return nearest is { CanPlayGuitar: true } && Distance(nearest) < TapDistance ? nearest : null;
+
+        float Distance(PlayroomKid kid) => Vector3.Distance(kid.Transform.Position, guitar.Transform.Position);
+    }
+
+    /// <summary>Returns the kid who can play and whose hands are nearest to a dragged guitar, or null if none is within reach.</summary>
+    /// <param name="guitarBounds">Area that the guitar covers on the screen.</param>
+    /// <param name="holder">Kid who holds the guitar, or null.</param>
+    public static PlayroomKid? FindWithin(DropArea guitarBounds, List<PlayroomKid> kids, PlayroomKid? holder)
+    {
+        var nearest = kids.Where(static kid => kid.CanPlayGuitar).MinBy(Distance);
+        return nearest is not null && Distance(nearest) < SnapDistance ? nearest : null;
+
+        float Distance(PlayroomKid kid) => guitarBounds.DistanceTo(kid.GuitarPoint.Position) * (kid == holder ? HolderPreference : 1);
+    }
+}

@@ -1,0 +1,50 @@
+namespace Mobbi.Treehouse;
+
+/// <summary>Animals, objects and figures that hide in the house, with their animations and reactions.</summary>
+static class HiddenCharacters
+{
+    public const string Dog = "SNUFFET";
+    public const string Bird = "FWEEBLE";
+    public const string Cat = "PLIMSA";
+    public const string Squirrel = "SKURROW";
+    public const string Cake = "CAKE";
+    public const string Pumpkin = "PUMPKIN";
+    public const string Skate = "SKATEBOARD";
+
+    /// <summary>
+    /// Animator controller for the hidden animals. Maps the triggers that all hidden characters share to animations of animals.
+    /// </summary>
+    public static readonly AnimatorController AnimalController = AnimalControllers.Animal.WithAliases("Wave = WagTail", "Bounce = Jump",
+        "FirstClick = Startled", "DoFancy = Spin", "Celebrate = Happy", "TapReact = Tap", "Signal = Call");
+
+    /// <summary>
+    /// Animator controller for the hidden figures. Maps the triggers that all hidden characters share to animations of figures.
+    /// </summary>
+    public static readonly AnimatorController FigureController = FigureControllers.Figure.WithAliases("TapReact = Laugh", "Signal = Wave");
+
+    /// <summary>
+    /// Animator controller for the hidden objects. Maps the triggers that all hidden characters share to animations of objects.
+    /// </summary>
+    public static readonly AnimatorController ObjectController =
+        ObjectControllers.Default.WithAliases("Prompt = Bounce", "TapReact = Wobble", "Signal = Wobble");
+
+    /// <summary>
+    /// Returns the Euler angles that turn a hidden object towards the camera. The skateboard shows its side, where its wheels are visible.
+    /// </summary>
+    public static Vector3 GetRotation(string name) => name == Skate ? new(0, 90, 14) : new(0, 180, 0);
+
+    /// <summary>
+    /// Returns the sound and the animation trigger with which an animal or an object reacts when its window is chosen. Returns null for
+    /// figures, whose reactions depend on their state.
+    /// </summary>
+    public static (string Sound, string Trigger)? GetReaction(string name, bool isCorrect) => name switch
+    {
+        Dog => (isCorrect ? SFX.th_mobbi_pug_bark : SFX.th_mobbi_pug_bark_snuffle, "Wave"),
+        Bird => isCorrect ? (SFX.th_birdsong_correct, "Bounce") : (SFX.th_birdsong_incorrect, "FirstClick"),
+        Cat => (isCorrect ? SFX.th_cat_correct : SFX.th_cat_incorrect, "DoFancy"),
+        Squirrel => (isCorrect ? SFX.th_squirrel_correct : SFX.th_squirrel_incorrect, "Celebrate"),
+        Skate => (isCorrect ? SFX.th_skateboard_fullsequence_01 : SFX.th_skateboard_drop, "Prompt"),
+        Cake or Pumpkin => (isCorrect ? VO.character_yum_yum : VO.character_farts, "Prompt"),
+        _ => null,
+    };
+}

@@ -1,0 +1,33 @@
+namespace Mobbi.Treehouse;
+
+/// <summary>Component that makes a figure drink from the mug in its hand, even while it stands.</summary>
+sealed class AutoDrinkHolder : DefaultDrinkHolder
+{
+    AutoConsumption consumption = null!;
+
+    public override void Init(IAttachable heldObject, MobbiTottle tottle)
+    {
+        base.Init(heldObject, tottle);
+        consumption = new(prop, tottle, () => SetDrinkingState());
+    }
+
+    public override void HandlePropHeld()
+    {
+        base.HandlePropHeld();
+        consumption.Begin();
+    }
+
+    public override void HandlePropReleased()
+    {
+        consumption.End();
+        base.HandlePropReleased();
+    }
+
+    protected override bool SetDrinkingState() => TryConsume(DrinkingState);
+
+    protected override void HandleDrinkDrunk(Drink drink)
+    {
+        base.HandleDrinkDrunk(drink);
+        consumption.ContinueOrCheer(VO.character_drink_ah);
+    }
+}

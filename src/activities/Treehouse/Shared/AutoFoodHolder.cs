@@ -1,0 +1,34 @@
+namespace Mobbi.Treehouse;
+
+/// <summary>Component that makes a figure eat the food in its hand, bite by bite, until nothing is left.</summary>
+sealed class AutoFoodHolder : DefaultFoodHolder
+{
+    const float BiteScale = .86f;
+
+    AutoConsumption consumption = null!;
+
+    public override void Init(IAttachable heldObject, MobbiTottle tottle)
+    {
+        base.Init(heldObject, tottle);
+        consumption = new(prop, tottle, () => SetEatingState());
+    }
+
+    public override void HandlePropHeld()
+    {
+        base.HandlePropHeld();
+        consumption.Begin();
+    }
+
+    public override void HandlePropReleased()
+    {
+        consumption.End();
+        base.HandlePropReleased();
+    }
+
+    protected override void HandleFoodEaten(Food food)
+    {
+        prop.Transform.LocalScale *= BiteScale;
+        base.HandleFoodEaten(food);
+        consumption.ContinueOrCheer(VO.character_yum_yum);
+    }
+}
