@@ -1,8 +1,7 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Checks whether a rider's balloon matches the colour of the teacup. If so, the rider celebrates. Otherwise, the rider releases the
-/// balloon.
+/// Checks whether a rider's balloon matches the colour of the teacup. The rider celebrates a match, and releases any other balloon.
 /// </summary>
 sealed class BalloonColourCheck(SpinningTeacup cup)
 {

@@ -5,8 +5,7 @@ namespace Mobbi.RescueAdventure;
 /// steam make a fizzing sound.
 /// </summary>
 /// <param name="fizzSound">Looping sound of the smoke and steam.</param>
-/// <param name="steamRate">Emission rate of the steam after a hit by water, in particles per second. Flare-ups emit twice as much
-/// smoke.</param>
+/// <param name="steamRate">Emission rate of steam after a hit by water, in particles per second. A flare-up emits twice as much.</param>
 sealed class FireSmoke(ParticleSystem particles, SoundSource fizzSound, float steamRate)
 {
     /// <summary>Time that the fire's smoke takes to fade after a tap, in seconds.</summary>
