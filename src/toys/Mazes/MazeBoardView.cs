@@ -1,3 +1,4 @@
+using Mobbi;
 using Mobbi.Mazes;
 using CellType = Mobbi.Mazes.MobbiMazeGenerator.CellType;
 
@@ -11,6 +12,11 @@ public sealed class MazeBoardView : MobbiMazeSettings
 
     /// <summary>Sum of the weights of a theme's wall images.</summary>
     const int TotalWallWeight = 100;
+
+    /// <summary>Opacity at which a tapped path tile lights up, before it fades out.</summary>
+    const float TapLightOpacity = .4f;
+
+    const float TapLightSeconds = .5f;
 
     public UiRoot parentCanvas = null!;
     public SceneObject wallPiecePrefab = null!;
@@ -114,7 +120,7 @@ public sealed class MazeBoardView : MobbiMazeSettings
     /// <summary>Centres the board in the part of the screen that the arrow buttons leave free.</summary>
     void PositionLayout()
     {
-        float shift = Mobbi.Utils.IsWideScreenDevice() ? 0 : ArrowPanelWidth / 2;
+        float shift = Utils.IsWideScreenDevice() ? 0 : ArrowPanelWidth / 2;
         var corner = new Vector2(parentCanvas.SafeArea.Centre.X - shift, 0) - mazeParent.Size / 2;
         if (mazeParent.AnchoredPosition != corner) mazeParent.AnchoredPosition = corner;
     }
@@ -151,7 +157,7 @@ public sealed class MazeBoardView : MobbiMazeSettings
     MobbiMazePiece TakePath()
     {
         var path = piecePool.GetPath();
-        // The tile is only visible while it is highlighted as a hint.
+        // The tile is only visible while it is highlighted, as a hint or after a tap.
         path.Sprite = UiTextures.Panel;
         path.Color = RgbaColour.Clear;
         pathPieces.Add(path);
@@ -169,5 +175,14 @@ public sealed class MazeBoardView : MobbiMazeSettings
         return wall;
     }
 
-    void HandleTap(MobbiMazePiece piece) => OnTap?.Invoke(piece);
+    void HandleTap(MobbiMazePiece piece)
+    {
+        // Path tiles and the goal respond themselves, because the vehicle only drives to tiles in its row or column.
+        if (piece == Target) Target.ImageTransform.Wobble();
+        else if (piece is MobbiPathMazePiece) LightUp(piece);
+        OnTap?.Invoke(piece);
+    }
+
+    void LightUp(MobbiMazePiece tile) =>
+        Over(TapLightSeconds, progress => tile.Color = RgbaColour.White.WithAlpha(TapLightOpacity * (1 - progress)));
 }

@@ -91,6 +91,25 @@ public sealed class MazeTests
         static Vector2 GetPixel(MobbiMazePiece piece) => TestScene.GetPixel(piece.Transform.Position);
     }
 
+    [Fact]
+    public void The_goal_and_the_road_respond_to_taps_even_if_the_vehicle_does_not_drive_there()
+    {
+        StartMaze(vehicleIndex: 0);
+        var goal = game.board.Target;
+        var tile = game.board.PathPieces.MinBy(static tile => tile.Cell.X)!;
+
+        TapImage(goal);
+        Assert.NotEqual(0, goal.Rotation.Z);
+        // The vehicle is now on its way to the goal, and ignores other tiles.
+        TapImage(tile);
+        Assert.True(tile.Color.Alpha > 0);
+
+        play.Wait(.6f);
+        Assert.Equal(0, tile.Color.Alpha);
+
+        void TapImage(MobbiMazePiece piece) => play.Tap(piece.ImageTransform.Transform.Position).Wait(.05f);
+    }
+
     /// <summary>Chooses a vehicle in the maze game, and waits until the player can move it. Returns the vehicle in the maze.</summary>
     MobbiDraggableMazePiece StartMaze(int vehicleIndex)
     {
