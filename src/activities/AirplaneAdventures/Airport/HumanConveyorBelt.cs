@@ -48,8 +48,8 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
     {
         if (pointer.IsDragging) return;
         // The first tap makes the belt faster, and the next one makes it return to its normal speed in the opposite direction.
-        bool wasNormal = MathF.Abs(speedBeforInteraction) == NormalSpeed;
-        CurrentSpeed = wasNormal ? FastSpeed * PreviousDirection : NormalSpeed * -PreviousDirection;
+        bool wasAtNormalSpeed = MathF.Abs(speedBeforInteraction) == NormalSpeed;
+        CurrentSpeed = wasAtNormalSpeed ? FastSpeed * PreviousDirection : NormalSpeed * -PreviousDirection;
         airport.ConveyorBeltSpeedChanged();
     }
 

@@ -1,7 +1,7 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Extension methods that add the people who work in the baggage hall: the driver of the truck, and a secondaryAdult at the belt.
+/// Extension methods that add the people who work in the baggage hall: the driver of the truck, and the adult at the belt.
 /// </summary>
 static class StaffSetup
 {
