@@ -31,7 +31,7 @@ static class BuildingCharacters
     }
 
     /// <summary>Adds a component that lets a person sit on the bricks of a building.</summary>
-    public static HumanBrick SettlePerson(this BrickBuilding building, SceneObject toy)
+    public static HumanBrick AddPerson(this BrickBuilding building, SceneObject toy)
     {
         var person = toy.MakeCollidersTriggers().AddCharacter<HumanBrick>(person =>
         {
@@ -47,7 +47,7 @@ static class BuildingCharacters
     }
 
     /// <summary>Adds a component to an animal that lets it sit on bricks.</summary>
-    public static Pet SettleAnimal(SceneObject toy) =>
+    public static Pet AddPet(SceneObject toy) =>
         toy.MakeCollidersTriggers().AddCharacter<Pet>(animal =>
         {
             animal.polygonCollider2d = AddSilhouette(toy);
@@ -65,7 +65,7 @@ static class BuildingCharacters
             .Add<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true);
     }
 
-    /// <summary>Adds the outline of a character that sits on a brick.</summary>
-    public static Silhouette AddSilhouette(SceneObject character) => character.Add<Silhouette>(static side =>
-        side.Corners = [new(-HalfWidth, .06f), new(HalfWidth, .06f), new(HalfWidth, Height), new(-HalfWidth, Height)]);
+    /// <summary>Adds a <see cref="Silhouette"/> with the outline of a seated character.</summary>
+    public static Silhouette AddSilhouette(SceneObject character) => character.Add<Silhouette>(static silhouette =>
+        silhouette.Corners = [new(-HalfWidth, .06f), new(HalfWidth, .06f), new(HalfWidth, Height), new(-HalfWidth, Height)]);
 }

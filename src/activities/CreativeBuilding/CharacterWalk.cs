@@ -5,7 +5,7 @@ static class CharacterWalk
 {
     /// <summary>Makes characters outside the view walk back into it, each to a different place.</summary>
     /// <param name="rightEdge">Right edge of the part of the screen that no menu covers, as an x coordinate in pixels.</param>
-    public static void GoBackIntoView(IReadOnlyList<Animal> characters, Camera camera, float rightEdge)
+    public static void WalkBackIntoView(IReadOnlyList<Animal> characters, Camera camera, float rightEdge)
     {
         float margin = Screen.Height * .06f;
         for (int i = 0; i < characters.Count; i++)

@@ -17,17 +17,16 @@ static class SceneSetup
     public static void AddHomeButton(this UiRoot root, Action leave) =>
         root.Rect.AddRoundButton("Home", UiTextures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1)).Clicked += leave;
 
-    /// <summary>Adds a button next to the home button, which opens another scene.</summary>
-    /// <param name="show">Adds the models for the picture on the button to the given object.</param>
-    /// <param name="place">Name of the scene that the button opens.</param>
-    public static void AddSceneSwitchButton(this UiRoot root, string place, Action<SceneObject> show)
+    /// <summary>Adds a button that opens another scene, to the right of the home button.</summary>
+    /// <param name="addModels">Adds the 3D models for the button's icon to the given object.</param>
+    public static void AddSceneSwitchButton(this UiRoot root, string sceneName, Action<SceneObject> addModels)
     {
-        var sign = new Portrait { Yaw = 0, Pitch = 12, Margin = 0, Customise = show }.CreateTexture();
-        var door = root.Rect.AddRoundButton("Doorway", sign, Palette.Sky.Mix(Palette.Milk, .6f), ButtonSize, new(148, -24), new(0, 1));
-        door.Object.Require("Sign").Require<UiImage>().Colour = RgbaColour.White;
-        door.Object.Require("Sign").Transform.LocalScale = new(1.2f);
-        var doorway = door.Add<SceneSwitchButton>();
-        doorway.sceneName = place;
-        door.Clicked += doorway.EnterOtherScene;
+        var picture = new Portrait { Yaw = 0, Pitch = 12, Margin = 0, Customise = addModels }.CreateTexture();
+        var button = root.Rect.AddRoundButton("Doorway", picture, Palette.Sky.Mix(Palette.Milk, .6f), ButtonSize, new(148, -24), new(0, 1));
+        button.Object.Require("Sign").Require<UiImage>().Colour = RgbaColour.White;
+        button.Object.Require("Sign").Transform.LocalScale = new(1.2f);
+        var sceneSwitch = button.Add<SceneSwitchButton>();
+        sceneSwitch.sceneName = sceneName;
+        button.Clicked += sceneSwitch.EnterOtherScene;
     }
 }

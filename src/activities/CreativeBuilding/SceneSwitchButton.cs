@@ -28,18 +28,18 @@ sealed class SceneSwitchButton : Component
         isSwitching = true;
         if (otherButton.IsAlive())
         {
-            SetPlayClocks(otherButton.Object.Scene, areRunning: true);
+            SetPlayTimers(otherButton.Object.Scene, areRunning: true);
             SlideTo(otherButton);
         }
         else Scenes.Load(sceneName, isAdditive: true).Completed += HandleSceneLoaded;
     }
 
-    static void SetPlayClocks(Scene scene, bool areRunning)
+    static void SetPlayTimers(Scene scene, bool areRunning)
     {
-        foreach (var clock in scene.FindAll<ReportingDataCollector>())
+        foreach (var timer in scene.FindAll<ReportingDataCollector>())
         {
-            if (areRunning) clock.StartTiming();
-            else clock.StopTiming();
+            if (areRunning) timer.StartTiming();
+            else timer.StopTiming();
         }
     }
 
@@ -73,12 +73,12 @@ sealed class SceneSwitchButton : Component
         other.slideDirection = -slideDirection;
     }
 
-    // Ends all touches and stops the play clocks of a scene that is about to slide away.
+    // Cancels all touches and stops the play timers in a scene that is about to slide off the screen.
     static void Leave(Scene currentScene)
     {
         // The scope ensures that the building of the current scene is found, and not that of the newly loaded scene.
         using (Scenes.Within(currentScene)) BrickBuilding.Instance.AliveOrNull()?.ForcePointerUpForAll();
-        SetPlayClocks(currentScene, areRunning: false);
+        SetPlayTimers(currentScene, areRunning: false);
     }
 
     void HandleSceneLoaded(SceneLoad load)

@@ -7,7 +7,7 @@ public sealed class PatientAnimation : Component
     const float LaughSeconds = 1.1f;
 
     /// <summary>Images of the patient's closed eyes, one for each face.</summary>
-    public readonly List<UiImage> lids = [];
+    public readonly List<UiImage> eyelids = [];
 
     public UiImage laughingFace = null!;
     public string laughSound = "vo_character_laugh";
@@ -47,7 +47,7 @@ public sealed class PatientAnimation : Component
     {
         timeUntilBlink -= Time.Delta;
         if (timeUntilBlink < -BlinkSeconds) timeUntilBlink = GameRandom.Range(1.5f, 4);
-        foreach (var closedEyes in lids) closedEyes.SetShown(AreEyesClosed);
+        foreach (var closedEyes in eyelids) closedEyes.SetShown(AreEyesClosed);
     }
 
     // Stretches the body as the patient breathes, and shakes and tilts it as the patient laughs. Frequencies are in radians per second.

@@ -32,9 +32,9 @@ sealed class FU_Tottle : ParkTottle
     public void SetOriginPosition(float x, float y, float z) => origin.Position = new(x, y, z);
 
     /// <summary>Makes the visitor walk to <see cref="origin"/>, and wave to the player.</summary>
-    public void ComeIn() => StartTask(WalkIn);
+    public void WalkToOrigin() => StartTask(WalkToOriginAndWave);
 
-    IEnumerator<Wait> WalkIn(FigureTask task)
+    IEnumerator<Wait> WalkToOriginAndWave(FigureTask task)
     {
         yield return task.Seek(origin, stoppingDistance: 0);
         yield return task.TurnTo(Camera.GetCameraOf(this).Transform);

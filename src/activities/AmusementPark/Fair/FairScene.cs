@@ -1,7 +1,7 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>Scene with visitors at a fair, between a food stand, a carousel and a table.</summary>
-sealed class FairScene : ParkPlace
+sealed class FairScene : ParkSubScene
 {
     static readonly Vector3 tablePosition = new(4.3f, 0, -2.9f);
 
@@ -21,12 +21,12 @@ sealed class FairScene : ParkPlace
         Add(new FloorPanel(Pattern.Sand(new(0xF4DDB4))) { FrontZ = -32, BackZ = 26 });
         Add(Skyline.Trees(new(0xE8AE6C), new(0xD99A62)) with { Width = 120 }, new(0, 0, 12));
         game = AddController<FunAtTheFair>();
-        game.stationCarousel = new CarouselParts(this).Build();
+        game.stationCarousel = new CarouselBuilder(this).Build();
         AddTable();
         AddVisitors();
-        game.stationFoodStand = new FoodStandParts(this).Build(VisitorHands);
+        game.stationFoodStand = new FoodStandBuilder(this).Build(VisitorHands);
         ConnectStations();
-        new FairGuests(this, game).Build(VisitorHands);
+        new FairCameoBuilder(this, game).Build(VisitorHands);
         this.AddRollerCoaster(new(0, 0, 8.5f));
         game.train = this.AddTrain(new(0, 0, 5), Palette.Lagoon, size: 1.1f);
     }

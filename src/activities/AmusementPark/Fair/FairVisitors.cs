@@ -26,7 +26,7 @@ sealed class FairVisitors
             visitor.Object.IsActive = false;
             visitor.Transform.Position = GameRandom.Pick(fair.exits).Transform.Position;
         }
-        var chosenVisitors = ShuffleAndPickAbsentFigs(VisitorCount, notFig: null);
+        var chosenVisitors = ShuffleAndPickAbsentVisitors(VisitorCount, excludedVisitor: null);
         foreach (var visitor in chosenVisitors)
         {
             PlaceInFreeLane(visitor);
@@ -35,12 +35,12 @@ sealed class FairVisitors
         }
     }
 
-    /// <summary>Shuffles the visitors, and returns the first ones who are not at the fair.</summary>
-    /// <param name="notFig">Visitor to exclude, or null.</param>
-    List<FU_Tottle> ShuffleAndPickAbsentFigs(int count, FU_Tottle? notFig)
+    /// <summary>Picks random visitors who are currently not at the fair.</summary>
+    /// <param name="excludedVisitor">Visitor who must not be picked, or null.</param>
+    List<FU_Tottle> ShuffleAndPickAbsentVisitors(int count, FU_Tottle? excludedVisitor)
     {
         GameRandom.Shuffle(fair.figs);
-        return [.. fair.figs.Where(visitor => visitor != notFig && !visitor.Object.IsActiveInHierarchy).Take(count)];
+        return [.. fair.figs.Where(visitor => visitor != excludedVisitor && !visitor.Object.IsActiveInHierarchy).Take(count)];
     }
 
     void PlaceInFreeLane(FU_Tottle visitor)
@@ -71,7 +71,7 @@ sealed class FairVisitors
             ((Component)prop).Object.Destroy();
         }
         visitor.Object.IsActive = false;
-        if (ShuffleAndPickAbsentFigs(1, visitor) is [var next]) EnterScene(next);
+        if (ShuffleAndPickAbsentVisitors(1, visitor) is [var next]) EnterScene(next);
     }
 
     void EnterScene(FU_Tottle visitor)
@@ -83,7 +83,7 @@ sealed class FairVisitors
         visitor.Transform.Position = visitor.Transform.Position with { Z = standingZ };
         visitor.SetOriginPosition(lanes.FindFreeX(), visitor.groundLevel, standingZ);
         visitor.Object.IsActive = true;
-        visitor.ComeIn();
+        visitor.WalkToOrigin();
     }
 
     /// <summary>Makes visitors step aside if they would cover the next cameo or stand behind the balloons of the balloon seller.</summary>
@@ -93,7 +93,7 @@ sealed class FairVisitors
         foreach (var visitor in activeFigs.FindAll(IsInTheWay))
         {
             visitor.SetOriginPosition(lanes.FindFreeX(), visitor.Transform.Position.Y, visitor.Transform.Position.Z);
-            visitor.ComeIn();
+            visitor.WalkToOrigin();
         }
 
         bool IsInTheWay(FU_Tottle visitor) =>

@@ -39,14 +39,14 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     /// <summary>Z coordinates of the lanes in which visitors stand and are dragged. Only one visitor at a time can use a lane.</summary>
     public float[] draggingPlaneZLevels = [-6, -7.25f, -8.5f];
 
-    readonly VisitorPlans visitorPlans;
+    readonly VisitorBehaviour visitorBehaviour;
     bool isSceneSetupRequired = true;
-    FairCameos cameoVisits = null!;
+    FairCameoVisits cameoVisits = null!;
 
     public FunAtTheFair()
     {
         Visitors = new(this);
-        visitorPlans = new(this);
+        visitorBehaviour = new(this);
     }
 
     public FairVisitors Visitors { get; }
@@ -62,7 +62,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     {
         train.HandleSceneTransitionAway();
         GameRandom.Shuffle(figs);
-        visitorPlans.Begin();
+        visitorBehaviour.Subscribe();
         if (isSceneSetupRequired) Visitors.PlaceVisitors();
         isSceneSetupRequired = false;
         cameoVisits.Prepare();
@@ -76,10 +76,10 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
         // A visitor may have arrived at the counter while the player was away.
         stationFoodStand.PickUpOrder();
         foreach (var visitor in figs)
-            if (visitor.Object.IsActiveInHierarchy) WaveSoon(visitor);
+            if (visitor.Object.IsActiveInHierarchy) WaveAfterDelay(visitor);
     }
 
-    static void WaveSoon(FU_Tottle visitor)
+    static void WaveAfterDelay(FU_Tottle visitor)
     {
         float delay = GameRandom.Range(.4f, 1.7f);
         visitor.After(delay, () => visitor.WhenIdle(() => visitor.WaveAtCamera()));
@@ -96,7 +96,7 @@ sealed class FunAtTheFair : AbstractSceneController<FunAtTheFair>
     public override void HandleTransitionAway()
     {
         base.HandleTransitionAway();
-        visitorPlans.End();
+        visitorBehaviour.Unsubscribe();
         stationCarousel.StopCarousel();
         cameoVisits.End();
         seller.OnBalloonSpawn -= HandleSellerBalloonSpawn;

@@ -44,7 +44,7 @@ sealed class HorseCarousel : Station
     {
         const int GallopsPerTurn = 3;
         const int PhaseDifference = 2;
-        foreach (var rider in Guests) rider.ResetNeck();
+        foreach (var rider in Occupants) rider.ResetNeck();
         float angle = float.DegreesToRadians(GallopsPerTurn * ride.Transform.LocalEulerAngles.Y);
         for (int i = 0; i < horses.Length; i++)
         {
@@ -55,7 +55,7 @@ sealed class HorseCarousel : Station
 
     void HandleSpin(Spinner spinner)
     {
-        foreach (var rider in Guests.ToList()) InterruptWith(rider, rider.Celebrate);
+        foreach (var rider in Occupants.ToList()) InterruptWith(rider, rider.Celebrate);
     }
 
     // Interrupts the current gesture of a rider, and starts another one immediately.
@@ -68,6 +68,6 @@ sealed class HorseCarousel : Station
     void HandleStop(Spinner spinner) => After(StopDelay, () =>
     {
         if (!IsStopped) return;
-        foreach (var rider in Guests.ToList()) InterruptWith(rider, rider.Fret);
+        foreach (var rider in Occupants.ToList()) InterruptWith(rider, rider.Fret);
     });
 }

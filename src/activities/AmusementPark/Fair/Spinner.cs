@@ -45,7 +45,7 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
     public string soundGroupId = "";
 
     PointerEvent? touchEventData;
-    Coroutine? run;
+    Coroutine? spinning;
     bool isDragging;
 
     /// <summary>Raised when the ride begins to spin.</summary>
@@ -69,7 +69,7 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
 
     public void OnDragBegin(PointerEvent pointer)
     {
-        if (pointer == touchEventData) Restart(ref run, Drag(pointer));
+        if (pointer == touchEventData) Restart(ref spinning, Drag(pointer));
     }
 
     IEnumerator<Wait> Drag(PointerEvent pointer)
@@ -87,7 +87,7 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
         yield return Wait.For(ContinueSpinning());
     }
 
-    // Sets the speed after a drag from the rotation in its last frame, in degrees.
+    // Sets the spin speed at the end of a drag, based on the ride's rotation in the last frame, in degrees.
     void Fling(float lastDegrees)
     {
         SpinVelocity = Math.Clamp(lastDegrees * FlingFactor, -maxSpinVelocity, maxSpinVelocity);
@@ -153,12 +153,12 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
     public void Spin()
     {
         EventSpin?.Invoke(this);
-        if (!isDragging && run is not { IsRunning: true }) Restart(ref run, ContinueSpinning());
+        if (!isDragging && spinning is not { IsRunning: true }) Restart(ref spinning, ContinueSpinning());
     }
 
     public void Stop()
     {
-        run?.Stop();
+        spinning?.Stop();
         isDragging = false;
         SpinVelocity = 0;
         FadeOutSound();

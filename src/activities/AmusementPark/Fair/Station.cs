@@ -21,7 +21,7 @@ class Station : Component
     public float toExitTime = .4f;
 
     /// <summary>Figures that are currently at the station's attach points.</summary>
-    protected IEnumerable<MobbiTottle> Guests => spots.Select(static attachPoint => attachPoint.Attached).OfType<MobbiTottle>();
+    protected IEnumerable<MobbiTottle> Occupants => spots.Select(static attachPoint => attachPoint.Attached).OfType<MobbiTottle>();
 
     /// <summary>Returns the last free attach point for a visitor at the station, or null.</summary>
     public AttachPoint? GetAvailableSpot() => spots.FindLast(static attachPoint => attachPoint.IsAvailable);
@@ -56,6 +56,6 @@ class Station : Component
     public void InviteToPlay()
     {
         attendant?.WaveAtCamera();
-        foreach (var figure in Guests) figure.WaveAtCamera();
+        foreach (var figure in Occupants) figure.WaveAtCamera();
     }
 }

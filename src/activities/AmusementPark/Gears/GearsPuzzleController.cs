@@ -49,10 +49,10 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// <summary>Distance by which a gear is raised from the board towards the camera while it is dragged or flying, in units.</summary>
     public const float LiftedOffset = .45f;
 
-    /// <summary>Delay between the placement of a gear and the prompt that it leads to, in seconds.</summary>
+    /// <summary>Delay between the placement of a gear and the prompt for the next step, in seconds.</summary>
     const float PromptDelay = .4f;
 
-    /// <summary>Rotation speed of the arrows around the large gear, in degrees per second.</summary>
+    /// <summary>Rotation speed of the arrows that show how to turn the large gear, in degrees per second.</summary>
     const float IndicatorSpeed = -30;
 
     /// <summary>Number of introductory levels. They have no tray of gears, because all gears are already on the board.</summary>
@@ -97,7 +97,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     readonly TapSelection selection = new();
     PegLayout layout = null!;
     PuzzlePanels panels = null!;
-    TrayGears trayGears = null!;
+    GearTraySlots traySlots = null!;
     SmokeCurtain smoke = null!;
     int levelCount;
     int maxGearCount;
@@ -118,7 +118,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     public SmallGear? ActiveTapSmallGear => selection.BoardGear;
 
     /// <summary>Slot of the tray whose gear the player has selected, or null.</summary>
-    public GearUIOption? ActiveTapGearUIOption => selection.TrayGear;
+    public GearUIOption? ActiveTapGearUIOption => selection.TraySlot;
 
     /// <summary>Peg that the player has selected for the next tapped gear, or null.</summary>
     public GearPeg? ActiveTapSnapPeg => selection.Peg;
@@ -151,7 +151,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         ConsoleView.RegisterCommand("gearsloadlevel", LoadLevel);
         layout = new(this);
         panels = new(this);
-        trayGears = new(this);
+        traySlots = new(this);
         smoke = new(this, smokeParticles, smokeParticleCurve, Routines);
     }
 
@@ -198,7 +198,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         layout.Place(level, isIntroduction: !HasTray);
         AddLargeGear();
         if (index == PrefilledLevel) FillPegs();
-        trayGears.Fill(level.YellowGears);
+        traySlots.Fill(level.YellowGears);
         ShowTurnIndicator();
         isPuzzleActive = true;
     }
@@ -217,14 +217,14 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
         ActiveGears.Clear();
         smallGears.Clear();
         MainLargeGear = null;
-        ForgetTouchedObjects();
+        ClearTouchedObjects();
     }
 
-    void ForgetTouchedObjects()
+    void ClearTouchedObjects()
     {
         ActiveGear = null;
         ActiveDragSmallGear = null;
-        selection.Forget();
+        selection.ClearWithoutUnhighlighting();
     }
 
     void AddLargeGear()
@@ -259,7 +259,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     public void SetActiveTapSmallGear(SmallGear? gear) => selection.ToggleBoardGear(gear);
 
     /// <summary>Selects a gear in the tray, or deselects it if it is already selected.</summary>
-    public void SetActiveTapGearUIOption(GearUIOption? option) => selection.ToggleTrayGear(option);
+    public void SetActiveTapGearUIOption(GearUIOption? option) => selection.ToggleTraySlot(option);
 
     public void SetActiveDragSmallGear(SmallGear? gear)
     {
@@ -335,7 +335,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     void PromptNextStep()
     {
         if (IsGearsComplete) InvitePlayerToDriveTrain();
-        else if (trayGears.IsEmpty) Routines.Add(After(PromptDelay, HandleTimeOut));
+        else if (traySlots.IsEmpty) Routines.Add(After(PromptDelay, HandleTimeOut));
     }
 
     void InvitePlayerToDriveTrain()
@@ -378,7 +378,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     {
         TimeoutID++;
         base.ResetTimeout();
-        trayGears.ResetTimeOut();
+        traySlots.ResetTimeOut();
         foreach (var gear in smallGears) gear.ResetTimeOut();
         MainLargeGear?.ResetTimeOut();
     }
@@ -392,7 +392,7 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
             MainLargeGear?.HandleTimeOut();
             return;
         }
-        trayGears.HandleTimeOut();
+        traySlots.HandleTimeOut();
         foreach (var gear in smallGears)
             if (gear.IsIdle) gear.HandleTimeOut();
     }

@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.AmusementPark;
 
 /// <summary>Scene with a gear puzzle in an engine shed: a board with pegs, a tray with gears, and a train that the gears push.</summary>
-sealed class GearsScene : ParkPlace
+sealed class GearsScene : ParkSubScene
 {
     GearsPuzzleController game = null!;
 
@@ -27,12 +27,12 @@ sealed class GearsScene : ParkPlace
         game.oneShotAudio = game.Object.Add<SoundSource>();
         game.gearClickAudio = FindSound("gear_click");
         AddFireworks();
-        new PuzzleBoard(this, game).Build();
+        new PuzzleBoardBuilder(this, game).Build();
         GearPrefabs gears = new(this);
         game.largeGearPrefab = gears.AddLargeGear();
         game.smallGearPrefab = gears.AddSmallGear(GearSizes.Colours[0]);
-        new GearTray(this, game, gears).Build();
-        game.train = new Railway(this).Build();
+        new GearTrayBuilder(this, game, gears).Build();
+        game.train = new RailwayBuilder(this).Build();
         AddSmoke();
     }
 

@@ -45,7 +45,7 @@ sealed class SmallGear : BoardGear
     /// <summary>Places the newly created gear on a peg immediately.</summary>
     public void InitilaizeSpawnedGear(GearPeg peg)
     {
-        Claim(peg);
+        OccupyPeg(peg);
         PlaceOnPeg();
     }
 
@@ -54,7 +54,7 @@ sealed class SmallGear : BoardGear
     {
         Game.ResetTimeout();
         activeGearUIOption = option;
-        Claim(peg);
+        OccupyPeg(peg);
         Game.SetActiveTapGearUIOption(null);
         option.SetActive(false);
         option.SetActiveTapOption(false);
@@ -62,7 +62,7 @@ sealed class SmallGear : BoardGear
         flight.FlyToPeg(peg);
     }
 
-    /// <summary>Places the gear on the peg to which it has flown.</summary>
+    /// <summary>Places the gear on its target peg. Called at the end of the flight animation.</summary>
     public void Land()
     {
         PlaceOnPeg();
@@ -75,7 +75,7 @@ sealed class SmallGear : BoardGear
         StopSpinning();
         Game.ResetTimeout();
         LeavePeg();
-        Claim(peg);
+        OccupyPeg(peg);
         SetSelectedGear(false);
         Game.ToggleOffTappedOptions();
         Game.RemoveGear(this);
@@ -183,7 +183,7 @@ sealed class SmallGear : BoardGear
     {
         if (FindFreePeg(point) is not { } peg) return;
         Game.PlayAudio(GearsPuzzleController.AudioID.Brick_Click);
-        Claim(peg);
+        OccupyPeg(peg);
     }
 
     /// <summary>Returns the closest free peg within snapping distance of a position, or null.</summary>
@@ -198,7 +198,7 @@ sealed class SmallGear : BoardGear
     /// <summary>Returns the position of this gear when it is on the given peg.</summary>
     public Vector3 GetPosition(GearPeg peg) => peg.Transform.Position with { Z = Transform.Position.Z };
 
-    void Claim(GearPeg peg)
+    void OccupyPeg(GearPeg peg)
     {
         activeGearPeg = peg;
         peg.SetActiveGear(this);
@@ -263,7 +263,7 @@ sealed class SmallGear : BoardGear
         if (activeGearPeg is not null) teeth.Align();
     }
 
-    /// <summary>Aligns this gear with a neighbour that is already aligned, and then the further gears of the chain with this one.</summary>
+    /// <summary>Aligns the gear's teeth with those of an already aligned neighbour, and then aligns the rest of the gear chain.</summary>
     public void SnapDirectionOverride(BoardGear previousGear) => teeth.AlignWith(previousGear);
 
     public void SetIsDirectionSnapped(bool isSnapped) => teeth.isDirectionSnapped = isSnapped;

@@ -1,14 +1,12 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>
-/// Peg and gears that the player has selected by tapping in the gear puzzle. A second tap on the same peg or gear deselects it.
-/// </summary>
+/// <summary>Current tap selection in the gear puzzle: a peg and gears. A second tap on a selected object deselects it.</summary>
 sealed class TapSelection
 {
     public GearPeg? Peg { get; private set; }
 
-    /// <summary>Slot of the tray whose gear is selected, or null.</summary>
-    public GearUIOption? TrayGear { get; private set; }
+    /// <summary>Tray slot that contains the selected gear, or null.</summary>
+    public GearUIOption? TraySlot { get; private set; }
 
     /// <summary>Selected gear on the board, or null.</summary>
     public SmallGear? BoardGear { get; private set; }
@@ -19,10 +17,10 @@ sealed class TapSelection
         Peg = Peg == peg ? null : peg;
     }
 
-    public void ToggleTrayGear(GearUIOption? slot)
+    public void ToggleTraySlot(GearUIOption? slot)
     {
-        TrayGear?.SetActiveTapOption(false);
-        TrayGear = TrayGear == slot ? null : slot;
+        TraySlot?.SetActiveTapOption(false);
+        TraySlot = TraySlot == slot ? null : slot;
     }
 
     public void ToggleBoardGear(SmallGear? gear)
@@ -31,19 +29,21 @@ sealed class TapSelection
         BoardGear = BoardGear == gear ? null : gear;
     }
 
-    /// <summary>Deselects everything.</summary>
+    /// <summary>Deselects the peg and all gears.</summary>
     public void Clear()
     {
         TogglePeg(null);
-        ToggleTrayGear(null);
+        ToggleTraySlot(null);
         ToggleBoardGear(null);
     }
 
-    /// <summary>Ends the selection without changing the selected objects. Called when they are destroyed.</summary>
-    public void Forget()
+    /// <summary>
+    /// Clears the selection without removing the highlights from the selected objects. Called when these objects are destroyed.
+    /// </summary>
+    public void ClearWithoutUnhighlighting()
     {
         Peg = null;
-        TrayGear = null;
+        TraySlot = null;
         BoardGear = null;
     }
 }

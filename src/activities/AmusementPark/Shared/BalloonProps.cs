@@ -23,7 +23,7 @@ static class BalloonProps
         var balloonPrefab = scene.AddBalloon(HoldPosition.LeftHand | HoldPosition.RightHand, size: 1.1f,
             Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Lime, Palette.Blossom);
         var seller = scene.AddFigure<AP_BalloonSeller>(Characters.Clown, position);
-        var sellerHands = ParkPlace.GetHands(seller);
+        var sellerHands = ParkSubScene.GetHands(seller);
         var rightHand = sellerHands.First(static hand => hand.holdPosition == HoldPosition.RightHand);
         var leftHand = sellerHands.First(static hand => hand.holdPosition == HoldPosition.LeftHand);
         var bunch = rightHand.Object.AddChild("Bunch");

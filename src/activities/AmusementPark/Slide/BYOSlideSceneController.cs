@@ -36,9 +36,9 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
     public Transform sellerEntryPoint = null!;
     public Transform sellerExitPoint = null!;
 
-    readonly SlideCameos cameos;
+    readonly SlideCameoVisits cameoVisits;
 
-    public BYOSlideSceneController() => cameos = new(this);
+    public BYOSlideSceneController() => cameoVisits = new(this);
 
     /// <summary>Menu of buttons for new bricks. The first button also provides the first brick.</summary>
     public BrickMenu Menu { get; set; } = null!;
@@ -47,7 +47,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
 
     protected override void OnStarted()
     {
-        cameos.SetUp();
+        cameoVisits.SetUp();
         cloudDispenserCanvas.Object.IsActive = false;
         base.OnStarted();
     }
@@ -58,14 +58,14 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
     {
         base.HandleTransitionIn();
         foreach (var kid in kids) kid.Require<BalloonHoldingBehavior>().OnFloatBegin += HandleTottleFloat;
-        cameos.Prepare();
+        cameoVisits.Prepare();
         ferrisWheel.AutoStartFerrisWheel();
     }
 
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        cameos.Begin();
+        cameoVisits.Begin();
         cloudDispenserCanvas.Object.IsActive = true;
         if (IsFirstTimePlaying) Routines.Add(After(1.25f, ShowFirstBrick));
         else building.InvitationToPlayComplete = true;
@@ -87,7 +87,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
             kid.Require<BalloonHoldingBehavior>().OnFloatBegin -= HandleTottleFloat;
             kid.ReleaseBalloons();
         }
-        cameos.End();
+        cameoVisits.End();
         cloudDispenserCanvas.Object.IsActive = false;
         ferrisWheel.StopFerrisWheel();
     }

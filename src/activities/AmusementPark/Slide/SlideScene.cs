@@ -3,7 +3,7 @@ using Toybox.Toys.Building;
 namespace Mobbi.AmusementPark;
 
 /// <summary>Scene with a base plate in front of a Ferris wheel, a menu of bricks, and two children who slide.</summary>
-sealed class SlideScene : ParkPlace
+sealed class SlideScene : ParkSubScene
 {
     // Z coordinate at which the children walk. Loose bricks, which are two pegs deep, fit between the children and the base plate.
     const float KidsZ = -3.5f;
@@ -23,10 +23,10 @@ sealed class SlideScene : ParkPlace
         game = AddController<BYOSlideSceneController>();
         SlideBricks bricks = new(this);
         AddBuilding(bricks);
-        new SlideMenu(this, game, bricks).Build();
+        new SlideMenuBuilder(this, game, bricks).Build();
         AddKids();
         AddPhotographerAndSeller();
-        game.ferrisWheel = new FerrisWheelParts(this).Build();
+        game.ferrisWheel = new FerrisWheelBuilder(this).Build();
         this.AddSun(new(-8.6f, 4.1f, 13), size: .9f);
         this.AddCloud(new(-1, 4.4f, 14), size: 1.3f, maxX: 16);
         this.AddCloud(new(9, 4.2f, 15), size: 1, maxX: 16);

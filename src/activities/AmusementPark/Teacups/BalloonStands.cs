@@ -7,7 +7,7 @@ namespace Mobbi.AmusementPark;
 sealed class BalloonStands(SpinningTeacupsSceneController game)
 {
     int distractorIndex;
-    DelayedCall? balloonLoss;
+    DelayedCall? randomReleases;
 
     List<TeacupBalloonSpawner> All => game.balloonSpawners;
 
@@ -81,18 +81,18 @@ sealed class BalloonStands(SpinningTeacupsSceneController game)
     static void Hop(TeacupBalloonSpawner stand) => stand.Transform.PunchPosition(new(0, .3f, 0), seconds: .5f, vibrato: 0);
 
     /// <summary>From now on, a balloon sometimes floats away from its stand.</summary>
-    public void StartLosingBalloons()
+    public void StartRandomReleases()
     {
         const float Period = 15;
-        balloonLoss = game.CallEvery(Period, LoseBalloon);
+        randomReleases = game.CallEvery(Period, ReleaseBalloonAtRandom);
     }
 
-    void LoseBalloon()
+    void ReleaseBalloonAtRandom()
     {
         const float Probability = .1f;
         if (game.IsCelebrating || !GameRandom.Happens(Probability)) return;
         All.Where(static stand => stand.Object.IsActiveInHierarchy).RandomElement()?.ReleaseBalloon();
     }
 
-    public void StopLosingBalloons() => balloonLoss?.Cancel();
+    public void StopRandomReleases() => randomReleases?.Cancel();
 }

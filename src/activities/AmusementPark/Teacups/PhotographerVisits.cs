@@ -55,7 +55,7 @@ sealed class PhotographerVisits(AP_Photographer photographer, Transform entryPoi
     /// <summary>
     /// Makes the photographer leave, and schedules the next visit. Has no effect if the photographer is not in the scene.
     /// </summary>
-    public void SendAway()
+    public void EndVisit()
     {
         if (photographer.Object.IsActiveInHierarchy) HandleCameoTimeout(photographer);
     }

@@ -25,14 +25,14 @@ sealed class RiderQueue(SpinningTeacupRide ride, Transform queuePoint, BalloonSt
             rider.Transform.Position = Camera.GetCameraOf(ride).GetRightEdge(queuePoint.Position, distance: 2);
             rider.Object.IsActive = true;
             rider.IsTouchable = true;
-            ListenTo(rider);
+            SubscribeTo(rider);
             balloonStands.AddHoldPoints(rider.balloonHoldPoints);
             rider.StartTask(task => Join(task, rider, queueIndex));
             yield return Wait.Seconds(EntranceInterval);
         }
     }
 
-    void ListenTo(TeacupTottle rider)
+    void SubscribeTo(TeacupTottle rider)
     {
         rider.OnTap += HandleRiderTap;
         rider.OnDragBegin += HandleRiderDragBegin;
@@ -40,7 +40,7 @@ sealed class RiderQueue(SpinningTeacupRide ride, Transform queuePoint, BalloonSt
     }
 
     /// <summary>Unsubscribes from the touch events of a rider who leaves the ride.</summary>
-    public void StopListeningTo(TeacupTottle rider)
+    public void UnsubscribeFrom(TeacupTottle rider)
     {
         rider.OnTap -= HandleRiderTap;
         rider.OnDragBegin -= HandleRiderDragBegin;

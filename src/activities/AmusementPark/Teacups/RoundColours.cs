@@ -6,7 +6,7 @@ sealed class RoundColours(SpinningTeacupsSceneController game, BalloonStands sta
     /// <summary>First round with a distractor: a fourth balloon whose colour matches no teacup.</summary>
     const int DistractorRound = 3;
 
-    /// <summary>Interval at which the teacups change their colours, in seconds.</summary>
+    /// <summary>Interval at which the teacups change colour one after another, in seconds.</summary>
     const float CupInterval = .75f;
 
     public void SetColorsForRound(int round)
@@ -14,18 +14,18 @@ sealed class RoundColours(SpinningTeacupsSceneController game, BalloonStands sta
         bool hasDistractor = round >= DistractorRound;
         GameRandom.Shuffle(game.balloonAndCupColors);
         stands.SetDistractorActive(hasDistractor);
-        if (round == 0) ColourCups();
-        else ReplaceCups();
+        if (round == 0) SetCupColours();
+        else ChangeCupColoursInTurn();
         stands.SetColours(game.balloonAndCupColors.AsSpan(0, game.teacups.Count), hasDistractor);
     }
 
-    void ColourCups()
+    void SetCupColours()
     {
         for (int i = 0; i < game.teacups.Count; i++) game.teacups[i].SetColor(game.balloonAndCupColors[i]);
     }
 
     // Changes the colours of the teacups one after another, in random order.
-    void ReplaceCups()
+    void ChangeCupColoursInTurn()
     {
         GameRandom.Shuffle(game.teacups);
         game.ForEachInTurn(game.teacups.Zip(game.balloonAndCupColors), CupInterval, static pair => pair.First.NewCup(pair.Second));

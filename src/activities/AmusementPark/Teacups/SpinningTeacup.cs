@@ -24,8 +24,8 @@ sealed class SpinningTeacup : Component
     /// <summary>Name of the sound that plays when the teacup is tapped or changes its colour.</summary>
     public string tapAudioId = "";
 
-    readonly SpinCombo combo;
-    readonly BalloonJudge judge;
+    readonly TapCombo combo;
+    readonly BalloonColourCheck colourCheck;
     MobbiTouchInput touchInput = null!;
     Coroutine? turnToCamera;
     Coroutine? spin;
@@ -33,7 +33,7 @@ sealed class SpinningTeacup : Component
     public SpinningTeacup()
     {
         combo = new(this);
-        judge = new(this);
+        colourCheck = new(this);
     }
 
     /// <summary>Whether the teacup slowly turns towards the camera.</summary>
@@ -108,7 +108,7 @@ sealed class SpinningTeacup : Component
 
     IEnumerator<Wait> Spinning(TeacupTottle? rider, float duration, float degrees)
     {
-        bool isDizzy = combo.IsDizzying;
+        bool isDizzy = combo.MakesRiderDizzy;
         float expressionTime = duration * .75f;
         combo.KeepDirection();
         AutoFaceCamera = false;
@@ -170,11 +170,11 @@ sealed class SpinningTeacup : Component
 
     void HandleTottleAttached(IAttachable item, AttachPoint point)
     {
-        if (item is TeacupTottle rider) judge.Watch(rider);
+        if (item is TeacupTottle rider) colourCheck.Start(rider);
     }
 
     void HandleTottleDetached(IAttachable item, AttachPoint point)
     {
-        if (item is TeacupTottle rider) judge.StopWatching(rider);
+        if (item is TeacupTottle rider) colourCheck.Stop(rider);
     }
 }

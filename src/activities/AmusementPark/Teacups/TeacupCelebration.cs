@@ -1,21 +1,22 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Celebration of a completed round of the teacup ride: a ride with music, after which the riders leave.</summary>
-sealed class TeacupCelebration(SpinningTeacupsSceneController game, BalloonStands stands, RiderQueue queue, PhotographerVisits photographer)
+/// <summary>Celebration sequence after a completed round of the teacup game: a ride with music, after which the riders leave.</summary>
+sealed class TeacupCelebration(
+    SpinningTeacupsSceneController game, BalloonStands stands, RiderQueue queue, PhotographerVisits photographerVisits)
 {
     const float CloseUpDistance = 9;
 
-    /// <summary>Interval at which the riders leave their teacups, in seconds.</summary>
+    /// <summary>Interval at which the riders leave their teacups one after another, in seconds.</summary>
     const float DepartureInterval = .4f;
 
-    /// <summary>Plays the celebration.</summary>
-    /// <param name="winners">Riders who have received their balloons.</param>
+    /// <summary>Starts the celebration sequence.</summary>
+    /// <param name="winners">Riders whose balloons match their teacups.</param>
     /// <param name="onComplete">Called when the riders have left their teacups.</param>
     public void Begin(List<TeacupTottle> winners, Action onComplete)
     {
         game.PlayAudio(SpinningTeacupsSceneController.AudioId.Celebrate);
         game.PlayStarSound();
-        photographer.SendAway();
+        photographerVisits.EndVisit();
         if (game.IsActiveScene) ZoomToRide();
         game.lightBrick.TurnOn();
         SetSparkling(true);
@@ -23,7 +24,7 @@ sealed class TeacupCelebration(SpinningTeacupsSceneController game, BalloonStand
         stands.ReleaseBalloonsInTurn();
         foreach (var winner in winners) winner.Celebrate();
         game.ride.PerformCelebrationRotation(SpinningTeacupsSceneController.RideTime, SpinningTeacupsSceneController.RideTurns,
-            () => game.RunCoroutine(SendWinnersOff(winners, onComplete)));
+            () => game.RunCoroutine(MakeWinnersLeave(winners, onComplete)));
     }
 
     void ZoomToRide()
@@ -37,15 +38,15 @@ sealed class TeacupCelebration(SpinningTeacupsSceneController game, BalloonStand
         foreach (var cup in game.teacups) cup.SetParticleRate(isSparkling ? 1 : 0);
     }
 
-    IEnumerator<Wait> SendWinnersOff(List<TeacupTottle> winners, Action onComplete)
+    IEnumerator<Wait> MakeWinnersLeave(List<TeacupTottle> winners, Action onComplete)
     {
         game.ride.SetInteractive(false);
         foreach (var winner in winners)
         {
-            queue.StopListeningTo(winner);
+            queue.UnsubscribeFrom(winner);
             winner.ResetNeck();
         }
-        game.ForEachInTurn(winners, DepartureInterval, SendOff);
+        game.ForEachInTurn(winners, DepartureInterval, MakeWinnerLeave);
         yield return Wait.Seconds(1);
         game.ride.RotateToNearestCup();
         game.ResetTimeout();
@@ -54,7 +55,7 @@ sealed class TeacupCelebration(SpinningTeacupsSceneController game, BalloonStand
         onComplete();
     }
 
-    void SendOff(TeacupTottle winner)
+    void MakeWinnerLeave(TeacupTottle winner)
     {
         winner.ReleaseBalloon(withSadness: false);
         winner.StartTask(task => Leave(task, winner));

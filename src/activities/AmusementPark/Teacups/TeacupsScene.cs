@@ -3,7 +3,7 @@ using Toybox.Toys.Sounds;
 namespace Mobbi.AmusementPark;
 
 /// <summary>Scene with a teacup ride at dusk: three cups on a turntable, waiting riders, and balloons in the colours of the cups.</summary>
-sealed class TeacupsScene : ParkPlace
+sealed class TeacupsScene : ParkSubScene
 {
     const float CupDistance = 1.62f;
     const float CupHeight = TeacupToys.TableHeight / 2;

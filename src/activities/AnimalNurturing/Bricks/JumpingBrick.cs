@@ -15,12 +15,14 @@ public abstract class JumpingBrick : BathroomBrick_PETS
     /// <summary>Duration of the washing before the pet returns, in seconds.</summary>
     public float returnAfterSeconds = 6;
 
-    protected Transform Pet => HouseController.petAnimator.Transform;
+    protected Transform Pet => House.petAnimator.Transform;
 
     /// <summary>Plays the sound of a tap on this brick.</summary>
     protected abstract void PlayTapSound();
 
-    /// <summary>Starts washing the pet. Called when the pet has sat down at the place where it is washed.</summary>
+    /// <summary>
+    /// Starts the effects of the brick, such as the water of the shower. Called when the pet has sat down at the target position.
+    /// </summary>
     protected abstract void TurnOn();
 
     /// <summary>Stops washing the pet. Called before the pet returns, and when the washing is interrupted.</summary>
@@ -29,16 +31,16 @@ public abstract class JumpingBrick : BathroomBrick_PETS
     protected override void UseBrick()
     {
         PlayTapSound();
-        HouseController.thoughtBubble.DisableThinking();
-        HouseController.petAnimator.KillTweens();
-        Begin(WashPet());
+        House.thoughtBubble.DisableThinking();
+        House.petAnimator.KillTweens();
+        StartWashing(WashPet());
         OfferCare();
     }
 
     IEnumerator<Wait> WashPet()
     {
         yield return Wait.For(JumpToTarget(targetPosition));
-        HouseController.expressions.Sit(true);
+        House.expressions.Sit(true);
         TurnOn();
         try
         {
@@ -46,7 +48,7 @@ public abstract class JumpingBrick : BathroomBrick_PETS
         }
         finally
         {
-            if (HouseController.IsAlive()) HouseController.expressions.Sit(false);
+            if (House.IsAlive()) House.expressions.Sit(false);
             TurnOff();
         }
         yield return Wait.For(JumpToTarget(originalPosition));

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Treasure chests, bones and money bags that are buried in the quarry, and the figures that fetch them.</summary>
+/// <summary>Spawns treasure chests, bones and money bags in the hole of the quarry, and a figure that carries each of them away.</summary>
 sealed class BuriedTreasure(DigItController site)
 {
     enum BuriedObject { TreasureChest, Bone, MoneyBag }
@@ -21,19 +21,19 @@ sealed class BuriedTreasure(DigItController site)
     float chestChance = BaseChestChance;
     float boneChance = BaseBoneChance;
 
-    /// <summary>Whether the latest object is a bone.</summary>
+    /// <summary>Whether the last spawned object is a bone.</summary>
     public bool IsBoneSpawned { get; private set; }
 
-    /// <summary>Spawns a random object in the hole. A figure then fetches it.</summary>
+    /// <summary>Spawns a random object in the hole, and then a figure that carries it away.</summary>
     public void Spawn()
     {
-        var type = DrawBuriedObject();
+        var type = PickBuriedObject();
         IsBoneSpawned = type == BuriedObject.Bone;
         site.RunCoroutine(Uncover(SpawnBuriedObject(type)));
     }
 
     // Randomly chooses the next object. The longer the treasure chest or the bone has not appeared, the more likely it becomes.
-    BuriedObject DrawBuriedObject()
+    BuriedObject PickBuriedObject()
     {
         float roll = GameRandom.NextValue;
         bool isChest = roll < chestChance;

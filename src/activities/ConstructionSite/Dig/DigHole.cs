@@ -29,11 +29,11 @@ public sealed class DigHole : Component
     public string oohVOClip = "vo_character_ohh";
     public string spawnObjectClips = "magic_sparkle";
 
-    readonly HoleFinds finds;
+    readonly HoleSpawner spawner;
     int stageIndex = 1;
     Coroutine? moundMovement;
 
-    public DigHole() => finds = new(this);
+    public DigHole() => spawner = new(this);
 
     /// <summary>Depth of the hole at each stage except the first, in which it is full. From 0 to 1.</summary>
     public static IEnumerable<float> DugDepths => stages.Skip(1).Select(static stage => stage.Depth);
@@ -63,7 +63,7 @@ public sealed class DigHole : Component
         stageIndex++;
         float duration = stages[stageIndex].DigTime;
         MoveMoundToCurrentStage(duration);
-        CallAfter(duration, UncoverOrDrill);
+        CallAfter(duration, SpawnObjectOrDrill);
     }
 
     void MoveMoundToCurrentStage(float seconds)
@@ -73,11 +73,11 @@ public sealed class DigHole : Component
         Over(ref moundMovement, seconds, progress => mound.Depth = float.Lerp(from, to, progress));
     }
 
-    /// <summary>Uncovers an object at random. If nothing appears, the jackhammer starts.</summary>
-    void UncoverOrDrill()
+    /// <summary>Randomly decides whether an object appears in the hole. If none does, starts the jackhammer.</summary>
+    void SpawnObjectOrDrill()
     {
         if (jackHammer.BoulderSpawned) return;
-        if (!finds.TryUncover()) jackHammer.JackHammerSpawn();
+        if (!spawner.TrySpawnObject()) jackHammer.JackHammerSpawn();
     }
 
     /// <summary>Fills the hole by one stage and removes the rubble. Called when rubble has fallen into the hole.</summary>

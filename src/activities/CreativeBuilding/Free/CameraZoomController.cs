@@ -53,12 +53,12 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         Transform.LocalPosition = targetPosition;
         UpdateEdgeBounds();
         UpdateZoomBounds();
-        Screen.Resized += MeasureNextFrame;
+        Screen.Resized += UpdateLimitsNextFrame;
     }
 
     // Computes the zoom limits again as soon as the view has its new aspect ratio. In a narrower view, the camera may have to move back to
     // show the whole building.
-    void MeasureNextFrame() => After(Time.FrameSeconds, () =>
+    void UpdateLimitsNextFrame() => After(Time.FrameSeconds, () =>
     {
         var position = Transform.LocalPosition;
         Transform.LocalPosition = cameraStartPosition;
@@ -161,5 +161,5 @@ public class CameraZoomController : SceneSingleton<CameraZoomController>
         if (Building is { } building) limits.Measure(building.Transform.Position);
     }
 
-    protected override void OnDestroyed() => Screen.Resized -= MeasureNextFrame;
+    protected override void OnDestroyed() => Screen.Resized -= UpdateLimitsNextFrame;
 }

@@ -56,7 +56,7 @@ public sealed class FreeBuilding : BrickBuilding
             menuHint.Require<UiRect>().GetCorners(menuCorners);
             float menuLeft = menuCorners[0].X;
             // While the scene slides in or out, the menu is not at the right edge of the screen, so characters do not walk away from it.
-            if (Camera.Main is { } camera && menuLeft > Screen.Width / 2) CharacterWalk.GoBackIntoView(characters, camera, menuLeft);
+            if (Camera.Main is { } camera && menuLeft > Screen.Width / 2) CharacterWalk.WalkBackIntoView(characters, camera, menuLeft);
         }
     }
 
@@ -70,7 +70,7 @@ public sealed class FreeBuilding : BrickBuilding
         if (placedCount % BricksPerCheer == 0) CheerAt(brick);
     }
 
-    /// <summary>Makes one of the characters cheer at a brick. The characters take turns.</summary>
+    /// <summary>Makes a character cheer at a newly placed brick. The characters take turns.</summary>
     void CheerAt(KiroBrick brick)
     {
         var character = characters[placedCount / BricksPerCheer % characters.Count];

@@ -29,9 +29,9 @@ sealed class FreeScene : Scene
         building.exampleBricks = CreateFirstBricks();
         building.characters =
         [
-            building.SettlePerson(Add(Toy.RoundPerson(Characters.Builder), new(-6.4f, 0, BuildingCharacters.WalkZ), yaw: 150)),
-            BuildingCharacters.SettleAnimal(Add(Toy.Animal("puppy"), new(1.7f, 0, BuildingCharacters.WalkZ), yaw: 215)),
-            building.SettlePerson(Add(Toy.RoundPerson(Characters.Mei), new(3.4f, 0, BuildingCharacters.WalkZ), yaw: 210)),
+            building.AddPerson(Add(Toy.RoundPerson(Characters.Builder), new(-6.4f, 0, BuildingCharacters.WalkZ), yaw: 150)),
+            BuildingCharacters.AddPet(Add(Toy.Animal("puppy"), new(1.7f, 0, BuildingCharacters.WalkZ), yaw: 215)),
+            building.AddPerson(Add(Toy.RoundPerson(Characters.Mei), new(3.4f, 0, BuildingCharacters.WalkZ), yaw: 210)),
         ];
         Add<CrowdAvoidance>();
         Add<TouchFeedback>();
@@ -55,7 +55,7 @@ sealed class FreeScene : Scene
 
     KiroBrick AddBase()
     {
-        var shape = BasePlates.CreateBoard(BasePlates.AddGarden, pegs: 16, layers: 2);
+        var shape = BasePlates.Create(BasePlates.AddGarden, pegs: 16, layers: 2);
         var colour = Palette.Leaf.Mix(Palette.Lime, .4f);
         var basePlate = Add(new BuildingBrick<FreeBuildBasePlate>(shape, colour), new(BaseX, 0, 0), name: "Base")
             .Require<FreeBuildBasePlate>();

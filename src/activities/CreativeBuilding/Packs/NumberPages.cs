@@ -12,10 +12,10 @@ static class NumberPages
         {
             Width = Book.Width,
             LowerPattern = Pattern.Boards(new(0xA8D0E8)) with { IsRotated = true, SecondColour = new(0xB8DCF0) },
-            Windows = Book.GetWindowsBetweenPages(new(0, Width: 3.4f, Height: 3.6f) { Curtains = Paints.Mint }),
+            Windows = Book.GetWindowsBetweenPages(new(0, Width: 3.4f, Height: 3.6f) { Curtains = PackColours.Mint }),
         },
         Lighting = LightingPresets.RoomByDay,
-        BoardColour = Palette.Milk,
+        BasePlateColour = Palette.Milk,
         DrawFront = BasePlates.AddBeads,
         CreatePerch = static () => Toy.Drum(hasSticks: false), PerchSound = "drum",
     };

@@ -9,7 +9,7 @@ static class RainbowPages
     {
         Backdrop = new LandBackdrop(Pattern.Snow(new(0xF0DCF8)), Skyline.Clouds(new(0xE4CCF8), new(0xB8B0F0))) { Width = Book.Width },
         Lighting = LightingPresets.HighSky,
-        BoardColour = Palette.Milk,
+        BasePlateColour = Palette.Milk,
         DrawFront = BasePlates.AddBeads,
         CreatePerch = static () => Toy.Present(), PerchSound = "box_rattle",
     };
@@ -22,7 +22,7 @@ static class RainbowPages
 
     static Page UmbrellaPage => new(Umbrella, Characters.Layla, Animal: "frog", static () =>
     [
-        new(Toy.Cloud(kind: 1, colour: Paints.Grey), X: -10, Z: 12, Sound: "rain", Scale: 1.2f, Up: 6),
+        new(Toy.Cloud(kind: 1, colour: PackColours.Grey), X: -10, Z: 12, Sound: "rain", Scale: 1.2f, Up: 6),
         Prop.CreateInSky(Toy.Sun(), x: 13, up: 6, sound: "sun_sparkle", size: 1.2f),
         new(Toy.Flower(), X: 8.5f, Z: 1, Sound: "flower"),
     ]);

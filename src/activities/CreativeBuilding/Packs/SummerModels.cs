@@ -1,6 +1,6 @@
 using Mobbi.CreativeBuilding.Models;
 using static Mobbi.CreativeBuilding.Models.FlatShapes;
-using static Mobbi.CreativeBuilding.Packs.Paints;
+using static Mobbi.CreativeBuilding.Packs.PackColours;
 using static Toybox.Palette;
 
 namespace Mobbi.CreativeBuilding.Packs;

@@ -23,11 +23,11 @@ public sealed class BuildAssistant : Component, ITimeOutHandler
         switch (character.AliveOrNull())
         {
             case HumanBrick person: person.JumpOff(); break;
-            case AnimalBrick { IsDragged: false } animal: MakeAnimalHopOff(animal); break;
+            case AnimalBrick { IsDragged: false } animal: MakeAnimalJumpOff(animal); break;
         }
     }
 
-    static void MakeAnimalHopOff(AnimalBrick animal)
+    static void MakeAnimalJumpOff(AnimalBrick animal)
     {
         Building.ReleaseBrick(animal);
         animal.LeaveSeat();

@@ -16,7 +16,8 @@ public sealed class CharacterCelebration : Component
     void MakeCharactersCheer()
     {
         var blueprint = controller.CurrentBlueprint;
-        After(.5f, () => blueprint.Object.GetAllInChildren<Trophy>().ForEach(static trophy => trophy.Cheer(trophy.Transform.Position)));
+        After(.5f, () =>
+            blueprint.Object.GetAllInChildren<ModelCelebration>().ForEach(static model => model.Cheer(model.Transform.Position)));
         foreach (var character in characters)
         {
             if (!character.IsAlive()) continue;

@@ -13,7 +13,7 @@ public sealed class ModelBrick : Component, IPointerDown, IPointerClick
 
     public BuildBlueprint blueprint = null!;
 
-    public Trophy trophy = null!;
+    public ModelCelebration modelCelebration = null!;
 
     /// <summary>Collider of the brick. It is on the parent of <see cref="visual"/>. Scale that parent to resize the brick.</summary>
     public BoxCollider box = null!;
@@ -34,14 +34,14 @@ public sealed class ModelBrick : Component, IPointerDown, IPointerClick
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
-        if (trophy.IsFinished) return;
+        if (modelCelebration.IsFinished) return;
         visual.TriggerAnimation("Wobble");
         Sound.Play("brick_tap", Transform);
     }
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)
     {
-        if (!pointer.IsDragging) trophy.Cheer(Transform.Position);
+        if (!pointer.IsDragging) modelCelebration.Cheer(Transform.Position);
     }
 
     protected override void OnUpdate()

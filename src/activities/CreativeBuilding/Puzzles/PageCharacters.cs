@@ -48,7 +48,7 @@ public sealed class PageCharacters : Component
         {
             yield return checkInterval;
             if (Camera.Main is not { } camera) continue;
-            if (IsInView) CharacterWalk.GoBackIntoView(perches.Keys, camera, Screen.Width);
+            if (IsInView) CharacterWalk.WalkBackIntoView(perches.Keys, camera, Screen.Width);
             if (IsAnyPageInView()) LeavePerches(camera);
         }
     }
@@ -111,7 +111,7 @@ public sealed class PageCharacters : Component
     /// <summary>
     /// Parents all characters that are on the page to their perches, so that the characters fold away together with the page.
     /// </summary>
-    public void ParkCharactersOnPerches()
+    public void AttachCharactersToPerches()
     {
         foreach (var (character, perch) in perches)
         {

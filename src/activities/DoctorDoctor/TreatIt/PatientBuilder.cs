@@ -56,7 +56,7 @@ sealed class PatientBuilder(UiRect figure, CharacterId id)
         {
             var image = AddFace(name, face);
             var lids = image.Rect.AddPicture("Shut eyes", CreateFacePicture(face, isBlinking: true), image.Rect.Size);
-            patient.patientAnimation.lids.Add(lids);
+            patient.patientAnimation.eyelids.Add(lids);
             return image;
         }
     }

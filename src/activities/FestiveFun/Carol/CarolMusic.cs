@@ -6,13 +6,19 @@ static class CarolMusic
     // Duration of the intro before the stems of the carol start, in seconds.
     const float IntroSeconds = 2.5f;
 
-    public const string LoopStart = "carol_together_start";
-    public const string LoopStop = "carol_together_stop";
-    public const string OneShotStart = "carol_conducted_start";
-    public const string OneShotStop = "carol_conducted_stop";
+    public const string StartLoop = "carol_together_start";
+    public const string StopLoop = "carol_together_stop";
+    public const string StartOneShot = "carol_conducted_start";
+    public const string StopOneShot = "carol_conducted_stop";
 
-    /// <summary>Drum stem of the carol that Santa conducts. Its start and end mark the start and end of the carol.</summary>
-    public const string CarolDrum = Global.ChristmasCarol_OneShot_kickdrum;
+    /// <summary>Name of the sound event for the start of the one-shot carol, which Santa conducts. Raised after the intro.</summary>
+    public const string OneShotStarted = OneShotDrum + "_started";
+
+    /// <summary>Name of the sound event for the end of the one-shot carol, which Santa conducts.</summary>
+    public const string OneShotEnded = OneShotDrum + "_ended";
+
+    // Drum stem of the one-shot carol. Its start and end mark the start and end of the carol.
+    const string OneShotDrum = Global.ChristmasCarol_OneShot_kickdrum;
 
     public static readonly CarolPart Guitar =
         new(Global.PlaylistController_ChristmasCarol_guitar, Global.ChristmasCarol_OneShot_guitar);
@@ -43,21 +49,21 @@ static class CarolMusic
     static readonly string[] loops = [.. parts.Select(static part => part.Loop)];
 
     /// <summary>Stems of the carol that Santa conducts. The last one, the drum, has no singer.</summary>
-    static readonly string[] oneShots = [.. parts.Select(static part => part.OneShot), CarolDrum];
+    static readonly string[] oneShots = [.. parts.Select(static part => part.OneShot), OneShotDrum];
 
     public static Dictionary<string, Action<Transform?>> Events { get; } = new()
     {
-        [LoopStart] = static _ =>
+        [StartLoop] = static _ =>
         {
             foreach (string stem in loops) Sound.Play(stem);
         },
-        [LoopStop] = static _ => FadeOutSounds(loops),
-        [OneShotStart] = static _ =>
+        [StopLoop] = static _ => FadeOutSounds(loops),
+        [StartOneShot] = static _ =>
         {
             Sound.Play(Global.ChristmasCarol_OneShot_intro);
             foreach (string stem in oneShots) Sound.Play(stem, delay: IntroSeconds);
         },
-        [OneShotStop] = static _ => FadeOutSounds([.. oneShots, Global.ChristmasCarol_OneShot_intro]),
+        [StopOneShot] = static _ => FadeOutSounds([.. oneShots, Global.ChristmasCarol_OneShot_intro]),
     };
 
     static void FadeOutSounds(string[] names)

@@ -24,17 +24,17 @@ sealed class CarolScene : SubScene
 
     void ConnectMusic(SceneController_SING controller)
     {
-        controller.loopStartEvent = CarolMusic.LoopStart;
-        controller.loopStopEvent = CarolMusic.LoopStop;
-        controller.santaStartEvent = CarolMusic.OneShotStart;
-        controller.santaStopEvent = CarolMusic.OneShotStop;
-        AddEventHandler(CarolMusic.CarolDrum + "_started", controller.HandleOneShotStart);
-        AddEventHandler(CarolMusic.CarolDrum + "_ended", controller.HandleOneShotStop);
+        controller.loopStartEvent = CarolMusic.StartLoop;
+        controller.loopStopEvent = CarolMusic.StopLoop;
+        controller.santaStartEvent = CarolMusic.StartOneShot;
+        controller.santaStopEvent = CarolMusic.StopOneShot;
+        AddEventHandler(CarolMusic.OneShotStarted, controller.HandleOneShotStart);
+        AddEventHandler(CarolMusic.OneShotEnded, controller.HandleOneShotStop);
     }
 
     void AddEventHandler(string name, Action action)
     {
-        var listener = Add($"Hears {name}");
+        var listener = Add($"Listener for {name}");
         listener.Add<SonvaleCustomEventHandler>(handler =>
         {
             handler.sonvaleCustomEvent = name;

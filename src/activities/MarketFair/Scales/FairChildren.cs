@@ -1,7 +1,7 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Makes the children come to the scale in turn, and leave again with their prizes.</summary>
-sealed class FairChildren(WATW_SceneController game, WeightThrowing throwing)
+/// <summary>Manages the children, who visit the scale in turn and leave with a prize.</summary>
+sealed class FairChildren(WATW_SceneController controller, WeightThrowing throwing)
 {
     /// <summary>Delay before the next child enters, in seconds.</summary>
     const float EntranceDelay = .5f;
@@ -14,19 +14,19 @@ sealed class FairChildren(WATW_SceneController game, WeightThrowing throwing)
     /// <summary>Whether the next child has to show the player how to throw weights onto the scale.</summary>
     bool isFirstBrick = true;
 
-    /// <summary>Child who is at the scale, or on the way there or back. Null before the first child.</summary>
+    /// <summary>Child who is currently visiting the scale, including the way there and back. Null before the first child.</summary>
     public WATW_Tottle? Current { get; private set; }
 
-    /// <summary>Makes the next child enter with a vegetable.</summary>
+    /// <summary>Makes the next child enter. A new vegetable falls onto the scale when the child arrives.</summary>
     public void RespawnKid()
     {
-        var kid = game.kids[kidIndex];
+        var kid = controller.kids[kidIndex];
         Current = kid;
-        kidIndex = (kidIndex + 1) % game.kids.Count;
-        var entrance = game.kidRespawnPoint;
-        kid.Transform.SetPose(Camera.GetCameraOf(game).GetRightEdge(entrance.Position, distance: 1), entrance.Rotation);
+        kidIndex = (kidIndex + 1) % controller.kids.Count;
+        var entrance = controller.kidRespawnPoint;
+        kid.Transform.SetPose(Camera.GetCameraOf(controller).GetRightEdge(entrance.Position, distance: 1), entrance.Rotation);
         kid.Object.IsActive = true;
-        game.HandleKidEntering();
+        controller.HandleKidEntering();
         kid.IsTouchable = false;
         kid.StartTask(task => Arrive(task, kid));
     }
@@ -36,29 +36,29 @@ sealed class FairChildren(WATW_SceneController game, WeightThrowing throwing)
         try
         {
             yield return Wait.Seconds(EntranceDelay);
-            yield return task.Seek(game.kidStandingPoint, stoppingDistance: 0, doRun: true);
-            game.RespawnVeggie();
-            yield return task.PlayGesture(() => kid.WaveAt(GameRandom.Pick(game.judges).Transform));
-            game.GreetKid(kid);
+            yield return task.Seek(controller.kidStandingPoint, stoppingDistance: 0, doRun: true);
+            controller.RespawnVeggie();
+            yield return task.PlayGesture(() => kid.WaveAt(GameRandom.Pick(controller.judges).Transform));
+            controller.GreetKid(kid);
             yield return Wait.Seconds(1);
             if (isFirstBrick)
             {
                 yield return Wait.For(throwing.Demonstrate(task, kid));
                 isFirstBrick = false;
-                yield return task.Seek(game.kidStandingPoint, stoppingDistance: 0, doRun: true);
+                yield return task.Seek(controller.kidStandingPoint, stoppingDistance: 0, doRun: true);
             }
-            yield return task.TurnTo(Camera.GetCameraOf(game).Transform);
+            yield return task.TurnTo(Camera.GetCameraOf(controller).Transform);
         }
         finally
         {
-            if (game.IsActiveAndEnabled) game.StartWeighing(kid);
+            if (controller.IsActiveAndEnabled) controller.StartWeighing(kid);
         }
     }
 
     /// <summary>Coroutine in which the child gets the prize and leaves with it.</summary>
     public IEnumerator<Wait> TakePrize(FigureTask task, WATW_Tottle kid)
     {
-        var prize = game.pricePrefab.Object.Copy(isActive: true).Require<BaseProp>();
+        var prize = controller.pricePrefab.Object.Copy(isActive: true).Require<BaseProp>();
         prize.Object.IsActive = false;
         try
         {
@@ -69,22 +69,22 @@ sealed class FairChildren(WATW_SceneController game, WeightThrowing throwing)
             yield return task.WaitUntilReady();
             kid.HoldPoint.Attach(prize);
             yield return Wait.Seconds(PrizeTime);
-            var exit = game.kidLeavePoint;
-            exit.Position = Camera.GetCameraOf(game).GetRightEdge(exit.Position, distance: 1);
+            var exit = controller.kidLeavePoint;
+            exit.Position = Camera.GetCameraOf(controller).GetRightEdge(exit.Position, distance: 1);
             yield return task.TurnTo(exit);
             yield return task.Seek(exit, stoppingDistance: 0);
         }
         finally
         {
             prize.Object.Destroy();
-            if (game.IsActiveAndEnabled) game.NextFrame(() => Leave(kid));
+            if (controller.IsActiveAndEnabled) controller.NextFrame(() => Leave(kid));
         }
     }
 
     Wait DropFromSky(Transform prize, Transform hands)
     {
-        var start = Camera.GetCameraOf(game).GetTopEdge(hands.Position, distance: .5f);
-        return game.Over(PrizeTime, progress => prize.SetPose(Vector3.Lerp(start, hands.Position, progress), hands.Rotation));
+        var start = Camera.GetCameraOf(controller).GetTopEdge(hands.Position, distance: .5f);
+        return controller.Over(PrizeTime, progress => prize.SetPose(Vector3.Lerp(start, hands.Position, progress), hands.Rotation));
     }
 
     void Leave(WATW_Tottle kid)

@@ -1,7 +1,7 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Brings the vegetables that the player weighs, in turn.</summary>
-sealed class VegetableDelivery(WATW_SceneController game)
+/// <summary>Spawns the vegetables that the player weighs, and drops them onto the scale.</summary>
+sealed class VegetableDelivery(WATW_SceneController controller)
 {
     /// <summary>Duration of the vegetable's jump onto the scale, in seconds.</summary>
     const float LandTime = .4f;
@@ -10,26 +10,26 @@ sealed class VegetableDelivery(WATW_SceneController game)
 
     public WATW_VeggieBrick CreateNext()
     {
-        var prefab = game.veggiesPrefabs[veggieIndex].Object;
-        var veggie = prefab.Copy(position: game.veggieRespawn.Position, rotation: game.veggieRespawn.Rotation, isActive: true)
+        var prefab = controller.veggiesPrefabs[veggieIndex].Object;
+        var veggie = prefab.Copy(position: controller.veggieRespawn.Position, rotation: controller.veggieRespawn.Rotation, isActive: true)
             .Require<WATW_VeggieBrick>();
-        veggieIndex = (veggieIndex + 1) % game.veggiesPrefabs.Count;
+        veggieIndex = (veggieIndex + 1) % controller.veggiesPrefabs.Count;
         return veggie;
     }
 
-    /// <summary>Moves a vegetable from above the view onto the scale. The player cannot touch it on the way.</summary>
+    /// <summary>Drops a vegetable from above the screen onto the scale. The player cannot touch it during the fall.</summary>
     public void DropOntoScale(WATW_VeggieBrick veggie)
     {
-        game.brickBuildingController.Take(veggie);
+        controller.brickBuildingController.Take(veggie);
         veggie.PickUp();
         veggie.IsTouchable = false;
-        var scale = game.veggieAttachpoint;
+        var scale = controller.veggieAttachpoint;
         veggie.SetOriginPoint(scale);
         veggie.Transform.MoveTo(scale.Transform.Position, LandTime).WhenDone(() =>
         {
             veggie.AttachToPoint(scale);
             veggie.SetOriginPoint(scale);
-            Sound.PlayIfIdle(SFX.default_spring_02, game.Transform);
+            Sound.PlayIfIdle(SFX.default_spring_02, controller.Transform);
         });
     }
 }

@@ -32,7 +32,7 @@ public class WATW_KiroBrick : BrickBuildingProp
     /// <summary>Whether the weight or vegetable stands on the scale, either directly or on another weight.</summary>
     public bool IsOnScale => buildComponent is { IsAnchored: true };
 
-    protected static WATW_SceneController Game => WATW_SceneController.Instance;
+    protected static WATW_SceneController Controller => WATW_SceneController.Instance;
 
     // Always false, so that the player cannot throw weights out of view.
     protected override bool CanBeThrown => false;
@@ -45,7 +45,7 @@ public class WATW_KiroBrick : BrickBuildingProp
     public void JumpAndAttachTo(AttachPoint point)
     {
         if (!point.IsAvailable) return;
-        Game.ResetTimeout();
+        Controller.ResetTimeout();
         Sound.PlayIfIdle(SFX.default_item_transition, Transform);
         PickUp();
         // The weight may still be hopping to prompt the player.
@@ -61,7 +61,7 @@ public class WATW_KiroBrick : BrickBuildingProp
     public void BreakOff(Transform target)
     {
         if (!IsAttached) return;
-        Game.ResetTimeout();
+        Controller.ResetTimeout();
         // The scale is only notified of weights that are attached to it directly, not of those that leave together with another one.
         if (buildComponent is { ParentModuleBrick: not null } piece)
         {
@@ -121,21 +121,21 @@ public class WATW_KiroBrick : BrickBuildingProp
     protected override void HandleDragBegin(PointerEvent eventData)
     {
         base.HandleDragBegin(eventData);
-        Game.CancelTimeout();
+        Controller.CancelTimeout();
     }
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {
         base.HandleDragEnd(eventData);
-        Game?.ResetTimeout();
+        Controller?.ResetTimeout();
     }
 
     protected override void HandleTap()
     {
-        Game.ResetTimeout();
+        Controller.ResetTimeout();
         Transform.Wobble();
         // If the weight is part of a loose stack, the child fetches the lowest weight, and the others come with it.
         var brick = buildComponent?.ParentModuleBrick.AliveOrNull()?.Get<WATW_KiroBrick>() ?? this;
-        if (brick.AttachPoint is not BuildAttachPoint) Game.OnClickedBrick(brick);
+        if (brick.AttachPoint is not BuildAttachPoint) Controller.OnClickedBrick(brick);
     }
 }

@@ -43,7 +43,7 @@ public sealed class WATW_VeggieBrick : WATW_KiroBrick
 
     protected override void HandleTap()
     {
-        Game.ResetTimeout();
+        Controller.ResetTimeout();
         RandomExpression();
         Sound.Play(tapSound, Transform);
     }

@@ -29,7 +29,7 @@ static class WeightMachine
     });
 
     /// <summary>3D model of the lips around the opening on top of the machine. They have the colour of the next weight.</summary>
-    public static readonly Model Lips = Model.Create(static mesh =>
+    public static readonly Model Rim = Model.Create(static mesh =>
     {
         const float Y = Height - .42f;
         mesh.SetPaint(Paint.Tinted);

@@ -1,12 +1,12 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>Makes a child fetch a weight and throw it onto the scale.</summary>
-sealed class WeightThrowing(WATW_SceneController game)
+sealed class WeightThrowing(WATW_SceneController controller)
 {
     /// <summary>Distance from the machine at which the first child takes a weight, in units.</summary>
     const float ThrowDistance = 1.5f;
 
-    /// <summary>Time in which a weight jumps into the child's hands, and the child looks at it, in seconds.</summary>
+    /// <summary>Time that the child takes to catch a weight and look at it, in seconds.</summary>
     const float CatchSeconds = 1;
 
     /// <summary>Whether a child is throwing a weight. In the meantime, the player cannot take weights off the scale.</summary>
@@ -15,8 +15,8 @@ sealed class WeightThrowing(WATW_SceneController game)
     /// <summary>Coroutine in which a child demonstrates the game by fetching a weight and throwing it onto the scale.</summary>
     public IEnumerator<Wait> Demonstrate(FigureTask task, WATW_Tottle kid)
     {
-        yield return Wait.Until(() => game.brickRespawn.WaitingBrick is not null);
-        var brick = game.brickRespawn.WaitingBrick!;
+        yield return Wait.Until(() => controller.brickRespawn.WaitingBrick is not null);
+        var brick = controller.brickRespawn.WaitingBrick!;
         yield return task.TurnTo(brick.Transform);
         yield return task.Seek(brick.Transform, ThrowDistance, doRun: true);
         yield return Wait.For(Fetch(task, kid, brick));
@@ -35,9 +35,9 @@ sealed class WeightThrowing(WATW_SceneController game)
             brick.JumpAndAttachTo(kid.HoldPoint);
             yield return Wait.Seconds(CatchSeconds);
             // Turn the child to the scale, to show the player where the weight belongs.
-            yield return task.TurnTo(game.scale.Transform);
+            yield return task.TurnTo(controller.scale.Transform);
         }
-        finally { kid.IsTouchable = game.IsWeighing; }
+        finally { kid.IsTouchable = controller.IsWeighing; }
     }
 
     /// <summary>Coroutine in which the child throws the weight in its hands onto the scale.</summary>
@@ -46,25 +46,25 @@ sealed class WeightThrowing(WATW_SceneController game)
         kid.IsTouchable = false;
         try
         {
-            yield return task.TurnTo(game.scale.Transform);
+            yield return task.TurnTo(controller.scale.Transform);
             // Prevent the player from taking the stack away while a weight flies onto it.
             IsThrowing = true;
-            game.UpdateTouch();
+            controller.UpdateTouch();
             yield return task.PlayGesture(() => kid.TrySetState(new ThrowingState(new IdleState(), () => LetGo(kid, brick))));
-            yield return task.TurnTo(Camera.GetCameraOf(game).Transform);
+            yield return task.TurnTo(Camera.GetCameraOf(controller).Transform);
         }
         finally
         {
             IsThrowing = false;
-            if (game.IsActiveAndEnabled) game.UpdateTouch();
-            kid.IsTouchable = game.IsWeighing;
+            if (controller.IsActiveAndEnabled) controller.UpdateTouch();
+            kid.IsTouchable = controller.IsWeighing;
         }
     }
 
     void LetGo(WATW_Tottle kid, WATW_KiroBrick brick)
     {
         if (kid.Held != brick) return;
-        var place = game.brickBuildingController.GetNextTapAttachpointAnchored(brick);
+        var place = controller.brickBuildingController.GetNextTapAttachpointAnchored(brick);
         if (place is not null)
         {
             brick.JumpAndAttachTo(place);

@@ -1,7 +1,7 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>Figures who drive the tractor in turn.</summary>
-sealed class TractorDrivers(SceneController_STAT game)
+sealed class TractorDrivers(SceneController_STAT controller)
 {
     /// <summary>Maximum rotation of the tractor driver's head, in degrees.</summary>
     const float LookAngle = 45;
@@ -16,9 +16,9 @@ sealed class TractorDrivers(SceneController_STAT game)
 
     static TractorDrivers() => World.Ended += static () => figIndex = null;
 
-    List<MarketFairTottle> Drivers => game.drivers;
+    List<MarketFairTottle> Drivers => controller.drivers;
 
-    /// <summary>Makes all drivers respond to taps. Called at the start.</summary>
+    /// <summary>Sets up all drivers: they wave when they are tapped, and cannot be dragged.</summary>
     public void PrepareAll()
     {
         foreach (var driver in Drivers)
@@ -39,18 +39,18 @@ sealed class TractorDrivers(SceneController_STAT game)
             driver.Object.IsActive = driver == Drivers[next];
         }
         currentDriver = Drivers[next];
-        currentDriver.AttachToPoint(game.driverAttachPoint);
+        currentDriver.AttachToPoint(controller.driverAttachPoint);
         currentDriver.animator.IsSitting = true;
         figIndex = (next + 1) % Drivers.Count;
     }
 
-    /// <summary>Makes the driver wave goodbye as soon as possible.</summary>
+    /// <summary>Makes the current driver wave goodbye as soon as the previous animation has ended.</summary>
     public void WaveGoodbye() =>
         currentDriver!.WhenIdle(() => currentDriver.TrySetState(new RightHandSittingWavingState(new IdleState())));
 
     void HandleFigTap(MarketFairTottle figure)
     {
-        game.ResetTimeout();
+        controller.ResetTimeout();
         figure.IsTapHandled = true;
         figure.WaveAtWhileDriving();
     }

@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Hops of a brick: back to its row from anywhere, and on the spot as a hint. A new hop replaces the previous one.</summary>
+/// <summary>Hop animations of a brick: back to its row, or on the spot as a hint. A new hop cancels the previous one.</summary>
 sealed class BrickHops(RowBrick brick)
 {
     /// <summary>Duration of a brick's hop per unit of distance, in seconds.</summary>
@@ -13,27 +13,27 @@ sealed class BrickHops(RowBrick brick)
     const float BounceFraction = .25f;
 
     /// <summary>Coroutine of the brick's current hop.</summary>
-    Coroutine? flight;
+    Coroutine? hop;
 
     /// <summary>Coroutine of the brick's last hop back to its row.</summary>
-    Coroutine? returnFlight;
+    Coroutine? returnHop;
 
     /// <summary>Whether the brick is on its way back to its row.</summary>
-    public bool IsReturning => returnFlight is { IsRunning: true };
+    public bool IsReturning => returnHop is { IsRunning: true };
 
     /// <summary>Starts a coroutine that moves the brick, and stops the current hop.</summary>
-    public void Start(IEnumerator<Wait> steps) => brick.Restart(ref flight, steps);
+    public void Start(IEnumerator<Wait> steps) => brick.Restart(ref hop, steps);
 
-    public void Stop() => flight?.Stop();
+    public void Stop() => hop?.Stop();
 
-    public void ReturnToRow() => returnFlight = brick.Restart(ref flight, FlyHome());
+    public void ReturnToRow() => returnHop = brick.Restart(ref hop, HopToRow());
 
     public void HopOnSpot()
     {
         var transform = brick.Transform;
         var ground = transform.LocalPosition with { Y = 0 };
         if (transform.Parent is null) ground.Y = brick.InitPos.Y;
-        brick.Over(ref flight, HopOnSpotSeconds, progress =>
+        brick.Over(ref hop, HopOnSpotSeconds, progress =>
         {
             transform.LocalPosition = ground.Add(y: brick.skipHeight * brick.skipCurve.Evaluate(progress));
             brick.station.RestartPromptDelay();
@@ -42,7 +42,7 @@ sealed class BrickHops(RowBrick brick)
 
     // Coroutine in which the brick hops back to its row, with one bounce. The arc is high if the brick starts near the ground, and flat if
     // it starts high up.
-    IEnumerator<Wait> FlyHome()
+    IEnumerator<Wait> HopToRow()
     {
         var start = brick.Transform.Position;
         var rotation = brick.Transform.Rotation;

@@ -138,5 +138,5 @@ public abstract class RowBrick : Component, IBrickForFitWoman, IPointerDown, IPo
     }
 
     /// <summary>Starts a coroutine that moves the brick, and stops the current hop.</summary>
-    protected void StartFlight(IEnumerator<Wait> steps) => hops.Start(steps);
+    protected void StartHop(IEnumerator<Wait> steps) => hops.Start(steps);
 }

@@ -4,12 +4,12 @@ namespace Mobbi.SeasonalHunt;
 public sealed record HuntSounds(SoundSource Source) : ISharedOnCopy
 {
     /// <summary>Sound that is played when the player taps a hidden item.</summary>
-    public required SoundClip CollectableTap { get; init; }
+    public required SoundClip ItemTap { get; init; }
 
     /// <summary>Sound that is played when a hidden item or the content of a box appears.</summary>
-    public required SoundClip CollectableReveal { get; init; }
+    public required SoundClip ItemReveal { get; init; }
 
-    public required SoundClip CollectablePop { get; init; }
+    public required SoundClip ItemPop { get; init; }
 
     public required SoundClip StarReveal { get; init; }
 

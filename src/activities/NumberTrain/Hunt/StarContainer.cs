@@ -54,8 +54,8 @@ public sealed class StarContainer : Component
     /// <param name="itemPosition">Position of the item, in world space.</param>
     public void DoRewardAnimation(Vector3 itemPosition, UiImage counterImage)
     {
-        Sounds.Play(Sounds.CollectableTap);
-        Sounds.Play(Sounds.CollectableReveal);
+        Sounds.Play(Sounds.ItemTap);
+        Sounds.Play(Sounds.ItemReveal);
         Restart(ref reward, PlayReward(itemPosition, counterImage));
     }
 
@@ -73,7 +73,7 @@ public sealed class StarContainer : Component
         yield return LeapToCentre(itemPosition);
         After(RevealDelay, () =>
         {
-            Sounds.Play(Sounds.CollectablePop);
+            Sounds.Play(Sounds.ItemPop);
             Sounds.Play(Sounds.StarReveal);
         });
         yield return WobbleAtCentre();
@@ -104,7 +104,7 @@ public sealed class StarContainer : Component
         const float MaxScaleChange = .18f;
         const float MaxAngle = 10;
         const float Damping = 3;
-        // Duration of the damped oscillation, in its own units of time.
+        // Time parameter of the damped oscillation at the end of the wobble.
         const float OscillationTime = 1.4f;
         return Over(RevealTime, progress =>
         {

@@ -52,9 +52,9 @@ static class HuntSetup
 
     static HuntSounds CreateSounds(SceneObject sceneObject) => new(sceneObject.Add<SoundSource>())
     {
-        CollectableTap = Sound.GetClip("sparkle_found"),
-        CollectableReveal = Sound.GetClip("item_reveal"),
-        CollectablePop = Sound.GetClip("mobbi_pop"),
+        ItemTap = Sound.GetClip("sparkle_found"),
+        ItemReveal = Sound.GetClip("item_reveal"),
+        ItemPop = Sound.GetClip("mobbi_pop"),
         StarReveal = Sound.GetClip("star_reveal"),
         StarCollect = [.. Enumerable.Range(1, ItemCount).Select(static i => Sound.GetClip($"star_collect_0{i}"))],
         ContainerReveal = TrainSounds.Book.GetClip("roll"),

@@ -35,7 +35,7 @@ sealed class TrainDrive(Train train)
     TrainStation? lastPreparedStation;
 
     // Whether the train has completed its first drive, in which it enters the screen.
-    bool hasRolledIn;
+    bool hasEnteredScreen;
 
     // Velocity of the train's smoothed movement, in units per second.
     float speed;
@@ -77,8 +77,8 @@ sealed class TrainDrive(Train train)
     IEnumerator<Wait> DriveToStation(TrainStation station)
     {
         // The first station is prepared without steam, in full view.
-        bool hasSteam = hasRolledIn;
-        hasRolledIn = true;
+        bool hasSteam = hasEnteredScreen;
+        hasEnteredScreen = true;
         if (train.CurrentStation is { } departure && departure != station && !TryDepart(departure)) yield break;
         Target = station;
         targetX = FindNearestParkingPosition(station);

@@ -1,7 +1,7 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>First brick of the bridge, which flies into the gap by itself to show the player how to build.</summary>
-sealed class FirstBrick(BB_SceneController bridge)
+/// <summary>First brick of the bridge, which moves into the gap automatically to show the player how to build.</summary>
+sealed class FirstBrick(BB_SceneController game)
 {
     /// <summary>Delay before the first brick appears, in seconds.</summary>
     const float AppearDelay = 1;
@@ -9,18 +9,18 @@ sealed class FirstBrick(BB_SceneController bridge)
     /// <summary>Duration of the first brick's flight into the gap, in seconds.</summary>
     const float FirstBrickTime = .5f;
 
-    /// <summary>Coroutine that moves the first brick into the gap.</summary>
+    /// <summary>Coroutine that spawns the first brick, and moves it into the gap.</summary>
     public IEnumerator<Wait> AnimateFirstBrick()
     {
         yield return Wait.Seconds(AppearDelay);
-        bridge.brickBuilding.InvitationToPlayComplete = true;
-        var brick = bridge.Menu.Buttons[0].RespawnFirstBrick(bridge.firstBrickDispenser);
+        game.brickBuilding.InvitationToPlayComplete = true;
+        var brick = game.Menu.Buttons[0].RespawnFirstBrick(game.firstBrickDispenser);
         brick.Interactable = false;
-        brick.Transform.MoveTo(bridge.firstBrickFinalPosition.Position, FirstBrickTime).WithEase(Ease.OutQuad)
+        brick.Transform.MoveTo(game.firstBrickFinalPosition.Position, FirstBrickTime).WithEase(Ease.OutQuad)
             .WhenEnded(() => HandOver(brick));
     }
 
-    /// <summary>Connects the brick to the bridge, and lets the player move it.</summary>
+    /// <summary>Connects the brick to the bridge, and makes it interactive.</summary>
     static void HandOver(KiroBrick brick)
     {
         // The vacuum cleaner may have destroyed the brick in the meantime.

@@ -119,8 +119,8 @@ sealed class BathroomController : AbstractSceneController<BathroomController>
     {
         if (engage && IsActiveScene) LookAwayFromToilet();
         else CameraEffects.ResetCamera();
-        if (engage) toiletEffects.Begin();
-        else toiletEffects.End();
+        if (engage) toiletEffects.TurnDuckAway();
+        else toiletEffects.Reset();
     }
 
     void LookAwayFromToilet()

@@ -16,7 +16,7 @@ sealed class HandsPrefab(HandwashingController game, UiRect root)
     /// <summary>Height of the area that is rendered to the texture of a hand, in model units.</summary>
     const float HandHeight = 4.8f;
 
-    /// <summary>Images of a hand, whose alpha values the game changes while the hand is washed.</summary>
+    /// <summary>Image layers of a hand, which the game fades in and out during hand-washing.</summary>
     readonly record struct HandImages(UiImage Skin, UiImage[] Dirt, UiImage Wetness, UiImage[] Sparkles, BubbleParent Bubbles);
 
     /// <summary>Adds the hands to the game.</summary>
@@ -39,7 +39,7 @@ sealed class HandsPrefab(HandwashingController game, UiRect root)
         game.shine.shineImages = [.. left.Sparkles, .. right.Sparkles];
         spawner.splashSpawnPoint = root.AddBubbleParent("Splashed bubbles", new(0, HandsY + 100), scale: 6);
         spawner.bubbles = root.AddBubbles(44, Art.Bubble);
-        AddDrops();
+        AddDroplets();
     }
 
     /// <summary>Adds the invisible touch area for dragging both hands.</summary>
@@ -60,7 +60,7 @@ sealed class HandsPrefab(HandwashingController game, UiRect root)
     {
         var wrist = parent.AddChild("Hand", Vector2.One, new(side * HandOffsetX, 0));
         wrist.FollowJoint(game.handsController.animator, joint);
-        // Later images cover earlier ones.
+        // The images are added from back to front.
         return new(
             AddSkin(wrist, side),
             AddDirt(wrist, side),
@@ -98,22 +98,22 @@ sealed class HandsPrefab(HandwashingController game, UiRect root)
     }
 
     /// <summary>Adds the water drops that run down and splash off the hands.</summary>
-    void AddDrops()
+    void AddDroplets()
     {
-        var drops = game.waterDroplets;
-        drops.dropletParentL = root.AddScaledParent("Drops", new(-150, -80), scale: 12);
-        drops.dropletParentR = root.AddScaledParent("Drops", new(150, -80), scale: 12);
-        drops.waterSpawnPoint = root.AddScaledParent("Splashed drops", new(0, -60), scale: 12);
-        drops.ballDroplets = [.. Enumerable.Range(0, 50).Select(_ => AddDrop(Art.RoundDrops))];
-        drops.tearDroplets = [.. Enumerable.Range(0, 30).Select(_ => AddDrop([Art.Teardrop]))];
+        var waterDroplets = game.waterDroplets;
+        waterDroplets.dropletParentL = root.AddScaledParent("Drops", new(-150, -80), scale: 12);
+        waterDroplets.dropletParentR = root.AddScaledParent("Drops", new(150, -80), scale: 12);
+        waterDroplets.waterSpawnPoint = root.AddScaledParent("Splashed drops", new(0, -60), scale: 12);
+        waterDroplets.ballDroplets = [.. Enumerable.Range(0, 50).Select(_ => AddDroplet(Art.RoundDrops))];
+        waterDroplets.tearDroplets = [.. Enumerable.Range(0, 30).Select(_ => AddDroplet([Art.Teardrop]))];
     }
 
-    Droplet AddDrop(Texture[] variants)
+    Droplet AddDroplet(Texture[] variants)
     {
         var image = root.AddPicture("Drop", variants[0], new(5));
-        var drop = image.Add<Droplet>();
-        drop.droplet = image;
-        drop.droplets = variants;
-        return drop;
+        var droplet = image.Add<Droplet>();
+        droplet.droplet = image;
+        droplet.droplets = variants;
+        return droplet;
     }
 }

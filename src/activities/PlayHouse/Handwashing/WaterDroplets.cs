@@ -5,7 +5,7 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 sealed class WaterDroplets : Component
 {
-    // Positions in tens of canvas units.
+    // Spawn areas of the droplets, in tens of canvas units.
     static readonly RandomArea handPositions = new(Left: -1.2f, Right: 1.2f, Bottom: -1.2f, Top: 1.2f);
     static readonly RandomArea splashPositions = new(Left: -2, Right: 2, Bottom: -1.5f, Top: 2);
 
@@ -53,25 +53,25 @@ sealed class WaterDroplets : Component
     void NewDroplet(int direction, UiRect spawnPoint)
     {
         bool isTear = GameRandom.Happens(.35f);
-        var drop = isTear ? TakeNext(tearDroplets, ref tearCount) : TakeNext(ballDroplets, ref ballCount);
+        var droplet = isTear ? TakeNext(tearDroplets, ref tearCount) : TakeNext(ballDroplets, ref ballCount);
         var position = 10 * handPositions.Pick();
-        drop.LifeCycle(spawnPoint, position, direction, isTear);
+        droplet.LifeCycle(spawnPoint, position, direction, isTear);
     }
 
     /// <summary>Returns the least recently used droplet of an object pool.</summary>
     /// <param name="useCount">Number of droplets that have been taken from the pool so far.</param>
     static Droplet TakeNext(Droplet[] pool, ref int useCount)
     {
-        var drop = pool[useCount % pool.Length];
+        var droplet = pool[useCount % pool.Length];
         useCount++;
-        return drop;
+        return droplet;
     }
 
     public void SplashWaterSpawn()
     {
-        var drop = TakeNext(ballDroplets, ref ballCount);
+        var droplet = TakeNext(ballDroplets, ref ballCount);
         var position = 10 * splashPositions.Pick();
         int direction = GameRandom.Happens(.5f) ? 1 : -1;
-        drop.LifeCycle(waterSpawnPoint, position, direction, isTear: false);
+        droplet.LifeCycle(waterSpawnPoint, position, direction, isTear: false);
     }
 }

@@ -113,7 +113,7 @@ public sealed class CatRescueCat : Animal
     }
 
     /// <summary>Moves the cat to the top of the tree immediately, and stops its current action.</summary>
-    public void Rest()
+    public void PlaceOnTree()
     {
         movement?.Stop();
         reaction?.Stop();
@@ -164,9 +164,9 @@ public sealed class CatRescueCat : Animal
         while (Tier > 1)
         {
             int nextTier = Tier - 1;
-            var nextStep = Game.AllBases.Find(pillar => pillar.Tier == nextTier);
-            // If the next step is missing, the cat turns to the player, and then looks for the step once more.
-            if (nextStep is not null) yield return JumpToStep(nextStep);
+            var nextPillar = Game.AllBases.Find(pillar => pillar.Tier == nextTier);
+            // If the next pillar is missing, the cat turns to the player, and then looks for the pillar once more.
+            if (nextPillar is not null) yield return JumpToPillar(nextPillar);
             else if (IsFacingViewer()) yield break;
             else yield return Wait.For(TurnToViewer());
             kid.Encourage();
@@ -185,11 +185,11 @@ public sealed class CatRescueCat : Animal
 
     bool IsFacingViewer() => Angle.Between(Transform.Forward, towardsViewer) <= MaxFacingError;
 
-    Coroutine JumpToStep(StackedBricksPillar step)
+    Coroutine JumpToPillar(StackedBricksPillar pillar)
     {
         IsOnTree = false;
         PlayOnce(jupmProgressClips[Math.Min(Tier, jupmProgressClips.Length) - 1]);
-        return jumps.JumpTo(step.Top);
+        return jumps.JumpTo(pillar.Top);
     }
 
     /// <summary>Makes the cat jump from the last step of the staircase to the ground, on the side where the kid is.</summary>

@@ -84,7 +84,7 @@ public sealed class CatRescueDog : Dog
     {
         yield return Wait.For(RunToTree(scaresCat: true));
         yield return Wait.For(BarkUpTree());
-        if (NeedsHigherTree) yield return Wait.For(WaterTree());
+        if (NeedsHigherTree) yield return Wait.For(PeeOnTree());
         yield return Wait.For(RunOff());
         Game.NextRound();
     }
@@ -154,7 +154,7 @@ public sealed class CatRescueDog : Dog
         Transform.Position = Transform.Position.Add(x: CurrentWalkSpeed * Time.Delta);
     }
 
-    IEnumerator<Wait> WaterTree()
+    IEnumerator<Wait> PeeOnTree()
     {
         yield return Wait.For(WalkTo(tree.Transform.Position.X - .75f));
         animator.SetTrigger("Pee");

@@ -76,12 +76,12 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
     {
         base.HandleTransitionIn();
         if (IsBeforeFirstRound) return;
-        cat.Rest();
-        kid.Rest();
+        cat.PlaceOnTree();
+        kid.PlaceAtHome();
         growingTree.SetTier(GetBasesCountPerRound(RoundNo));
         if (!IsRoundComplete)
         {
-            kid.KeepWorrying();
+            kid.StartWorrying();
             return;
         }
         RoundNo = lastBuiltRound + 1;

@@ -27,7 +27,7 @@ public sealed class Pedestrian : Human, IPedestrian
     public SoundClip startledAudio = null!;
 
     readonly PatienceTimer patience = new(ComplainTime);
-    Coroutine? fright;
+    Coroutine? startledReaction;
 
     public PedestrianState State { get; set; }
 
@@ -35,7 +35,7 @@ public sealed class Pedestrian : Human, IPedestrian
 
     bool IsVeryAgitated => patience.Level == AgitationLevel.High;
 
-    bool IsStartled => fright is { IsRunning: true };
+    bool IsStartled => startledReaction is { IsRunning: true };
 
     public void Celebrate(Action thenWhat)
     {
@@ -54,7 +54,7 @@ public sealed class Pedestrian : Human, IPedestrian
     public override void OnBeginDrag(PointerEvent eventData)
     {
         if (eventData != touchEventData) return;
-        fright?.Stop();
+        startledReaction?.Stop();
         pathFollower.PauseForDrag();
         base.OnBeginDrag(eventData);
     }
@@ -87,7 +87,7 @@ public sealed class Pedestrian : Human, IPedestrian
         patience.Update(isWaiting: State == PedestrianState.Waiting);
         if (patience.IsTimeToComplain && currentWalkSpeed == 0) Complain();
         if (State != PedestrianState.Crossing || IsStartled) return;
-        if (StopAndGoController.Instance.IsHornBlown) Restart(ref fright, BeStartled());
+        if (StopAndGoController.Instance.IsHornBlown) Restart(ref startledReaction, BeStartled());
         else ExpressionChange(HumanExpression.Smiling, seconds: 1);
     }
 

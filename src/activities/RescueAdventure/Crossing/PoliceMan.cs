@@ -6,11 +6,11 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class PoliceMan : Human
 {
-    /// <summary>Idle time before the police officer makes a call to action, in seconds.</summary>
-    const float CallToActionTime = 8;
+    /// <summary>Idle time after which the police officer prompts the player, in seconds.</summary>
+    const float PromptInterval = 8;
 
-    /// <summary>Number of quiet calls to action before the police officer also blows his whistle and gives a hint.</summary>
-    const int QuietCalls = 3;
+    /// <summary>Number of prompts before the first one with a hint, for which the police officer also blows his whistle.</summary>
+    const int PromptsBeforeHint = 3;
 
     const float HeadShakeTime = 2;
 
@@ -30,7 +30,7 @@ public sealed class PoliceMan : Human
     /// <summary>Time since the last tap on the police officer or his last prompt, in seconds.</summary>
     float actionTime;
 
-    int callCount;
+    int promptCount;
     bool isIntroduced;
 
     static StopAndGoController Game => StopAndGoController.Instance;
@@ -46,7 +46,7 @@ public sealed class PoliceMan : Human
         bool shouldStop = Game.TryToggleTrafficFlow();
         ToggleStopSign(shouldStop);
         if (!shouldStop) sign.EndHint();
-        callCount = 0;
+        promptCount = 0;
         actionTime = 0;
     }
 
@@ -100,9 +100,9 @@ public sealed class PoliceMan : Human
         base.OnUpdate();
         if (!isIntroduced || !Game.IsActiveScene) return;
         actionTime += Time.Delta;
-        if (actionTime < CallToActionTime) return;
+        if (actionTime < PromptInterval) return;
         actionTime = 0;
-        callCount++;
+        promptCount++;
         CallToAction();
     }
 
@@ -116,12 +116,12 @@ public sealed class PoliceMan : Human
         bool pedestriansWait = Game.IsTrafficMoving && Game.PedestriansAreWaiting;
         if (!carsCanDrive && !pedestriansWait) return;
         this.WaveAtViewer();
-        bool givesHint = callCount > QuietCalls;
+        bool givesHint = promptCount > PromptsBeforeHint;
         PlayOnce(givesHint ? attentionClip : callToAction);
         if (!givesHint) return;
         sign.Hint(Game.IsTrafficMoving ? Sign.Side.Stop : Sign.Side.Go, seconds: .4f);
-        // After the first hint, every second call is a hint.
-        callCount = QuietCalls - 1;
+        // After the first hint, every second prompt is a hint.
+        promptCount = PromptsBeforeHint - 1;
     }
 
     IEnumerator<Wait> SceneIntro()

@@ -76,7 +76,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     {
         base.HandleTransitionIn();
         State = SceneState.None;
-        speed.Hold();
+        speed.StopChanging();
         selectedVehicle = null;
         pedestrianPath.Clear();
         policeMan.ToggleStopSign(shouldShowStopSign: false);
@@ -91,7 +91,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         addPedestrianTime = 0;
         loopingTrafficAudioSource.Play();
         pedestrianPath.AddPedestrians(1);
-        stopLine.HoldAll();
+        stopLine.StopAllVehicles();
         StartMovingTraffic();
         policeMan.StartIntroduction();
     }
@@ -174,7 +174,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
             case SceneState.TrafficStopping: UpdateStopping(); break;
             case SceneState.TrafficStopped:
             case SceneState.PeopleCrossing:
-                stopLine.DriveOff();
+                stopLine.MoveContinuingVehicles();
                 break;
         }
     }
@@ -192,7 +192,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
 
     void SetState(SceneState state)
     {
-        speed.Hold();
+        speed.StopChanging();
         State = state;
     }
 
@@ -201,7 +201,7 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         pedestrianPath.IsTrafficClear = false;
         // The vehicles that had passed the stop line are part of the queue again, and have to stop with it if a pedestrian is still on the
         // road.
-        stopLine.ForgetPassedVehicles();
+        stopLine.ClearContinuingVehicles();
         SetState(FrontVehicle is null ? SceneState.TrafficMoving : SceneState.TrafficStarting);
         speed.Start();
     }
@@ -216,9 +216,9 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
         bool haveStoppedVehiclesLeft = FrontVehicle is null || (FrontVehicle == lead && lead.X > ScreenRight);
         if (haveStoppedVehiclesLeft)
         {
-            stopLine.ReleaseVehicles();
+            stopLine.ClearStoppingVehicles();
             SetState(SceneState.TrafficMoving);
-            speed.Settle();
+            speed.ChangeToNormal();
         }
         queue.MoveFrontToBack(selectedVehicle);
     }
@@ -244,10 +244,10 @@ public sealed class StopAndGoController : AbstractSceneController<StopAndGoContr
     /// </summary>
     void UpdateStopping()
     {
-        stopLine.MoveUp(speed.currentVehicleSpeed * Time.Delta);
-        stopLine.DriveOff();
+        stopLine.MoveStoppingVehicles(speed.currentVehicleSpeed * Time.Delta);
+        stopLine.MoveContinuingVehicles();
         if (stopLine.IsRoadBusy(ScreenRight)) return;
-        stopLine.RejoinQueue();
+        stopLine.RebuildQueue();
         SetState(SceneState.TrafficStopped);
         pedestrianPath.IsTrafficClear = true;
     }

@@ -40,10 +40,10 @@ sealed class TrafficSpeed(StopAndGoController game)
     }
 
     /// <summary>Returns the vehicles to the normal speed after the start.</summary>
-    public void Settle() => ChangeTo(game.normalSpeed, SettleSeconds);
+    public void ChangeToNormal() => ChangeTo(game.normalSpeed, SettleSeconds);
 
     /// <summary>Stops accelerating or slowing down, and keeps the current speed.</summary>
-    public void Hold() => change?.Stop();
+    public void StopChanging() => change?.Stop();
 
     /// <summary>Decreases the speed multiplier by one frame if the front vehicle has come far enough.</summary>
     public void DecreaseMultiplier(float frontX)

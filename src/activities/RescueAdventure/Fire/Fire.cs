@@ -24,7 +24,7 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     /// <summary>Growth factor of the flames when the fire blazes up.</summary>
     const float FlameGrowthPerTap = 1.1f;
 
-    /// <summary>Size of the smallest flames, as a fraction of the size at the maximum fire level.</summary>
+    /// <summary>Size of the flames when the fire starts, as a fraction of their size at the maximum fire level.</summary>
     const float SmallestFlameSize = .5f;
 
     /// <summary>Parent of the flames, whose scale follows the fire level.</summary>
@@ -97,12 +97,12 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     public void OnHitByWater(WaterSquirter sourceWaterSquirter)
     {
         IncreaseFire(-LevelLossPerWaterHit);
-        if (!IsBurning) GoOut();
+        if (!IsBurning) HandleExtinguished();
         flicker.speed = StirredFlickerSpeed;
-        smoke.Steam();
+        smoke.StartSteam();
     }
 
-    void GoOut()
+    void HandleExtinguished()
     {
         timeOfLastFire = Time.Now;
         FireGameController.Instance.FireExtinguished();
@@ -138,7 +138,7 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
         IncreaseFire(LevelGainPerTap);
         flames.LocalScale *= FlameGrowthPerTap;
         flicker.speed = StirredFlickerSpeed;
-        smoke.Flare();
+        smoke.StartFlare();
         aSourceEffects.PlayOneShot(fireTapClip);
     }
 }

@@ -9,14 +9,14 @@ sealed class FirePanic(Fireman fireman)
     /// <summary>Time for which the fireman stays calm before he panics again, in seconds.</summary>
     const float CalmTime = 6;
 
-    /// <summary>Time that the fireman, or his colleague whose turn it is, waves for help, in seconds.</summary>
+    /// <summary>Duration of a wave for help, in seconds. The two firemen take turns at waving.</summary>
     const float WaveTime = 2;
 
     float turnVelocity;
 
     Fire Fire => fireman.fireRef;
 
-    public IEnumerator<Wait> WorryWhileItBurns()
+    public IEnumerator<Wait> WorryWhileFireBurns()
     {
         while (Fire.IsBurning)
         {
@@ -24,7 +24,7 @@ sealed class FirePanic(Fireman fireman)
             if (!Fire.IsBurning) yield break;
 
             fireman.SetTemporaryObjectOfInterest(fireman.SquirtTargetTransform, timeOut: 3, overrideCurrent: true);
-            yield return Wait.For(FaceTheFire());
+            yield return Wait.For(FaceFire());
             if (!Fire.IsBurning) yield break;
 
             if (fireman.IsAvailable)
@@ -49,7 +49,7 @@ sealed class FirePanic(Fireman fireman)
     {
         if (fireman.firemanWave) WaveForHelp();
         yield return Wait.Seconds(WaveTime);
-        if (fireman.firemanWave) yield return Wait.For(FaceTheFire());
+        if (fireman.firemanWave) yield return Wait.For(FaceFire());
         fireman.firemanWave = !fireman.firemanWave;
     }
 
@@ -59,7 +59,7 @@ sealed class FirePanic(Fireman fireman)
         fireman.WaveAtViewer();
     }
 
-    IEnumerator<Wait> FaceTheFire()
+    IEnumerator<Wait> FaceFire()
     {
         try
         {

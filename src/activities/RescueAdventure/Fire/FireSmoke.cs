@@ -1,12 +1,12 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Smoke of a fire, which rises in puffs that fade. When water hits the fire, the smoke is steam, which fades more slowly. Dense smoke
-/// fizzes.
+/// Smoke effect of a fire: a short puff of smoke when the flames flare up, and slowly fading steam when water hits them. Dense smoke and
+/// steam make a fizzing sound.
 /// </summary>
-/// <param name="fizz">Looping sound of the steam.</param>
-/// <param name="steamRate">Emission rate of the smoke after a hit by water, in particles per second. A flare emits twice as much.</param>
-sealed class FireSmoke(ParticleSystem particles, SoundSource fizz, float steamRate)
+/// <param name="fizzSound">Looping sound of the smoke and steam.</param>
+/// <param name="steamRate">Emission rate of steam after a hit by water, in particles per second. A flare-up emits twice as much.</param>
+sealed class FireSmoke(ParticleSystem particles, SoundSource fizzSound, float steamRate)
 {
     /// <summary>Time that the fire's smoke takes to fade after a tap, in seconds.</summary>
     const float FlareFadeTime = .4f;
@@ -29,14 +29,14 @@ sealed class FireSmoke(ParticleSystem particles, SoundSource fizz, float steamRa
     public bool IsWet => isSteam && density > WetFraction;
 
     /// <summary>Emits a cloud of smoke from flames that blaze up.</summary>
-    public void Flare()
+    public void StartFlare()
     {
         density = 2;
         isSteam = false;
     }
 
     /// <summary>Emits a cloud of steam from flames that water has hit.</summary>
-    public void Steam()
+    public void StartSteam()
     {
         density = 1;
         isSteam = true;
@@ -47,6 +47,6 @@ sealed class FireSmoke(ParticleSystem particles, SoundSource fizz, float steamRa
     {
         density = Smooth.Damp(density, 0, ref fadeVelocity, isSteam ? SteamFadeTime : FlareFadeTime);
         particles.Rate = density * steamRate;
-        fizz.PlayLoopAt(MathF.Min(density, 1), MinAudibleVolume);
+        fizzSound.PlayLoopAt(MathF.Min(density, 1), MinAudibleVolume);
     }
 }

@@ -39,7 +39,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
     readonly FirePanic panic;
     readonly FiremanMood mood;
     HoseHandling hose = null!;
-    WetReaction soaking = null!;
+    WetReaction wetReaction = null!;
     EscapeMovement escape = null!;
     float zPos;
     bool isAutoSquirting;
@@ -67,8 +67,8 @@ public sealed class Fireman : Human, IHitByWaterHandler
 
     bool IsStartled => hopping is { IsRunning: true };
 
-    /// <summary>Whether the player has just sprayed the fireman with water.</summary>
-    public bool IsSoaked => soaking.Hits > 0;
+    /// <summary>Whether the fireman has recently been hit by water.</summary>
+    public bool IsSoaked => wetReaction.Hits > 0;
 
     /// <summary>Whether the fireman is free to play an idle animation.</summary>
     public bool IsAvailable => IsIdle() && !waterSquirter.IsSquirting && !IsStartled;
@@ -115,14 +115,14 @@ public sealed class Fireman : Human, IHitByWaterHandler
         if (escape.IsRunning) return;
         behaviour?.Stop();
         celebration?.Stop();
-        soaking.HandleHitByWater(sourceWaterSquirter);
+        wetReaction.HandleHitByWater(sourceWaterSquirter);
     }
 
     /// <summary>Makes the fireman worry. Called when the fire has started.</summary>
     public void Worry()
     {
         PlayOnce(worriedClip);
-        Restart(ref worrying, panic.WorryWhileItBurns());
+        Restart(ref worrying, panic.WorryWhileFireBurns());
     }
 
     /// <summary>Makes the fireman hop with fright. Called when the player rings the alarm bell.</summary>
@@ -167,9 +167,9 @@ public sealed class Fireman : Human, IHitByWaterHandler
     {
         base.OnCreated();
         hose = new(this);
-        soaking = new(this, dryingDelay: .35f, maxHits: 21);
-        soaking.Hit += ReactToHit;
-        soaking.LimitReached += squirter => RunAway(squirter.Transform);
+        wetReaction = new(this, dryingDelay: .35f, maxHits: 21);
+        wetReaction.Hit += ReactToHit;
+        wetReaction.LimitReached += squirter => RunAway(squirter.Transform);
     }
 
     protected override void OnStarted()
@@ -212,7 +212,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
 
     void RunAway(Transform water)
     {
-        soaking.End();
+        wetReaction.End();
         PlayOnce(GameRandom.Pick(gaspClip));
         Restart(ref behaviour, RunAwayAndBack(water));
         FireGameController.Instance.ActorRunningAway(this);

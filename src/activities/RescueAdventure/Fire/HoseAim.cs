@@ -4,7 +4,7 @@ namespace Mobbi.RescueAdventure;
 /// Controls how high a fireman raises his arms, so that the jet of his hose hits the target. The movement accelerates towards the target
 /// and overshoots, so the jet swings around the target. Each press starts with the best value of the previous press.
 /// </summary>
-public sealed class HoseAim(HeldNozzle arms, WaterSquirter waterSquirter)
+public sealed class HoseAim(HeldNozzle heldNozzle, WaterSquirter waterSquirter)
 {
     /// <summary>How far the fireman's arms are raised while he has no valid aim, from 0 (lowered) to 1 (fully raised).</summary>
     const float DefaultLift = .67f;
@@ -26,9 +26,9 @@ public sealed class HoseAim(HeldNozzle arms, WaterSquirter waterSquirter)
     public void Begin()
     {
         armRaiseVelocity = 0;
-        arms.Lift = lastValidArmRaiseLevel;
+        heldNozzle.Lift = lastValidArmRaiseLevel;
         bestAngle = float.PositiveInfinity;
-        arms.RaiseInstantly();
+        heldNozzle.RaiseInstantly();
     }
 
     /// <summary>
@@ -40,7 +40,7 @@ public sealed class HoseAim(HeldNozzle arms, WaterSquirter waterSquirter)
     {
         if (waterSquirter.CurrentAimPosition is not { } aimPosition)
         {
-            MoveArms(isRising: arms.Lift <= DefaultLift);
+            MoveArms(isRising: heldNozzle.Lift <= DefaultLift);
             return false;
         }
         float angleBelowTarget = GetAngleBelowTarget(aimPosition, target.Position);
@@ -63,7 +63,7 @@ public sealed class HoseAim(HeldNozzle arms, WaterSquirter waterSquirter)
         if (angleToTarget < bestAngle)
         {
             bestAngle = angleToTarget;
-            lastValidArmRaiseLevel = arms.Lift;
+            lastValidArmRaiseLevel = heldNozzle.Lift;
         }
     }
 
@@ -71,6 +71,6 @@ public sealed class HoseAim(HeldNozzle arms, WaterSquirter waterSquirter)
     {
         armRaiseVelocity += Time.Delta * (isRising ? Acceleration : -Acceleration);
         armRaiseVelocity = Math.Clamp(armRaiseVelocity * (1 - Damping * Time.Delta), -MaxSpeed, MaxSpeed);
-        arms.Lift = Math.Clamp(arms.Lift + Time.Delta * armRaiseVelocity, 0, 1);
+        heldNozzle.Lift = Math.Clamp(heldNozzle.Lift + Time.Delta * armRaiseVelocity, 0, 1);
     }
 }

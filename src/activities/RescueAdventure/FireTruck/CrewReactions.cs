@@ -12,7 +12,7 @@ sealed class CrewReactions(FireTruck truck, ScreenDash dash)
 
     TruckFireman[] Firemen => truck.game.Firemen;
 
-    public void EndCooldown() => nextReactionTime = 0;
+    public void ResetCooldown() => nextReactionTime = 0;
 
     /// <summary>
     /// Plays a reaction of the firemen to a tap. They always cheer when the fire engine sets out. If they cheer while it is already

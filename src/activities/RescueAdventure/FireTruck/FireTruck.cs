@@ -61,7 +61,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
     readonly ScreenDash dash;
     readonly CrewReactions crew;
     readonly TruckEffects effects;
-    readonly BikePassage bikePassage;
+    readonly BikeOvertaking bikeOvertaking;
     PointerEvent? pressingPointer;
 
     /// <summary>Time that the fire engine keeps driving without another tap, in seconds.</summary>
@@ -74,7 +74,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         dash = new(this, onArrival: Arrive);
         crew = new(this, dash);
         effects = new(this);
-        bikePassage = new(this);
+        bikeOvertaking = new(this);
     }
 
     public TruckState State { get; private set; }
@@ -145,7 +145,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         pressingPointer = null;
         dash.StopMoving();
         dash.Cancel();
-        bikePassage.Stop();
+        bikeOvertaking.Stop();
         siren.TurnOffSiren();
         aSourceLoop.Stop();
     }
@@ -218,7 +218,7 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
 
     protected override void OnUpdate()
     {
-        if (game.IsTruckLoaded) bikePassage.BeginOnce();
+        if (game.IsTruckLoaded) bikeOvertaking.StartOnce();
         switch (State)
         {
             case TruckState.Driving:
@@ -306,8 +306,8 @@ public sealed class FireTruck : Component, IPointerDown, IPointerUp
         ResetProgress();
         OnBoardingOver = false;
         isFirstTapOfTrip = true;
-        bikePassage.Reset();
-        crew.EndCooldown();
+        bikeOvertaking.Reset();
+        crew.ResetCooldown();
         if (game.firemanCorvane.IsOnTruck) TruckDrive();
         else game.firemanCorvane.JumpOnto(TruckDrive);
     }

@@ -141,7 +141,7 @@ public sealed class FireTruckSceneController : AbstractSceneController<FireTruck
 
     protected override void Prepare()
     {
-        if (fireTruck.State != TruckState.NotArrived) policeBike.HideAtOnce();
+        if (fireTruck.State != TruckState.NotArrived) policeBike.HideImmediately();
     }
 
     void Celebrate()

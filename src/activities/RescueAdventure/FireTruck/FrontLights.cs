@@ -16,7 +16,7 @@ public sealed class FrontLights : Component, IPointerDown, IPointerClick
     public SoundClip lightOn = null!;
     public SoundClip lightOff = null!;
 
-    Coroutine? toggleOff;
+    Coroutine? turnOffDelay;
 
     // Does nothing, but receives the press, which would otherwise start the fire engine.
     public void OnPointerDown(PointerEvent pointer) { }
@@ -30,12 +30,12 @@ public sealed class FrontLights : Component, IPointerDown, IPointerClick
         }
         frontLightSprites.IsActive = true;
         aSource.PlayOneShot(lightOn);
-        After(ref toggleOff, LightTime, TurnOff);
+        After(ref turnOffDelay, LightTime, TurnOff);
     }
 
     public void TurnOff()
     {
-        toggleOff?.Stop();
+        turnOffDelay?.Stop();
         if (!frontLightSprites.IsActive) return;
         frontLightSprites.IsActive = false;
         aSource.PlayOneShot(lightOff);

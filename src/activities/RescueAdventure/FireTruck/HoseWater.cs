@@ -1,11 +1,11 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Water of a hose on the fire engine. After the hose is closed, its jets weaken until the last drop has fallen.</summary>
+/// <summary>Water effect of a hose on the fire engine. After the hose is closed, its jets weaken gradually.</summary>
 /// <param name="jets">Particle systems of the water.</param>
-/// <param name="rushing">Looping sound of the water.</param>
+/// <param name="rushingSound">Looping sound of the water.</param>
 /// <param name="emission">Emission rate of each particle system, in drops per second.</param>
 /// <param name="emissionFade">Decrease of the emission rate after the hose is closed, in drops per second squared.</param>
-sealed class HoseWater(ParticleSystem[] jets, SoundSource rushing, float emission, float emissionFade)
+sealed class HoseWater(ParticleSystem[] jets, SoundSource rushingSound, float emission, float emissionFade)
 {
     /// <summary>Time over which the sound of the water fades out, in seconds.</summary>
     const float FadeTime = .5f;
@@ -24,15 +24,15 @@ sealed class HoseWater(ParticleSystem[] jets, SoundSource rushing, float emissio
         IsOpen = true;
         SetRate(emission);
         fading?.Stop();
-        rushing.Volume = 1;
-        rushing.Play();
+        rushingSound.Volume = 1;
+        rushingSound.Play();
     }
 
     public void Close()
     {
         if (!IsOpen) return;
         IsOpen = false;
-        rushing.Over(ref fading, FadeTime, progress => rushing.Volume = 1 - progress, rushing.Stop);
+        rushingSound.Over(ref fading, FadeTime, progress => rushingSound.Volume = 1 - progress, rushingSound.Stop);
     }
 
     /// <summary>Weakens the jets of a closed hose a little more. To be called once per frame.</summary>

@@ -31,7 +31,7 @@ public sealed class PoliceBike : Component, IPointerClick
     /// </summary>
     const float OvertakingSpeed = 1.5f;
 
-    /// <summary>Distance from the edge of the screen at which the police bike is hidden, in units.</summary>
+    /// <summary>Distance beyond the edge of the screen at which the police bike is fully hidden, in units.</summary>
     const float OffscreenMargin = 4;
 
     public FireTruckSceneController game = null!;
@@ -78,7 +78,7 @@ public sealed class PoliceBike : Component, IPointerClick
     public PoliceBikeState State { get; private set; }
 
     /// <summary>Whether the police bike is riding beside the fire engine and its rider has hardly been sprayed.</summary>
-    public bool IsDryBesideTruck => State == PoliceBikeState.Driving && soaking.IsHardlyWet;
+    public bool IsDryBesideTruck => State == PoliceBikeState.Driving && soaking.IsAlmostDry;
 
     float Progress => game.fireTruck.Progress;
 
@@ -100,7 +100,7 @@ public sealed class PoliceBike : Component, IPointerClick
     }
 
     /// <summary>Moves the police bike off the screen immediately.</summary>
-    public void HideAtOnce()
+    public void HideImmediately()
     {
         moving?.Stop();
         MakeExit();
@@ -152,7 +152,7 @@ public sealed class PoliceBike : Component, IPointerClick
     void RideAlong()
     {
         bool isTruckTooSlow = rideAlongTime < RideAlongTime && TruckSpeed < OvertakingSpeed;
-        bool isIgnoredByPlayer = rideAlongTime >= RideAlongTime && soaking.IsHardlyWet;
+        bool isIgnoredByPlayer = rideAlongTime >= RideAlongTime && soaking.IsAlmostDry;
         if (Progress > MaxTripProgress) MoveBack();
         else if (isTruckTooSlow || isIgnoredByPlayer) Overtake();
         rideAlongTime += Time.Delta;
@@ -211,9 +211,9 @@ public sealed class PoliceBike : Component, IPointerClick
         aSourceOneShotBike.PlayOneShot(revClip);
         Wink();
         animator.SetTrigger("Wheelie");
-        bool isEpic = GameRandom.Happens(.2f);
-        aSourceOneShotMan.PlayOneShot(isEpic ? cheerClip : greetingClip);
-        policeman.SetTriggerBriefly(isEpic ? "Epic" : "Wave", resetAfter: .25f);
+        bool isCheering = GameRandom.Happens(.2f);
+        aSourceOneShotMan.PlayOneShot(isCheering ? cheerClip : greetingClip);
+        policeman.SetTriggerBriefly(isCheering ? "Epic" : "Wave", resetAfter: .25f);
     }
 
     /// <summary>Moves the police bike to an X coordinate, which can change during the movement.</summary>

@@ -13,7 +13,7 @@ sealed class TripProgress
     const float FastMultiplier = 2;
 
     /// <summary>Speed multiplier to which a fast trip slows down if the player does not tap the fire engine.</summary>
-    const float TiredMultiplier = 1.75f;
+    const float SlowedMultiplier = 1.75f;
 
     /// <summary>Progress of the trip at which the finish gate appears, from 0 to 1.</summary>
     const float FinishVisibleProgress = .95f;
@@ -37,7 +37,7 @@ sealed class TripProgress
 
     public void SlowDown()
     {
-        if (multiplier > FastMultiplier) multiplier = TiredMultiplier;
+        if (multiplier > FastMultiplier) multiplier = SlowedMultiplier;
     }
 
     /// <summary>Advances the trip by one frame.</summary>

@@ -143,7 +143,7 @@ public sealed class ChasingOfficer : YardRunner
     {
         behaviour?.Stop();
         Bump();
-        robber.GetCaught();
+        robber.HandleCaught();
     }
 
     protected override void HandleChaseEnded() => chaseInteractionTapArea.IsEnabled = false;

@@ -78,7 +78,7 @@ public sealed class Jail : Component, IPointerDown
     }
 
     /// <summary>Closes the door of the jail cell slowly, after a delay in which the escaped character gets out of the way.</summary>
-    public void CloseBehind() => CloseAfter(OpenSecondsAfterEscape);
+    public void CloseAfterEscape() => CloseAfter(OpenSecondsAfterEscape);
 
     /// <summary>Shakes the closed door of the jail cell with a sound. Called when a prisoner rattles it.</summary>
     /// <param name="magnitude">Strength of the shake, from 0 to 1.</param>

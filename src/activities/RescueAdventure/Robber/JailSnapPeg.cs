@@ -23,6 +23,6 @@ public sealed class JailSnapPeg : BaseSnapPeg
     public override void AnimalDragDetached(ISnappable item)
     {
         base.AnimalDragDetached(item);
-        jail.CloseBehind();
+        jail.CloseAfterEscape();
     }
 }

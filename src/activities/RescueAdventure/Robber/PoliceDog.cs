@@ -7,7 +7,7 @@ namespace Mobbi.RescueAdventure;
 public sealed class PoliceDog : Dog, IPrisoner
 {
     /// <summary>Duration of the dog's frightened animation before it runs away, in seconds.</summary>
-    const float FrightTime = .55f;
+    const float StartledTime = .55f;
 
     /// <summary>Time that the dog whines in the jail cell before it sits down, in seconds.</summary>
     const float WhineTime = 1.6f;
@@ -29,12 +29,12 @@ public sealed class PoliceDog : Dog, IPrisoner
 
     readonly BarkingAtRobber barking;
     readonly DogHiding hiding;
-    Coroutine? fright;
+    Coroutine? startledReaction;
     Coroutine? whining;
     bool isBreakingFree;
 
     /// <summary>Whether the dog has just escaped from jail. If so, it skips its next frightened animation.</summary>
-    bool isRelieved;
+    bool hasJustEscaped;
 
     public PoliceDog()
     {
@@ -44,8 +44,8 @@ public sealed class PoliceDog : Dog, IPrisoner
 
     public bool IsInJail { get; private set; }
 
-    /// <summary>Whether the dog is playing its frightened animation, after which it runs away.</summary>
-    public bool IsStartled => fright is { IsRunning: true };
+    /// <summary>Whether the dog is playing its frightened animation. Afterwards, it runs away.</summary>
+    public bool IsStartled => startledReaction is { IsRunning: true };
 
     /// <summary>Speed at which the dog runs to the robber, in units per second.</summary>
     public float RunSpeed => 2 * walkMaxSpeed;
@@ -99,7 +99,7 @@ public sealed class PoliceDog : Dog, IPrisoner
         if (hiding.isHidden) return;
         base.RunAway(awayFromTransform);
         Stand();
-        if (CurrentWalkSpeed == 0 && !IsStartled) Restart(ref fright, BeStartled());
+        if (CurrentWalkSpeed == 0 && !IsStartled) Restart(ref startledReaction, BeStartled());
         Restart(ref behaviour, hiding.RunOffscreen(awayFromTransform));
     }
 
@@ -156,10 +156,10 @@ public sealed class PoliceDog : Dog, IPrisoner
 
     IEnumerator<Wait> BeStartled()
     {
-        if (!isRelieved) SetTriggerBriefly("Freak", resetAfter: .3f);
-        isRelieved = false;
+        if (!hasJustEscaped) SetTriggerBriefly("Freak", resetAfter: .3f);
+        hasJustEscaped = false;
         PlayOnce(barkClip);
-        yield return Wait.Seconds(FrightTime);
+        yield return Wait.Seconds(StartledTime);
     }
 
     IEnumerator<Wait> ComeAndBark()
@@ -188,8 +188,8 @@ public sealed class PoliceDog : Dog, IPrisoner
         {
             yield return Wait.Seconds(CrouchTime);
             yield return this.HopOut(HopTime, HopHeight);
-            jail.CloseBehind();
-            isRelieved = true;
+            jail.CloseAfterEscape();
+            hasJustEscaped = true;
             yield return Wait.Seconds(ThinkTime);
         }
         finally { isBreakingFree = false; }

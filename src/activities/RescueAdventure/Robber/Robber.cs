@@ -49,7 +49,7 @@ public sealed class Robber : YardRunner
     }
 
     /// <summary>Makes the robber sit down after a collision. Called when the officer has run into him.</summary>
-    public void GetCaught()
+    public void HandleCaught()
     {
         behaviour?.Stop();
         Bump();

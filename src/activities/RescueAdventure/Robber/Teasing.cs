@@ -1,21 +1,21 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Behaviour of a character in the police station's yard as long as the other character is out of reach: it comes to the front, and teases
-/// the other one again and again.
+/// Teasing behaviour of a character in the police station's yard. While the other character is out of reach, it comes to the front of the
+/// yard and teases the other one repeatedly.
 /// </summary>
 sealed class Teasing(YardRunner runner)
 {
     /// <summary>Whether the character is teasing the other character.</summary>
     public bool IsRunning { get; private set; }
 
-    YardRunner Opponent => runner.OtherRunner;
+    YardRunner OtherRunner => runner.OtherRunner;
 
     YardMovement Movement => runner.Movement;
 
     /// <summary>Makes the character come to the front of the yard and tease the other character.</summary>
     /// <param name="speed">Initial speed, in units per second.</param>
-    public IEnumerator<Wait> TeaseOther(float speed)
+    public IEnumerator<Wait> TeaseOtherRunner(float speed)
     {
         IsRunning = true;
         try
@@ -30,8 +30,8 @@ sealed class Teasing(YardRunner runner)
                     yield return Wait.For(runner.RelaxAlone());
                     yield break;
                 }
-                runner.ObjectOfInterest = Opponent.HeadTransform;
-                yield return Wait.For(FaceOpponent());
+                runner.ObjectOfInterest = OtherRunner.HeadTransform;
+                yield return Wait.For(FaceOtherRunner());
                 runner.CurrentWalkSpeed = 0;
                 runner.ShowTease();
                 yield return Wait.Seconds(runner.GetPauseAfterTeases(teaseCount));
@@ -45,11 +45,11 @@ sealed class Teasing(YardRunner runner)
         }
     }
 
-    IEnumerator<Wait> FaceOpponent()
+    IEnumerator<Wait> FaceOtherRunner()
     {
-        while (!runner.IsOnPeg() && runner.CanTease && Movement.IsTurnedAwayFrom(Opponent.Transform))
+        while (!runner.IsOnPeg() && runner.CanTease && Movement.IsTurnedAwayFrom(OtherRunner.Transform))
         {
-            Movement.TurnTowards(Opponent.Transform, 3 * runner.TurnSmoothTime);
+            Movement.TurnTowards(OtherRunner.Transform, 3 * runner.TurnSmoothTime);
             yield return Wait.NextFrame;
         }
     }

@@ -129,7 +129,7 @@ public abstract class YardRunner : Human, IPrisoner
     {
         if (IsUninterruptible) return;
         donut.ThrowAway();
-        Restart(ref behaviour, teasing.TeaseOther(CurrentWalkSpeed));
+        Restart(ref behaviour, teasing.TeaseOtherRunner(CurrentWalkSpeed));
     }
 
     /// <summary>Locks up the character. Called when the door of the jail cell closes.</summary>
@@ -352,7 +352,7 @@ public abstract class YardRunner : Human, IPrisoner
             yield return this.HopOut(HopTime, HopHeight);
         }
         finally { isBreakingFree = false; }
-        jail.CloseBehind();
+        jail.CloseAfterEscape();
         ResumeBothRunners();
     }
 

@@ -29,7 +29,7 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
 
     protected EscapeMovement escape = null!;
 
-    WetReaction soaking = null!;
+    WetReaction wetReaction = null!;
 
     enum Trick { ChaseTail, Sit, ShakeOffWater }
 
@@ -104,13 +104,13 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
         if (IsRunningAway) return;
         StopBehaviour();
         Stand();
-        soaking.HandleHitByWater(sourceWaterSquirter);
+        wetReaction.HandleHitByWater(sourceWaterSquirter);
     }
 
     /// <summary>
     /// Ends the dog's reaction to water. Overrides make the dog run away. Called when the dog has had too many hits by water.
     /// </summary>
-    public virtual void RunAway(Transform awayFromTransform) => soaking.End();
+    public virtual void RunAway(Transform awayFromTransform) => wetReaction.End();
 
     /// <summary>Makes the dog return after it has run away. Does nothing by default.</summary>
     public virtual void RunBack() { }
@@ -123,14 +123,14 @@ public class Dog : Animal, IHitByWaterHandler, IRepositionable
     protected override void OnCreated()
     {
         base.OnCreated();
-        soaking = new(this, dryingDelay: .5f, maxHits: 11);
-        soaking.Hit += hits =>
+        wetReaction = new(this, dryingDelay: .5f, maxHits: 11);
+        wetReaction.Hit += hits =>
         {
             if (hits == 1) PlayOnce(barkClip);
         };
-        soaking.LimitReached += squirter => RunAway(squirter.Transform);
-        soaking.ShakeStarted += () => PlayOnce(shakeClip);
-        soaking.Dry += () => PlayOnce(moanClip);
+        wetReaction.LimitReached += squirter => RunAway(squirter.Transform);
+        wetReaction.ShakeStarted += () => PlayOnce(shakeClip);
+        wetReaction.Dry += () => PlayOnce(moanClip);
     }
 
     protected override void OnStarted()

@@ -40,7 +40,7 @@ public sealed class Key : Component
     public Key() => mirelVisit = new(this);
 
     /// <summary>Whether the figure Mirel has been on the key at least once.</summary>
-    public bool MirelOnKey => mirelVisit.HasBegun;
+    public bool MirelOnKey => mirelVisit.HasBeenOnKey;
 
     /// <summary>Name of the sound that the next press of the key plays.</summary>
     public string NextSound => SFX.NoteName(instrument.keyMode, keyId, keyName, NextVariation);
@@ -51,10 +51,10 @@ public sealed class Key : Component
     protected override void OnStarted()
     {
         initialPosition = keyTransform.LocalPosition;
-        mirelVisit.StartWatching();
+        mirelVisit.Subscribe();
     }
 
-    protected override void OnDestroyed() => mirelVisit.StopWatching();
+    protected override void OnDestroyed() => mirelVisit.Unsubscribe();
 
     public void HandleTouch(PointerEvent? pointer, float value, MobbiTouchInputType type)
     {
@@ -71,7 +71,7 @@ public sealed class Key : Component
         PlayNote();
     }
 
-    /// <summary>Plays the next recording of the key's note, and moves the key down and up.</summary>
+    /// <summary>Plays the next recorded variation of the key's note, and animates the key press.</summary>
     public void PlayNote()
     {
         string sound = NextSound;

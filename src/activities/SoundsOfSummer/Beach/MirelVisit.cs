@@ -1,52 +1,57 @@
 namespace Mobbi.SoundsOfSummer;
 
 /// <summary>
-/// Visits of the figure Mirel to a key of the huge keyboard. Mirel plays the key when she is put on it, and jumps home a few seconds after
-/// the last note.
+/// Controls the figure Mirel on a key of the huge keyboard. She plays the key when the player puts her on it, and jumps home a few seconds
+/// after the last note.
 /// </summary>
 sealed class MirelVisit(Key key)
 {
-    /// <summary>Height below which Mirel counts as having fallen off the keyboard and jumps home, in units.</summary>
+    /// <summary>Height below which Mirel counts as having fallen off the keyboard, in units. She then jumps home.</summary>
     const float MinHeight = -.01f;
 
-    readonly StayTimer stay = new();
+    readonly ReturnTimer returnTimer = new();
 
     /// <summary>Whether Mirel has been on the key at least once.</summary>
-    public bool HasBegun { get; private set; }
+    public bool HasBeenOnKey { get; private set; }
 
     Tottle_SOSU Mirel => key.Mirel;
 
-    public void StartWatching()
+    public void Subscribe()
     {
         key.attachPoint.OnItemAttached += HandleAttached;
-        Mirel.OnDragBegin += HandleMirelDragged;
-        Mirel.OnDragEnd += HandleMirelLetGo;
+        Mirel.OnDragBegin += HandleMirelDragBegin;
+        Mirel.OnDragEnd += HandleMirelReleased;
     }
 
-    public void StopWatching()
+    public void Unsubscribe()
     {
         key.attachPoint.OnItemAttached -= HandleAttached;
-        Mirel.OnDragBegin -= HandleMirelDragged;
-        Mirel.OnDragEnd -= HandleMirelLetGo;
+        Mirel.OnDragBegin -= HandleMirelDragBegin;
+        Mirel.OnDragEnd -= HandleMirelReleased;
     }
 
-    /// <summary>Makes Mirel stay on the key for longer. If she has never been on the key, she celebrates and jumps home.</summary>
+    /// <summary>
+    /// Called when the key is pressed: restarts the delay before Mirel jumps home. If she has never been on the key, she celebrates and
+    /// jumps home immediately.
+    /// </summary>
     public void HandleKeyPressed()
     {
-        if (HasBegun)
+        if (HasBeenOnKey)
         {
-            stay.Start();
+            returnTimer.Start();
             return;
         }
         Mirel.Celebrate();
         // Makes Mirel jump home without a delay, wherever she is.
-        stay.StartExpired();
+        returnTimer.Expire();
     }
 
-    /// <summary>Makes Mirel jump home at the end of her stay, or if she has fallen off the keyboard. Called in each frame.</summary>
+    /// <summary>
+    /// Makes Mirel jump home when her time on the key is over, or when she has fallen off the keyboard. Called every frame.
+    /// </summary>
     public void Update()
     {
-        if (stay.TryEnd(key.onKeyTime)) ReturnMirel();
+        if (returnTimer.TryEnd(key.onKeyTime)) ReturnMirel();
         bool hasFallen = Mirel.Transform.Position.Y < MinHeight;
         if (hasFallen) ReturnMirel();
     }
@@ -56,22 +61,22 @@ sealed class MirelVisit(Key key)
     void HandleAttached(IAttachable item, AttachPoint point)
     {
         if (item != Mirel) return;
-        if (!HasBegun) Mirel.Celebrate();
+        if (!HasBeenOnKey) Mirel.Celebrate();
         key.PlayNote();
-        HasBegun = true;
+        HasBeenOnKey = true;
         // While the player drags Mirel along the keys, she only plays them.
-        if (Mirel.IsDragging) stay.Cancel();
-        else stay.Start();
+        if (Mirel.IsDragging) returnTimer.Cancel();
+        else returnTimer.Start();
     }
 
-    void HandleMirelDragged(ITouchable figure, PointerEvent pointer)
+    void HandleMirelDragBegin(ITouchable figure, PointerEvent pointer)
     {
         key.attachPoint.Detach(Mirel);
         Key.ResetSceneTimeout();
     }
 
-    void HandleMirelLetGo(ITouchable figure, PointerEvent pointer)
+    void HandleMirelReleased(ITouchable figure, PointerEvent pointer)
     {
-        if (key.attachPoint.IsOccupiedBy(Mirel)) stay.Start();
+        if (key.attachPoint.IsOccupiedBy(Mirel)) returnTimer.Start();
     }
 }

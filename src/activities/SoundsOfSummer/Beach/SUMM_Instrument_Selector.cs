@@ -32,7 +32,7 @@ public sealed class SUMM_Instrument_Selector : Component
         if (!Enum.IsDefined(selectedMode)) return;
         keyMode = selectedMode;
         maxVariations = GetVariationCount(selectedMode);
-        PrepareKeys();
+        PreloadKeySounds();
         AnimateAllKeys(keys);
     }
 
@@ -46,7 +46,7 @@ public sealed class SUMM_Instrument_Selector : Component
     };
 
     /// <summary>Preloads the next sound of each key, so that it starts without a delay.</summary>
-    public void PrepareKeys() => Sound.Preload(keys.Select(static key => key.NextSound));
+    public void PreloadKeySounds() => Sound.Preload(keys.Select(static key => key.NextSound));
 
     /// <summary>Presses the given keys one after the other. The player cannot change the instrument in the meantime.</summary>
     public void AnimateAllKeys(Key[] sequence) => Restart(ref scaleCoroutine, AnimateKeysSequentially(sequence));

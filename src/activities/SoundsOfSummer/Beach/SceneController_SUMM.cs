@@ -16,7 +16,7 @@ public sealed class SceneController_SUMM : AbstractSceneController<SceneControll
     public override void HandleTransitionIn()
     {
         base.HandleTransitionIn();
-        Instrument_Selector.PrepareKeys();
+        Instrument_Selector.PreloadKeySounds();
     }
 
     public override void HandleTimeOut()

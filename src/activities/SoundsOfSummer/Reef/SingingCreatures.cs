@@ -48,9 +48,9 @@ sealed class SingingCreatures(SubScene scene, SceneController_UNDE controller)
 
     /// <summary>Adds a sea creature that joins in a later level and swims in from the side.</summary>
     /// <param name="side">Side from which the creature comes: -1 for the left, 1 for the right.</param>
-    SequenceCreature_UNDE AddSwimmingCreature(Singer singer, float side)
+    SequenceCreature_UNDE AddSwimmingCreature(CreatureDescription description, float side)
     {
-        var creature = AddCreature(singer);
+        var creature = AddCreature(description);
         var body = creature.highlight.creatureObject;
         var animator = body.Object.RequireInChildren<Animator>();
         animator.Controller = swimmer;
@@ -58,8 +58,8 @@ sealed class SingingCreatures(SubScene scene, SceneController_UNDE controller)
         {
             movement.animator = animator;
             movement.rotationObject = body.Parent!;
-            movement.targetPosition = singer.Position;
-            movement.startingPosition = singer.Position with { X = side * OffscreenX };
+            movement.targetPosition = description.Position;
+            movement.startingPosition = description.Position with { X = side * OffscreenX };
             movement.startingRotation = new(0, side * -90, 0);
             movement.targetRotation = new(0, SubScene.FacingCamera + side * 24, 0);
         });
@@ -67,34 +67,34 @@ sealed class SingingCreatures(SubScene scene, SceneController_UNDE controller)
     }
 
     /// <summary>Adds a sea creature that sings a note when the player touches it.</summary>
-    SequenceCreature_UNDE AddCreature(Singer singer)
+    SequenceCreature_UNDE AddCreature(CreatureDescription description)
     {
-        var root = scene.Add(singer.Name, singer.Position);
-        var body = AddBody(root, singer);
-        float size = singer.TouchSize * singer.Scale;
+        var root = scene.Add(description.Name, description.Position);
+        var body = AddBody(root, description);
+        float size = description.TouchSize * description.Scale;
         Vector3 centre = new(0, CentreHeight * size, 0);
         var front = centre with { Z = FrontZ * size };
         root.AddTouchArea(new Vector3(TouchWidth * size, TouchHeight * size, TouchDepth), centre);
         // The glow of a creature on the ground is raised, because the ground would hide its lower half.
-        var glowPosition = singer.IsSwimming ? front : front with { Y = RaisedGlowHeight * size };
-        var glow = AddGlow(root, glowPosition, singer.Colour, radius: GlowRadius * size);
+        var glowPosition = description.IsSwimming ? front : front with { Y = RaisedGlowHeight * size };
+        var glow = AddGlow(root, glowPosition, description.Colour, radius: GlowRadius * size);
         return root.Add<SequenceCreature_UNDE>(creature =>
         {
             creature.sequenceManager = controller.sequenceManager;
-            creature.soundEffect = SFX.NoteName(KeyMode.steeldrum, singer.Note, SFX.NoteNames[singer.Note - 1], variation: 1);
+            creature.soundEffect = SFX.NoteName(KeyMode.steeldrum, description.Note, SFX.NoteNames[description.Note - 1], variation: 1);
             creature.touchInput = root.Add<MobbiTouchInput>();
             creature.touchInput.OnTouchOrLenientTap += creature.HandlePressed;
             creature.highlight = AddHighlight(root, body, glow, sparklesPosition: front, size);
-            creature.breadcrumbPrefab = AddNoteIconTemplate(singer);
+            creature.breadcrumbPrefab = AddNoteIconTemplate(description);
         });
     }
 
-    Transform AddBody(SceneObject creature, Singer singer)
+    Transform AddBody(SceneObject creature, CreatureDescription description)
     {
         var body = creature.AddChild("Heading", default, new(0, SubScene.FacingCamera, 0)).AddChild("Body").Transform;
-        var model = scene.Add(singer.Toy, yaw: 0, scale: singer.Scale, parent: body).DisableColliders();
+        var model = scene.Add(description.Toy, yaw: 0, scale: description.Scale, parent: body).DisableColliders();
         // Models without joints already face the viewer.
-        if (!singer.HasJoints) model.Transform.LocalEulerAngles = new(0, 180, 0);
+        if (!description.IsRigged) model.Transform.LocalEulerAngles = new(0, 180, 0);
         return body;
     }
 
@@ -113,15 +113,15 @@ sealed class SingingCreatures(SubScene scene, SceneController_UNDE controller)
             highlight.particles = scene.AddBurst(ParticleEffect.Sparkles, sparklesPosition, creature.Transform, scale: size, seconds: .8f);
         });
 
-    BreadcrumbItem_UNDE AddNoteIconTemplate(Singer singer)
+    BreadcrumbItem_UNDE AddNoteIconTemplate(CreatureDescription description)
     {
-        var rect = controller.canvas.Require<UiRoot>().Rect.AddChild($"Dot of the {singer.Name}", new(98));
+        var rect = controller.canvas.Require<UiRoot>().Rect.AddChild($"Dot of the {description.Name}", new(98));
         var icon = rect.Add<BreadcrumbItem_UNDE>(icon =>
         {
             icon.image = rect.Add<UiImage>();
             icon.image.ReceivesTouches = false;
-            icon.emptySprite = ReefToys.CreateEmptyIcon(singer.Colour);
-            icon.filledSprite = ReefToys.CreateFilledIcon(singer.Toy, yaw: singer.HasJoints ? 160 : 0);
+            icon.emptySprite = ReefToys.CreateEmptyIcon(description.Colour);
+            icon.filledSprite = ReefToys.CreateFilledIcon(description.Toy, yaw: description.IsRigged ? 160 : 0);
         });
         SubScene.MakeTemplate(rect.Object);
         return icon;

@@ -15,7 +15,7 @@ public sealed class Meteor : Component, IPointerClick
     const float SpinSpeed = 220;
 
     /// <summary>Number of taps that only shake the meteor. The next tap makes it burst.</summary>
-    const int TapsBeforeBurst = 4;
+    const int TapsBeforeExplosion = 4;
 
     public PlanetMissionController game = null!;
 
@@ -44,7 +44,7 @@ public sealed class Meteor : Component, IPointerClick
         breakParticles.Play();
         Sound.RaiseEvent("Boulder_OnTap", Transform);
         tapCount++;
-        if (tapCount > TapsBeforeBurst) Restart(ref fall, Explode());
+        if (tapCount > TapsBeforeExplosion) Restart(ref fall, Explode());
         else model.ShakePosition(new(.12f), seconds: .25f, vibrato: 10, randomness: 90);
     }
 

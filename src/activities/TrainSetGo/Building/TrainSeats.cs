@@ -57,7 +57,7 @@ sealed class TrainSeats(BrickBuildingController_MKTR building)
         hasCoveredRider = false;
         foreach (var seat in building.GetTottleAttachPoints())
         {
-            seat.UpdateIsBuiltOver(building.BuiltBricks);
+            seat.UpdateIsCovered(building.BuiltBricks);
             hasCoveredRider |= seat is { IsBlocked: true, Attached: not null };
         }
     }

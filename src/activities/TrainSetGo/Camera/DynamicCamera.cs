@@ -37,7 +37,7 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
 
     Camera camera = null!;
     FocusFraming framing = null!;
-    Coroutine? shakes;
+    Coroutine? shaking;
     Vector3 camPosVelocity;
     Vector3 prevPos;
     Vector3 shakeOffset;
@@ -62,7 +62,7 @@ public class DynamicCamera : SceneSingleton<DynamicCamera>, ICanWarp
     /// <summary>Shakes the camera with decreasing strength. Replaces a previous shake.</summary>
     /// <param name="magnitude">Maximum offset in units.</param>
     /// <param name="settleDuration">Duration of the shake in seconds.</param>
-    public void Shake(float magnitude, float settleDuration) => Restart(ref shakes, ShakeAndSettle(magnitude, settleDuration));
+    public void Shake(float magnitude, float settleDuration) => Restart(ref shaking, ShakeAndSettle(magnitude, settleDuration));
 
     IEnumerator<Wait> ShakeAndSettle(float magnitude, float settleDuration)
     {

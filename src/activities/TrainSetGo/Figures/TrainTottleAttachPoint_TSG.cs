@@ -23,13 +23,13 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
     /// <summary>Attach points that block the seat while they are occupied.</summary>
     public AttachPoint[] blockerAttachPoints = [];
 
-    bool isBuiltOver;
+    bool isCovered;
     (float Angle, Vector3 Max) lookRangeOutside;
 
     /// <summary>
     /// Whether the seat is inactive, covered by a brick, or blocked by an item at one of the <see cref="blockerAttachPoints"/>.
     /// </summary>
-    public bool IsBlocked => !Object.IsActiveInHierarchy || isBuiltOver
+    public bool IsBlocked => !Object.IsActiveInHierarchy || isCovered
         || Array.Exists(blockerAttachPoints, static point => point.Attached is not null);
 
     public bool IsParentPropAttached => buildComponentProp.AliveOrNull() is { IsAttached: true, IsAnchored: true };
@@ -80,14 +80,14 @@ public class TrainTottleAttachPoint_TSG : TottleAttachPoint_TSG
     public override bool CanAttach(IAttachable item) => IsActiveAndEnabled && IsParentPropAttached && base.CanAttach(item) && !IsBlocked;
 
     /// <summary>Marks the train seat as not covered by any brick.</summary>
-    public void Reset() => isBuiltOver = false;
+    public void Reset() => isCovered = false;
 
     /// <summary>
     /// Updates whether one of the given bricks covers the seat. Call this when the building changes: attached bricks have no rigid bodies,
     /// so no trigger detects them.
     /// </summary>
-    public void UpdateIsBuiltOver(IEnumerable<BuildComponentProp_MKTR> bricks) =>
-        isBuiltOver = bricks.Any(brick => brick != buildComponentProp && brick.Covers(this));
+    public void UpdateIsCovered(IEnumerable<BuildComponentProp_MKTR> bricks) =>
+        isCovered = bricks.Any(brick => brick != buildComponentProp && brick.Covers(this));
 
     public void SetPropTouchable(bool value) => buildComponentProp.AliveOrNull()?.IsTouchable = value;
 }

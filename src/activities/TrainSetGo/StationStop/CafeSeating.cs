@@ -11,34 +11,34 @@ sealed class CafeSeating(FoodCounter_PSTP cafe)
 
     public bool HasFreeChair => FreeChair is not null;
 
-    AttachPoint? FreeChair => Array.Find(cafe.chair, seat => seat.IsAvailable && !chosenChairs.Contains(seat));
+    AttachPoint? FreeChair => Array.Find(cafe.chair, chair => chair.IsAvailable && !chosenChairs.Contains(chair));
 
     /// <summary>
     /// Coroutine that makes a guest walk to a free chair and sit down. If there is no free chair, the guest wanders around.
     /// </summary>
     public IEnumerator<Wait> TakeSeat(FigureTask task, TSG_Tottle guest)
     {
-        while (FreeChair is { } seat)
+        while (FreeChair is { } chair)
         {
             try
             {
-                chosenChairs.Add(seat);
+                chosenChairs.Add(chair);
                 guest.SteeredAiAgent?.RemoveObstacles(cafe.stoolObstacles);
-                yield return task.Seek(seat.Transform, stoppingDistance: 1.5f);
-                if (!seat.IsAvailable) continue;
-                yield return task.JumpOnto(seat);
+                yield return task.Seek(chair.Transform, stoppingDistance: 1.5f);
+                if (!chair.IsAvailable) continue;
+                yield return task.JumpOnto(chair);
                 yield break;
             }
-            finally { chosenChairs.Remove(seat); }
+            finally { chosenChairs.Remove(chair); }
         }
         yield return task.Step(onComplete => guest.Wander(duration: 1, doOnComplete: onComplete));
         yield return task.TurnTo(Camera.GetCameraOf(cafe).Transform);
     }
 
-    public IEnumerator<Wait> LeaveSeat(FigureTask task, TSG_Tottle guest, AttachPoint seat)
+    public IEnumerator<Wait> LeaveSeat(FigureTask task, TSG_Tottle guest, AttachPoint chair)
     {
         guest.SteeredAiAgent?.AddObstacles(cafe.stoolObstacles);
-        yield return guest.JumpDown(task, seat.Transform.Position.Add(z: -1));
+        yield return guest.JumpDown(task, chair.Transform.Position.Add(z: -1));
         guest.StandUp();
         yield return task.WaitUntilReady();
     }

@@ -27,7 +27,7 @@ sealed class CartWashing(SceneController_TWSH wash)
     static TrainController_TSG Train => TrainController_TSG.Instance;
 
     /// <summary>Whether a train cart has been scrubbed clean, but is still covered in suds.</summary>
-    public bool NeedsWater(int cart) => Train.MudControllers[cart].IsClean && !progress.IsRinsed(cart);
+    public bool NeedsRinsing(int cart) => Train.MudControllers[cart].IsClean && !progress.IsRinsed(cart);
 
     public void Subscribe()
     {
@@ -35,7 +35,7 @@ sealed class CartWashing(SceneController_TWSH wash)
         {
             mud.OnCleaned += _ => HandleTrainCleaned(cart);
             mud.OnRinsed += _ => HandleTrainRinsed(cart);
-            mud.OnHitByBrush += _ => progress.MarkSoapy(cart);
+            mud.OnHitByBrush += _ => progress.MarkUnrinsed(cart);
         }
         wash.waterGun.waterStream.OnStreamHit += HandleHitByWater;
     }
@@ -46,7 +46,7 @@ sealed class CartWashing(SceneController_TWSH wash)
         progress.MarkScrubbed(cart);
         wash.Celebrate();
         ReleaseBubbles(cart);
-        wash.RunCoroutine(BubbleAndAskForWater());
+        wash.RunCoroutine(BubbleAndPromptToRinse());
     }
 
     void ReleaseBubbles(int cart)
@@ -56,7 +56,7 @@ sealed class CartWashing(SceneController_TWSH wash)
         bubbles.Play();
     }
 
-    IEnumerator<Wait> BubbleAndAskForWater()
+    IEnumerator<Wait> BubbleAndPromptToRinse()
     {
         const int MoreBubbles = 2;
         Sound.Restart(SFX.tsg_bubble_spawn, Train.Transform);
@@ -65,7 +65,7 @@ sealed class CartWashing(SceneController_TWSH wash)
             yield return Wait.Seconds(1);
             Sound.Restart(SFX.tsg_bubble_spawn, Train.Transform);
         }
-        wash.PointAt(wash.waterGun);
+        wash.PromptToUse(wash.waterGun);
     }
 
     void HandleTrainRinsed(int cart)

@@ -98,7 +98,7 @@ public class SceneController_TWSH : TrainStationController_TSG
         foreach (var tottle in PresentTottles) tottle.Greet();
         yield return Wait.Seconds(1.5f);
         if (AreAllSudsComplete) RunCoroutine(charging.ChargingIntro());
-        else PointAt(brush);
+        else PromptToUse(brush);
     }
 
     // Makes the figure with the next useful tool start working. If no figure holds that tool, all figures with a tool start.
@@ -109,7 +109,7 @@ public class SceneController_TWSH : TrainStationController_TSG
     }
 
     /// <summary>Whether a train cart has been scrubbed clean, but is still covered in suds.</summary>
-    public bool NeedsWater(int cart) => washing.NeedsWater(cart);
+    public bool NeedsRinsing(int cart) => washing.NeedsRinsing(cart);
 
     /// <summary>Makes all figures at the train wash except the worker fret.</summary>
     public void MakeOthersFret()
@@ -162,23 +162,23 @@ public class SceneController_TWSH : TrainStationController_TSG
             GreetWithRandomFigure();
             chargeStation.Charge();
         }
-        else InviteToUse(chargeStation.IsChargePanelShown ? charger : washing.NextTool);
+        else GreetAndPromptToUse(chargeStation.IsChargePanelShown ? charger : washing.NextTool);
     }
 
     void GreetWithRandomFigure() =>
         PresentTottles.Where(static tottle => tottle is { IsIdle: true } and not DogTottle_TSG).RandomElement()?.Greet();
 
-    void InviteToUse(WashTool? tool)
+    void GreetAndPromptToUse(WashTool? tool)
     {
         // If a figure holds the tool, only this figure waves.
         if (tool is not { IsAttached: true }) GreetWithRandomFigure();
-        if (tool is not null) PointAt(tool);
+        if (tool is not null) PromptToUse(tool);
     }
 
     protected override void HandleFirstVisit(TSG_Tottle tottle) => crew.UseToolWhenTapped(tottle);
 
     /// <summary>Prompts the player to use a tool: the figure that holds it waves, or the tool hops if nobody holds it.</summary>
-    internal void PointAt(WashTool tool)
+    internal void PromptToUse(WashTool tool)
     {
         tool.Holder?.Greet();
         // A hop would move a dragged tool away from the finger.

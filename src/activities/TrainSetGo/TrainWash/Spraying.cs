@@ -17,7 +17,7 @@ sealed class Spraying(SceneController_TWSH wash, TSG_Tottle sprayer)
     /// <summary>Coroutine that makes the figure walk to the nearest cart that is covered in suds, and spray it.</summary>
     public IEnumerator<Wait> SprayNearestCart(FigureTask task)
     {
-        int cartIndex = Train.GetClosestCart(sprayer.Transform.Position, wash.NeedsWater);
+        int cartIndex = Train.GetClosestCart(sprayer.Transform.Position, wash.NeedsRinsing);
         var cart = Train.GetCartTransform(cartIndex);
         if (GetGroundDistance(sprayer.Transform, cart.Position) > Reach)
         {

@@ -34,7 +34,7 @@ sealed class TrainCharging(SceneController_TWSH wash, WashCrew crew)
         wash.ResetTimeout();
         crew.SendWorkerToCharger();
         yield return Wait.Seconds(.5f);
-        wash.PointAt(wash.charger);
+        wash.PromptToUse(wash.charger);
         if (wash.charger.Holder is null) wash.chargeStation.TapPrompt();
     }
 
@@ -71,6 +71,6 @@ sealed class TrainCharging(SceneController_TWSH wash, WashCrew crew)
     {
         yield return Wait.Seconds(1.5f);
         if (!IsPluggedIn) wash.chargeStation.ToggleChargePanel(show: false, resetChargeLevel: false);
-        if (hasMudLeft) wash.PointAt(wash.brush);
+        if (hasMudLeft) wash.PromptToUse(wash.brush);
     }
 }

@@ -31,7 +31,7 @@ sealed class PatientBuilder
     /// <summary>Radius of the pet's head, in canvas units.</summary>
     readonly float radius;
 
-    readonly UiRect figure;
+    readonly UiRect petRect;
     readonly Patient patient;
 
     /// <summary>Adds an empty picture of a pet to a canvas.</summary>
@@ -39,14 +39,14 @@ sealed class PatientBuilder
     {
         species = AVETPatientSelector.GetSpecies(id);
         head = PetHead.ForSpecies(species);
-        float maxScaleForEars = (MaxEarHeight - HeadHeight) / (head.Top - head.Middle.Y);
+        float maxScaleForEars = (MaxEarHeight - HeadHeight) / (head.Top - head.Centre.Y);
         pixelsPerUnit = MathF.Min(HeadSize / head.Radius, maxScaleForEars);
         radius = pixelsPerUnit * head.Radius;
-        figure = parent.AddChild(species, position: new(0, HeadHeight));
-        patient = figure.Add<Patient>();
+        petRect = parent.AddChild(species, position: new(0, HeadHeight));
+        patient = petRect.Add<Patient>();
         patient.charId = id;
         patient.spotFadeSeconds = .5f;
-        patient.patientAnimation = figure.Add<PatientAnimation>();
+        patient.patientAnimation = petRect.Add<PatientAnimation>();
         patient.patientAnimation.laughSound = TreatItSceneController.GetPatientAudio(patient, isTreated: true);
     }
 
@@ -56,7 +56,7 @@ sealed class PatientBuilder
         AddFaces();
         AddTongue();
         AddMarks();
-        figure.SetShown(false);
+        petRect.SetShown(false);
         return patient;
     }
 
@@ -74,8 +74,8 @@ sealed class PatientBuilder
     {
         float centreY = (head.Top + head.BottomHeight) / 2;
         float height = head.Top - head.BottomHeight;
-        Vector2 position = new(0, (centreY - head.Middle.Y) * pixelsPerUnit);
-        var image = figure.AddPicture(name, texture: null, new(height * pixelsPerUnit), position);
+        Vector2 position = new(0, (centreY - head.Centre.Y) * pixelsPerUnit);
+        var image = petRect.AddPicture(name, texture: null, new(height * pixelsPerUnit), position);
         patient.AddFace(image, () => expression.RenderPortrait(species, new(0, centreY), height, width: 800, height: 800));
         if (expression.Blinks) CreateEyelids(image, expression, centreY);
         return image;
@@ -84,12 +84,12 @@ sealed class PatientBuilder
     void CreateEyelids(UiImage face, PetExpression expression, float faceCentreY)
     {
         float height = .6f * head.Radius;
-        Vector2 position = new(0, (head.Middle.Y + head.Eye.Y - faceCentreY) * pixelsPerUnit);
-        var lids = face.Rect.AddPicture("Shut eyes", texture: null, new Vector2(4, 1) * height * pixelsPerUnit, position);
+        Vector2 position = new(0, (head.Centre.Y + head.Eye.Y - faceCentreY) * pixelsPerUnit);
+        var eyelids = face.Rect.AddPicture("Shut eyes", texture: null, new Vector2(4, 1) * height * pixelsPerUnit, position);
         var withClosedEyes = expression with { EyesShut = 1 };
-        patient.AddEyelids(lids, () =>
-            withClosedEyes.RenderPortrait(species, head.Middle + head.Eye with { X = 0 }, height, width: 512, height: 128));
-        patient.patientAnimation.lids.Add(lids);
+        patient.AddEyelids(eyelids, () =>
+            withClosedEyes.RenderPortrait(species, head.Centre + head.Eye with { X = 0 }, height, width: 512, height: 128));
+        patient.patientAnimation.eyelids.Add(eyelids);
     }
 
     void AddTongue()
@@ -135,7 +135,7 @@ sealed class PatientBuilder
     /// <param name="size">Width and height, in radii of the head.</param>
     UiImage AddMark(string name, Texture? texture, Vector2 position, float size, float tilt = 0)
     {
-        var image = figure.AddPicture(name, texture, new(size * radius), position * radius);
+        var image = petRect.AddPicture(name, texture, new(size * radius), position * radius);
         image.SetTilt(tilt);
         return image;
     }

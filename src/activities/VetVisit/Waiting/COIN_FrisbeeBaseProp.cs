@@ -34,12 +34,12 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
             hand.tottle.HandleTapOnFrisbee();
             return;
         }
-        var owner = Yard.GetCarersWithFreeHands().MinBy(owner => Vector3.DistanceSquared(owner.Transform.Position, Transform.Position));
-        if (owner is not null) Restart(ref flight, HopTo(owner));
+        var carer = Yard.GetCarersWithFreeHands().MinBy(carer => Vector3.DistanceSquared(carer.Transform.Position, Transform.Position));
+        if (carer is not null) Restart(ref flight, HopTo(carer));
         else if (Time.Now >= nextHintTime) WobbleAsHint();
     }
 
-    IEnumerator<Wait> HopTo(COIN_Tottle owner)
+    IEnumerator<Wait> HopTo(COIN_Tottle carer)
     {
         const float HopSeconds = .5f;
         try
@@ -47,7 +47,7 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
             IsTouchable = false;
             PlaySoundOnTransform(SFX.rem_mobbi_item_transition, Transform);
             var start = Transform.Position;
-            var hand = owner.frisbeeHoldPoint;
+            var hand = carer.frisbeeHoldPoint;
             yield return Over(HopSeconds,
                 progress => Transform.Position = Curves.GetThrowPosition(start, hand.Transform.Position, height: 1, progress));
             AttachToPoint(hand);

@@ -22,18 +22,18 @@ sealed class IceScene : SubScene
         SetSoundscape("lake", ambience: "wind");
         AddLand();
 
-        var game = AddController<SkateController>();
-        game.frozenLake = Add<FrozenLake>(name: "Lake");
-        game.frozenLake.innerRadius = InnerRadius;
-        game.frozenLake.outerRadius = OuterRadius;
-        game.skaters =
+        var controller = AddController<SkateController>();
+        controller.frozenLake = Add<FrozenLake>(name: "Lake");
+        controller.frozenLake.innerRadius = InnerRadius;
+        controller.frozenLake.outerRadius = OuterRadius;
+        controller.skaters =
         [
             AddSkater<Skater>(Characters.IceSkater, new(-2, 0, -1.4f), yaw: 90),
             AddSkater<Skater>(SnowCharacters.Children[0], new(2.2f, 0, -.9f), yaw: 0),
             AddSkater<Skater>(SnowCharacters.Children[1], new(0, 0, 2.4f), yaw: 270),
             AddSkater<ClumsySkater>(ClumsySkaterAppearance, new(-2.2f, 0, 1.5f), yaw: 180),
         ];
-        AddSantaSleigh(game);
+        AddSantaSleigh(controller);
     }
 
     static LightingPreset CreateLighting() => LightingPresets.Sunset with
@@ -46,10 +46,10 @@ sealed class IceScene : SubScene
         FogRange = new(18, 60),
     };
 
-    void AddSantaSleigh(SkateController game)
+    void AddSantaSleigh(SkateController controller)
     {
         Vector3 takeOffPoint = new(0, 0, 5.5f);
-        var sleigh = this.AddSleigh<SantaGroundSleigh>(takeOffPoint, scale: .8f, game);
+        var sleigh = this.AddSleigh<SantaGroundSleigh>(takeOffPoint, scale: .8f, controller);
         sleigh.takeOffPoint = AddMarker("Where it takes off", takeOffPoint);
         sleigh.takeOffHeightMultiplier = 5;
         var trail = AddBurst(ParticleEffect.Sparkles, new(0, 1, 0), sleigh.Transform, scale: 1.5f);

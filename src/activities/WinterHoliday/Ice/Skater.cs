@@ -56,11 +56,11 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     protected Coroutine? motion;
 
-    readonly SkatingMotion skating;
+    readonly SkatingMotion skatingMotion;
     readonly SkateSound sound;
     readonly SkaterCollisions collisions;
     readonly IceSlide slide;
-    readonly PairSpin spin;
+    readonly PairSpin pairSpin;
     VelocityTracker dragTracker;
 
     /// <summary>Direction in which the skater moves around the lake, seen from above: 1 for clockwise, -1 for anticlockwise.</summary>
@@ -74,14 +74,14 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     public Skater()
     {
-        skating = new(this);
+        skatingMotion = new(this);
         sound = new(this);
         collisions = new(this);
-        slide = new(this, skating);
-        spin = new(this, skating);
+        slide = new(this, skatingMotion);
+        pairSpin = new(this, skatingMotion);
     }
 
-    public Vector3 SkateVelocity => skating.Velocity;
+    public Vector3 SkateVelocity => skatingMotion.Velocity;
 
     public bool IsSkating
     {
@@ -109,11 +109,11 @@ public class Skater : Human, IClipEventListener, IRepositionable
     /// <summary>Whether the skater is skating alone, and has free hands for a partner.</summary>
     protected bool IsFree => IsSkating && !IsDoingTrick && CanSkate;
 
-    Skater? Partner => spin.Partner;
+    Skater? Partner => pairSpin.Partner;
 
     static FrozenLake Lake => Controller.frozenLake;
 
-    bool HasStopped => skating.Speed == 0;
+    bool HasStopped => skatingMotion.Speed == 0;
 
     bool IsInRing => Lake.IsInRing(Transform.Position);
 
@@ -131,9 +131,9 @@ public class Skater : Human, IClipEventListener, IRepositionable
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        sound.Update(Lake, skating.Speed);
+        sound.Update(Lake, skatingMotion.Speed);
         collisions.KeepDistance();
-        if (IsSkating && skating.Speed > 0 && collisions.IsBumpingIntoAnyone(Partner)) BumpOff(BumpRebound * skating.Velocity);
+        if (IsSkating && skatingMotion.Speed > 0 && collisions.IsBumpingIntoAnyone(Partner)) BumpOff(BumpRebound * skatingMotion.Velocity);
     }
 
     /// <summary>Makes the skater skate around the lake.</summary>
@@ -144,7 +144,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
     {
         float soloTime = 0;
         arc.Start();
-        skating.ResetStrokes();
+        skatingMotion.ResetStrokes();
         skateDirection = direction;
         IsSkating = true;
         ResetNeckRotations();
@@ -162,10 +162,10 @@ public class Skater : Human, IClipEventListener, IRepositionable
                 bool isReadyForPartner = IsInRing && soloTime > MinSoloTime;
                 if (isReadyForPartner && GetOtherSkaterWithinDistance(PartnerDistance) is { } other)
                 {
-                    if (spin.TryStartWith(other, skateDirection)) yield break;
+                    if (pairSpin.TryStartWith(other, skateDirection)) yield break;
                     soloTime = 0;
                 }
-                skating.SteerAround(Lake.Transform.Position, arc.Radius, skateDirection, smoothTime: .5f);
+                skatingMotion.SteerAround(Lake.Transform.Position, arc.Radius, skateDirection, smoothTime: .5f);
                 arc.Update();
                 promptForInputCountdown -= Time.Delta;
                 soloTime += Time.Delta;
@@ -176,15 +176,15 @@ public class Skater : Human, IClipEventListener, IRepositionable
         {
             sound.Stop();
             IsSkating = false;
-            skating.ResetLean();
+            skatingMotion.ResetLean();
         }
     }
 
-    // Keeps the skater moving. A tired skater only glides, and soon stops.
+    // Updates the skater's speed: pushes off, and applies friction. A tired skater only glides, and soon stops.
     void PushOffOrSlowDown()
     {
-        if (!IsTired) skating.PushOff();
-        skating.SlowDown(IsTired ? TiredFriction : 1);
+        if (!IsTired) skatingMotion.PushOff();
+        skatingMotion.SlowDown(IsTired ? TiredFriction : 1);
     }
 
     /// <summary>Stops the skater, who then waves at the player until the player taps him.</summary>
@@ -204,7 +204,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
         }
     }
 
-    public void ChangeSkatingDir() => skateDirection = -GetSkateDir(skating.Velocity);
+    public void ChangeSkatingDir() => skateDirection = -GetSkateDir(skatingMotion.Velocity);
 
     /// <summary>
     /// Returns the direction around the lake that matches a velocity: 1 for clockwise (seen from above), -1 for anticlockwise.
@@ -221,7 +221,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     /// <summary>Makes the skater spin hand in hand with another skater.</summary>
     public virtual void TurnAroundSkater(Skater otherSkater, float direction, float spinTime) =>
-        Restart(ref motion, spin.SpinWith(otherSkater, direction, spinTime));
+        Restart(ref motion, pairSpin.SpinWith(otherSkater, direction, spinTime));
 
     /// <summary>Makes the skater fall and slide away.</summary>
     public virtual void BumpOff(Vector3 bumpVelocity)
@@ -242,19 +242,19 @@ public class Skater : Human, IClipEventListener, IRepositionable
         else if (IsSkating) StartRandomTrick();
         else
         {
-            skating.Speed = maxSkateSpeed / 2;
+            skatingMotion.Speed = maxSkateSpeed / 2;
             Skate(GameRandom.Happens(.5f) ? 1 : -1);
         }
     }
 
     void StartRandomTrick()
     {
-        // Speed of the skater at the beginning of a trick, as a fraction of the speed before.
+        // Speed at the beginning of a trick, as a fraction of the previous speed.
         const float RemainingSpeed = .75f;
         animator.SetInt("skateTrickID", GameRandom.Range(0, tricksCount));
         SetTriggerBriefly("DoSkateTrick", resetAfter: .3f);
         Sound.Play(WinterSounds.Book["stroke"], Transform);
-        skating.Velocity *= RemainingSpeed;
+        skatingMotion.Velocity *= RemainingSpeed;
     }
 
     /// <summary>Randomly reverses the skater's direction around the lake. Called at the end of a trick.</summary>
@@ -324,8 +324,8 @@ public class Skater : Human, IClipEventListener, IRepositionable
     // Makes the skater continue in the direction in which he was dragged.
     void GoSkating()
     {
-        skating.Velocity = new(dragTracker.Velocity.X, 0, 0);
-        Skate(GetSkateDir(skating.Velocity));
+        skatingMotion.Velocity = new(dragTracker.Velocity.X, 0, 0);
+        Skate(GetSkateDir(skatingMotion.Velocity));
     }
 
     Vector3 IRepositionable.ClampToBounds(Vector3 position) => Lake.ClampToLake(position);

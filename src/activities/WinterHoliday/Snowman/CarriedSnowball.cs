@@ -1,73 +1,73 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Ball of snow that a child catches and brings to the snowman, to show the player how to build.</summary>
-sealed class CarriedSnowball(SnowbuildingKid kid, KiroBrick ball)
+/// <summary>Snowball that a child carries to the snowman, to show the player how to build.</summary>
+sealed class CarriedSnowball(SnowbuildingKid kid, KiroBrick snowball)
 {
-    /// <summary>Walking pace of the child who carries the ball of snow carefully, in seconds per unit of distance.</summary>
+    /// <summary>Pace of the child's careful walk, in seconds per unit of distance.</summary>
     const float CarefulSecondsPerUnit = 1.5f;
 
-    /// <summary>Maximum horizontal distance at which the child can reach the ball of snow, in units.</summary>
+    /// <summary>Maximum horizontal distance at which the child can reach the snowball, in units.</summary>
     const float ReachDistance = .56f;
 
-    /// <summary>Height above the child's hands up to which the child can reach the ball of snow, in units.</summary>
+    /// <summary>Height above the child's hands up to which the child can reach the snowball, in units.</summary>
     const float HandReach = .3f;
 
-    /// <summary>Minimum speed at which the ball of snow counts as falling, in units per second.</summary>
+    /// <summary>Minimum speed at which the snowball counts as falling, in units per second.</summary>
     const float MinFallSpeed = .2f;
 
     bool isInHands;
     bool isPlaced;
 
-    /// <summary>Whether the ball still has to be put on the snowman.</summary>
-    public bool IsPending => !isPlaced && ball.IsAlive();
+    /// <summary>Whether the snowball still has to be put on the snowman.</summary>
+    public bool IsPending => !isPlaced && snowball.IsAlive();
 
-    /// <summary>Coroutine in which the child walks to the ball and catches it, or picks it up if it has already landed.</summary>
-    /// <param name="home">Position from which the child comes. The child keeps its height and depth.</param>
+    /// <summary>Coroutine in which the child walks to the snowball and catches it, or picks it up if it has already landed.</summary>
+    /// <param name="home">Start position of the child, who also stops at this height and depth.</param>
     public IEnumerator<Wait> Fetch(Vector3 home)
     {
         const float ReactionDelay = .1f;
-        ball.Interactable = false;
-        kid.SetTemporaryObjectOfInterest(ball.Transform, timeOut: 2, overrideCurrent: true);
+        snowball.Interactable = false;
+        kid.SetTemporaryObjectOfInterest(snowball.Transform, timeOut: 2, overrideCurrent: true);
         yield return Wait.Seconds(ReactionDelay);
-        yield return Wait.For(kid.TurnToObject(ball.Transform, seconds: .3f));
-        var besideBall = ball.Transform.Position with { Y = home.Y, Z = home.Z };
-        yield return Wait.For(WalkCarefully(besideBall, kid.walkMaxSpeed, IsInReach));
+        yield return Wait.For(kid.TurnToObject(snowball.Transform, seconds: .3f));
+        var besideSnowball = snowball.Transform.Position with { Y = home.Y, Z = home.Z };
+        yield return Wait.For(WalkCarefully(besideSnowball, kid.walkMaxSpeed, IsInReach));
         while (!IsInReach() && CanFallFurther()) yield return Wait.NextFrame;
-        yield return Wait.For(CatchBall());
+        yield return Wait.For(CatchSnowball());
 
-        bool CanFallFurther() => ball.IsAlive() && ball.Rigidbody is { IsDynamic: true } && IsFalling();
+        bool CanFallFurther() => snowball.IsAlive() && snowball.Rigidbody is { IsDynamic: true } && IsFalling();
     }
 
-    // Whether the child can reach the ball of snow.
+    // Whether the child can reach the snowball.
     bool IsInReach()
     {
-        var offset = ball.Transform.Position - kid.Transform.Position;
+        var offset = snowball.Transform.Position - kid.Transform.Position;
         float maxHeight = kid.holdingBlockPos.Position.Y - kid.Transform.Position.Y + HandReach;
         return MathF.Abs(offset.X) < ReachDistance && offset.Y < maxHeight;
     }
 
-    bool IsFalling() => ball.Rigidbody?.Velocity.Y < -MinFallSpeed;
+    bool IsFalling() => snowball.Rigidbody?.Velocity.Y < -MinFallSpeed;
 
-    // Coroutine that moves the ball of snow smoothly into the child's hands, even if it has landed beside them.
-    IEnumerator<Wait> CatchBall()
+    // Coroutine that moves the snowball smoothly into the child's hands, even if it has landed beside them.
+    IEnumerator<Wait> CatchSnowball()
     {
-        // Time until the child's hands reach a ball on the ground, in seconds.
+        // Time until the child's hands reach a snowball on the ground, in seconds.
         const float BendSeconds = .24f;
         const float CatchSeconds = .15f;
         bool isFalling = IsFalling();
         kid.PlayOnce(kid.impressedClip);
         kid.SetTriggerBriefly(isFalling ? "CatchBlock" : "PickUpBlock", resetAfter: .3f);
-        ball.Rigidbody?.IsDynamic = false;
+        snowball.Rigidbody?.IsDynamic = false;
         if (!isFalling) yield return Wait.Seconds(BendSeconds);
-        var from = ball.Transform.Position;
+        var from = snowball.Transform.Position;
         yield return Wait.Over(CatchSeconds, progress =>
-            ball.Transform.SetPose(Vector3.Lerp(from, kid.holdingBlockPos.Position, progress), Quaternion.Identity));
+            snowball.Transform.SetPose(Vector3.Lerp(from, kid.holdingBlockPos.Position, progress), Quaternion.Identity));
         isInHands = true;
         kid.animator.SetBool("isHoldingBlock", true);
     }
 
-    /// <summary>Coroutine in which the child carries the ball to the snowman and puts it down there.</summary>
-    /// <param name="home">Position from which the child comes. The child keeps its height and depth.</param>
+    /// <summary>Coroutine in which the child carries the snowball to the snowman and puts it down there.</summary>
+    /// <param name="home">Start position of the child, who also stops at this height and depth.</param>
     public IEnumerator<Wait> CarryToBuilding(Vector3 home)
     {
         const float PutDownDelay = .35f;
@@ -114,45 +114,45 @@ sealed class CarriedSnowball(SnowbuildingKid kid, KiroBrick ball)
         kid.Transform.Rotation = Blend.Lerp(kid.Transform.Rotation, Angle.LookRotation(offset), MathF.Min(TurnRate * Time.Delta, 1));
     }
 
-    /// <summary>Moves the ball with the child's hands. Called in each frame.</summary>
+    /// <summary>Keeps the snowball in the child's hands. Called in each frame.</summary>
     public void MoveWithHands()
     {
-        if (isInHands && ball.IsAlive()) ball.Transform.SetPose(kid.holdingBlockPos.Position, Quaternion.Identity);
+        if (isInHands && snowball.IsAlive()) snowball.Transform.SetPose(kid.holdingBlockPos.Position, Quaternion.Identity);
     }
 
     void PutOnBuilding(Vector3 target)
     {
         Release();
         kid.PlayOnce(kid.brickClickAudio);
-        ball.Transform.SetPose(FindFreeSpot(target), Quaternion.Identity);
-        ball.OnPointerUp(null);
+        snowball.Transform.SetPose(FindFreeSpot(target), Quaternion.Identity);
+        snowball.OnPointerUp(null);
         isPlaced = true;
     }
 
-    // Returns the nearest position at or above the given position that has room for the ball of snow.
+    // Returns the nearest position at or above the given position that has room for the snowball.
     Vector3 FindFreeSpot(Vector3 position)
     {
         while (true)
         {
-            ball.UpdateWorldOutline(position.X, position.Y);
-            if (!BrickBuilding.Instance.OutlineCollidesAnchoredBricks(ball.OutlineWorld)) return position;
+            snowball.UpdateWorldOutline(position.X, position.Y);
+            if (!BrickBuilding.Instance.OutlineCollidesAnchoredBricks(snowball.OutlineWorld)) return position;
             position.Y += BrickBuilding.Instance.pegHeight;
         }
     }
 
-    /// <summary>Drops the ball, unless it is already on the snowman.</summary>
+    /// <summary>Drops the snowball, unless it is already on the snowman.</summary>
     public void Drop()
     {
         if (!IsPending) return;
         Release();
-        ball.OnPointerUp(null);
+        snowball.OnPointerUp(null);
     }
 
     void Release()
     {
         isInHands = false;
         kid.animator.SetBool("isHoldingBlock", false);
-        ball.Rigidbody?.IsDynamic = true;
-        ball.Interactable = true;
+        snowball.Rigidbody?.IsDynamic = true;
+        snowball.Interactable = true;
     }
 }

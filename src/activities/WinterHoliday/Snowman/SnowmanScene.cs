@@ -1,7 +1,7 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Sub-scene in which the player builds a buildingPrefab at noon. There are a building area with bricks of snow, and two children who throw
+/// Sub-scene in which the player builds a snowman at noon. It contains a building area with bricks of snow, and two children who throw
 /// snowballs.
 /// </summary>
 sealed class SnowmanScene : SubScene
@@ -14,22 +14,22 @@ sealed class SnowmanScene : SubScene
         LightingZone.Lighting = CreateLighting();
         SetSoundscape("snowman", ambience: "wind");
         AddLand();
-        var game = AddController<SnowmanBuildingSceneController>();
+        var controller = AddController<SnowmanBuildingSceneController>();
         var buildingPrefab = new SnowmanBuildingPrefab(this);
         var building = buildingPrefab.AddBuilding();
         var menu = buildingPrefab.AddMenu(building);
-        game.IdlePrompted += menu.WobbleButtons;
+        controller.IdlePrompted += menu.WobbleButtons;
         var snowball = SnowballPrefab.AddTo(this);
         SnowbuildingKid first = SnowbuildingKidPrefab.AddTo(this, Characters.Tom, x: -2.95f, scarf: Palette.Leaf);
         SnowbuildingKid second = SnowbuildingKidPrefab.AddTo(this, Characters.Zuri, x: 2.95f, scarf: Palette.Honey);
         SetUpKid(first, second, snowball, menu);
         SetUpKid(second, first, snowball, menu);
         Leaving += first.TransitionAway;
-        game.snowbuildingKid = first;
+        controller.snowbuildingKid = first;
         building.humanBricks = [first, second];
-        PolarBearPrefab.AddTo(this, game);
+        PolarBearPrefab.AddTo(this, controller);
         // The sleigh crosses this sub-scene and not the grotto, because Santa is standing in front of his cabin there.
-        this.AddSleigh<SantaSleigh>(new(0, 6.2f, 9), scale: .8f, game);
+        this.AddSleigh<SantaSleigh>(new(0, 6.2f, 9), scale: .8f, controller);
     }
 
     static LightingPreset CreateLighting() => LightingPresets.Snow with

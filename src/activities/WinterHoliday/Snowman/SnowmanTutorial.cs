@@ -1,12 +1,12 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Tutorial in which a child shows how to build a snowman. A ball of snow falls out of the menu. The child catches it, puts it on the
+/// Tutorial in which a child shows how to build a snowman. A snowball falls out of the menu. The child catches it, puts it on the
 /// building and returns. During the tutorial, the child cannot be dragged and the vacuum cleaner does not work.
 /// </summary>
 sealed class SnowmanTutorial(SnowbuildingKid kid)
 {
-    /// <summary>Interval at which the tutorial tries to start while the child is busy, in seconds.</summary>
+    /// <summary>Interval between attempts to start the tutorial while the child is busy, in seconds.</summary>
     const float RetryInterval = 2;
 
     /// <summary>Delay after the player has left before the snowman tutorial can start again, in seconds.</summary>
@@ -18,21 +18,21 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
     Coroutine? restartTimeout;
     Coroutine? retry;
 
-    // Ball of snow that the child brings to the building, or null.
-    CarriedSnowball? snowball;
+    // Snowball that the child carries to the snowman, or null.
+    CarriedSnowball? carriedSnowball;
 
     /// <summary>Whether the snowman tutorial is complete or not necessary.</summary>
     public bool IsComplete { get; set; } = true;
 
     /// <summary>Whether the child is showing the tutorial.</summary>
-    public bool IsUnderWay => !IsComplete && snowball is { IsPending: true };
+    public bool IsUnderWay => !IsComplete && carriedSnowball is { IsPending: true };
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
     bool IsMenuVisible => kid.brickUIElement.Require<UiRect>().IsFullyVisible(Camera.GetCameraOf(kid));
 
-    /// <summary>Moves the ball of snow with the child's hands. Called in each frame.</summary>
-    public void MoveSnowballWithHands() => snowball?.MoveWithHands();
+    /// <summary>Keeps the snowball in the child's hands. Called in each frame.</summary>
+    public void MoveSnowballWithHands() => carriedSnowball?.MoveWithHands();
 
     /// <summary>Starts the tutorial as soon as the child is ready. Called when the player arrives.</summary>
     public void Start()
@@ -51,13 +51,13 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
         const float PutDownPause = 1;
         var home = kid.Transform.Position;
         yield return Wait.Seconds(DropDelay);
-        if (kid.brickUIElement.ItemDrop() is not { } ball)
+        if (kid.brickUIElement.ItemDrop() is not { } snowball)
         {
             Complete();
             yield break;
         }
-        var carried = new CarriedSnowball(kid, ball);
-        snowball = carried;
+        var carried = new CarriedSnowball(kid, snowball);
+        carriedSnowball = carried;
         yield return Wait.For(carried.Fetch(home));
         yield return Wait.Seconds(CatchPause);
         yield return Wait.For(carried.CarryToBuilding(home));
@@ -75,13 +75,13 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
     }
 
     /// <summary>
-    /// Ends the tutorial and drops the ball of snow. The tutorial can start again when the player returns. Called when the player leaves.
+    /// Ends the tutorial and drops the snowball. The tutorial can start again when the player returns. Called when the player leaves.
     /// </summary>
     public void Interrupt()
     {
         retry?.Stop();
-        snowball?.Drop();
-        snowball = null;
+        carriedSnowball?.Drop();
+        carriedSnowball = null;
         if (!IsComplete) Building.InvitationToPlayComplete = false;
         kid.After(ref restartTimeout, RestartDelay, AllowRestartIfAbandoned);
     }

@@ -2,15 +2,15 @@ using Mobbi.CreativeBuilding.Models;
 
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Adds the bricks of the puzzles' models, and the highlighters for their target positions.</summary>
+/// <summary>Creates the bricks of the puzzle models, and the highlighters that mark their target positions.</summary>
 sealed class PuzzleBrickSetup(Scene scene)
 {
     readonly BrickHighlighters highlighters = new(scene);
-    readonly MatchTextures matchTextures = new();
+    readonly BlockTextures blockTextures = new();
 
     public SceneObject[] Highlighters => highlighters.ToArray();
 
-    /// <summary>Adds a brick of a model.</summary>
+    /// <summary>Adds a brick to a model, including its renderer, collider and connectors.</summary>
     public ModelBrick AddBrick(ModelPlan plan, BrickPlan brickPlan, BuildBlueprint blueprint)
     {
         var shape = brickPlan.Shape;
@@ -23,7 +23,7 @@ sealed class PuzzleBrickSetup(Scene scene)
 
         var modelBrick = sceneObject.Add<ModelBrick>();
         modelBrick.blueprint = blueprint;
-        modelBrick.trophy = blueprint.Require<Trophy>();
+        modelBrick.modelCelebration = blueprint.Require<ModelCelebration>();
         modelBrick.box = box;
         modelBrick.visual = renderer.Object;
         modelBrick.kiroBrick = AddBrickComponent(sceneObject, brickPlan, renderer);
@@ -57,7 +57,7 @@ sealed class PuzzleBrickSetup(Scene scene)
         brickPlan.Shape.AddConnectors(brick);
         if (brick is FreeBuildAlternateSnapPegBrick socket) socket.alternatePegs = socket.pegs;
         if (brick is KiroPlasticBrick) renderer.Add<KiroPlasticMaterial>();
-        else brick.blockTexture = matchTextures.GetFor(brickPlan);
+        else brick.blockTexture = blockTextures.GetFor(brickPlan);
         return brick;
     }
 

@@ -35,9 +35,9 @@ sealed class PuzzlePageSetup(Scene scene, Book book, BrickBuilding building, Cha
         int side = index % 2 == 0 ? -1 : 1;
         var characters = popUp.Add<PageCharacters>();
         characters.cameraRig = cameraRig;
-        popUp.Closing += characters.ParkCharactersOnPerches;
+        popUp.Closing += characters.AttachCharactersToPerches;
         popUp.createHinges = () => AddScenery(page, characters, side);
-        if (page.Land is { } land) AddLand(land, page.Ambience ?? book.Ambience, popUp);
+        if (page.Land is { } land) AddLandscape(land, page.Ambience ?? book.Ambience, popUp);
     }
 
     /// <summary>
@@ -52,7 +52,7 @@ sealed class PuzzlePageSetup(Scene scene, Book book, BrickBuilding building, Cha
         var personPerch = AddProp(perch with { X = side * PerchOffset });
         var animalPerch = AddProp(perch with { X = -side * PerchOffset });
         hinges.AddRange([personPerch, animalPerch]);
-        SettleCharacters(page, characters, side, personPerch, animalPerch);
+        AddCharacters(page, characters, side, personPerch, animalPerch);
         return hinges;
 
         Transform AddProp(Prop prop)
@@ -69,13 +69,13 @@ sealed class PuzzlePageSetup(Scene scene, Book book, BrickBuilding building, Cha
 
     static float GetHeight(Toy toy) => (toy.RiggedModel?.RestBounds ?? toy.Model![DetailLevel.Far].Bounds).Max.Y;
 
-    void SettleCharacters(Page page, PageCharacters characters, int side, Transform personPerch, Transform animalPerch)
+    void AddCharacters(Page page, PageCharacters characters, int side, Transform personPerch, Transform animalPerch)
     {
-        Vector3 lookout = new(0, PerchTopHeight, 0);
+        Vector3 perchTop = new(0, PerchTopHeight, 0);
         var animalToy = Toy.Animal(page.Animal);
         float size = Math.Clamp(AnimalHeight / GetHeight(animalToy), 1, 1.7f);
-        var person = building.SettlePerson(scene.Add(Toy.RoundPerson(page.Person), lookout, 180 + 20 * side, parent: personPerch));
-        var animal = BuildingCharacters.SettleAnimal(scene.Add(animalToy, lookout, 180 - 25 * side, size, animalPerch));
+        var person = building.AddPerson(scene.Add(Toy.RoundPerson(page.Person), perchTop, 180 + 20 * side, parent: personPerch));
+        var animal = BuildingCharacters.AddPet(scene.Add(animalToy, perchTop, 180 - 25 * side, size, animalPerch));
         foreach (var character in (Animal[])[person, animal])
         {
             characters.AddCharacter(character);
@@ -97,13 +97,13 @@ sealed class PuzzlePageSetup(Scene scene, Book book, BrickBuilding building, Cha
             if (renderer.Role == RenderRole.Toy) renderer.Role = RenderRole.Backdrop;
     }
 
-    void AddLand(LandBackdrop design, string ambience, PopUp popUp)
+    void AddLandscape(LandBackdrop design, string ambience, PopUp popUp)
     {
-        var land = popUp.Add<PageLand>();
+        var land = popUp.Add<PageLandscape>();
         land.cameraRig = popUp.cameraRig!;
-        land.ground = scene.Add(new FloorPanel(design.Ground) { Width = PageLand.Width, BackZ = design.BackZ, IsSolid = false },
+        land.ground = scene.Add(new FloorPanel(design.Ground) { Width = PageLandscape.Width, BackZ = design.BackZ, IsSolid = false },
             parent: popUp.Transform).Transform;
-        land.skyline = scene.Add(design.Skyline with { Width = PageLand.Width + 40 }, new(0, 0, design.BackZ),
+        land.skyline = scene.Add(design.Skyline with { Width = PageLandscape.Width + 40 }, new(0, 0, design.BackZ),
             parent: popUp.Transform).Transform;
         land.ambience = popUp.Object.AddSoundLoop(ambience);
     }

@@ -122,13 +122,13 @@ public sealed class SecondarySheep : FieldAnimal
         meal.Begin();
     }
 
-    /// <summary>Makes the sheep leave the field to the right.</summary>
+    /// <summary>Makes the sheep walk off the screen to the right, and frees its grazing spot.</summary>
     internal void ExitScene()
     {
         CurrentBehaviour = Behaviour.Exiting;
         Field.RemoveActiveSheep(this);
-        Field.GrazingSpots.Leave(this);
-        LeaveAt(Field.OffScreenRight);
+        Field.GrazingSpots.Release(this);
+        WalkOffScreenTo(Field.OffScreenRight);
     }
 
     // Stops the sheep's walking and grazing, and sets its new behaviour.
@@ -146,7 +146,7 @@ public sealed class SecondarySheep : FieldAnimal
         SwitchTo(Behaviour.Dragging);
         base.OnBeginDrag(eventData);
         Field.StopPug();
-        Field.GrazingSpots.Leave(this);
+        Field.GrazingSpots.Release(this);
         Field.RemoveWaitingSheep();
     }
 

@@ -2,11 +2,11 @@ using static Mobbi.Farm.TimeForBedSceneController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Meal of a grazing sheep, which leaves the field when it is full.</summary>
+/// <summary>Grazing of a sheep, which takes a random number of bites and then leaves the field.</summary>
 sealed class SheepMeal(SecondarySheep sheep)
 {
     /// <summary>Probability that the sheep continues to eat after a bite, from 0 to 1.</summary>
-    const float AppetiteProbability = .85f;
+    const float NextBiteProbability = .85f;
 
     Coroutine? eating;
 
@@ -21,12 +21,12 @@ sealed class SheepMeal(SecondarySheep sheep)
             yield return Wait.Seconds(GameRandom.Range(1.5f, 3.5f));
             sheep.animator.SetTrigger("Eat");
         }
-        while (GameRandom.Happens(AppetiteProbability));
+        while (GameRandom.Happens(NextBiteProbability));
 
         if (sheep.IsInField) sheep.ExitScene();
     }
 
-    /// <summary>Shows and plays a bite. Called by the eating animation.</summary>
+    /// <summary>Plays the particle effect and the sound of a bite. Called by the eating animation.</summary>
     public void Bite()
     {
         sheep.eatingParticle.Burst(10, 2);

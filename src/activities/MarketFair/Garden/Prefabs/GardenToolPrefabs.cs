@@ -3,7 +3,7 @@ using Toybox.Toys.Household;
 namespace Mobbi.MarketFair;
 
 /// <summary>Tools that make the vegetables grow: a rain cloud, the sun and a watering can.</summary>
-sealed class GardenToolPrefabs(MarketFairSubScene scene, LEGCSceneController game, GardenLayout layout)
+sealed class GardenToolPrefabs(MarketFairSubScene scene, LEGCSceneController controller, GardenLayout layout)
 {
     /// <summary>Z coordinate of the watering can, in units.</summary>
     const float CanZ = -1.8f;
@@ -22,7 +22,7 @@ sealed class GardenToolPrefabs(MarketFairSubScene scene, LEGCSceneController gam
         cloud.AddRenderer(RainCloud.Model);
         cloud.Add<Animator>(static animator => animator.Controller = RainCloud.Controller);
         cloud.AddTouchArea(new Vector3(5.4f, 2.6f, 1.6f), new(0, .2f, 0));
-        game.rainBrick = cloud.Add<LEGCRain>(rain =>
+        controller.rainBrick = cloud.Add<LEGCRain>(rain =>
         {
             rain.smallRain = AddRain(cloud, new(3.4f, 1), rate: 60);
             // The rain is as wide as the enlarged cloud.
@@ -40,7 +40,7 @@ sealed class GardenToolPrefabs(MarketFairSubScene scene, LEGCSceneController gam
     void AddSun()
     {
         var sun = scene.Add(Toy.Sun(), new(4.35f, 5.15f, 3), scale: 1.45f);
-        game.sunBrick = sun.Add<LEGCSun>(component => component.sunBeam = scene.AddEffect("Sunbeam",
+        controller.sunBrick = sun.Add<LEGCSun>(component => component.sunBeam = scene.AddEffect("Sunbeam",
             [.. layout.BedXs.Select(x => scene.Add(GardenToys.Sunlight, new(x, 2.6f, layout.BedsZ)).Require<ParticleSystem>())]));
     }
 
@@ -48,7 +48,7 @@ sealed class GardenToolPrefabs(MarketFairSubScene scene, LEGCSceneController gam
     {
         var toy = scene.Add(Toy.WateringCan(Palette.Lagoon), new(-1.65f, 0, CanZ), yaw: 8, scale: 1.5f);
         var can = toy.AddWateringCan<WateringCan>();
-        game.waterBrick = can;
+        controller.waterBrick = can;
         can.pickUpSound = SFX.mf_mobbi_wateringcan_pickup;
         can.wateringSound = SFX.mf_mobbi_wateringcan_loop;
         can.promptSound = SFX.default_prompt;

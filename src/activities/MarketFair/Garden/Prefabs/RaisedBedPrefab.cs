@@ -1,13 +1,13 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>Raised beds with the vegetables that grow in them.</summary>
-sealed class RaisedBedPrefab(MarketFairSubScene scene, LEGCSceneController game, GardenLayout layout)
+sealed class RaisedBedPrefab(MarketFairSubScene scene, LEGCSceneController controller, GardenLayout layout)
 {
     /// <summary>Adds the beds with their vegetables to the garden.</summary>
     public void Build()
     {
         var growSystem = scene.Add<LEGCGrowSystem>(name: "Vegetables");
-        game.growSystem = growSystem;
+        controller.growSystem = growSystem;
         growSystem.restPosition = scene.AddMarker("Rest", new(0, -20, layout.BedsZ));
         growSystem.veggieList = [.. Harvest.All.Select(vegetable => GrowingVegetable.AddTo(scene, vegetable))];
         foreach (float x in layout.BedXs)
@@ -34,7 +34,7 @@ sealed class RaisedBedPrefab(MarketFairSubScene scene, LEGCSceneController game,
             plinth.dustEffect = scene.AddBurst(ParticleEffect.Dust, new(0, Height, 0), parent, scale: .6f);
             plinth.sparkleEffect = scene.AddBurst(ParticleEffect.Sparkles, new(0, Height + .6f, 0), parent, scale: 1.2f);
             plinth.growEffect = scene.AddEffect("Growing", scene.AddBurst(ParticleEffect.Stars, new(0, Height + .4f, -1), parent));
-            plinth.wetParticles = [game.rainBrick.smallRain.Object, game.rainBrick.bigRain.Object];
+            plinth.wetParticles = [controller.rainBrick.smallRain.Object, controller.rainBrick.bigRain.Object];
         });
     }
 

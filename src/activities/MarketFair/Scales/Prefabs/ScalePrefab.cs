@@ -4,7 +4,7 @@ using static Mobbi.Zelt.BrickBuilding.BuildComponent;
 namespace Mobbi.MarketFair;
 
 /// <summary>Large brass balance scale with a needle and two pans, one for the vegetable and one for the weights.</summary>
-sealed class ScalePrefab(MarketFairSubScene scene, WATW_SceneController game)
+sealed class ScalePrefab(MarketFairSubScene scene, WATW_SceneController controller)
 {
     /// <summary>Adds the scale to the marquee.</summary>
     public void Build()
@@ -26,7 +26,7 @@ sealed class ScalePrefab(MarketFairSubScene scene, WATW_SceneController game)
             scale.magicParticle = scene.AddBurst(ParticleEffect.Stars, new(0, .4f, -1), beam.Transform, scale: 1.4f);
             scale.arrow = needle.Add<WATW_ScaleArrow>(arrow => arrow.arrow = needle.Transform);
         });
-        game.scale = building.scale;
+        controller.scale = building.scale;
 
         // This area prevents touches that miss a high stack from changing the sub-scene.
         scene.Add("Air above the pans", new(0, 2.5f, 4.1f)).AddTouchArea(new Vector3(7.2f, 4.2f, .1f)).Add<PlayingField>();
@@ -35,14 +35,14 @@ sealed class ScalePrefab(MarketFairSubScene scene, WATW_SceneController game)
     // Adds the component that manages the vegetable and the weights on the two pans of the scale.
     WATW_BrickBuildController AddBuilding(SceneObject beam)
     {
-        game.veggieAttachpoint = AddAttachPoint(-ScalesToys.PanOffset);
+        controller.veggieAttachpoint = AddAttachPoint(-ScalesToys.PanOffset);
         var plate = beam.Add<BasePlate>(basePlate => basePlate.attachPointVariations =
         [
-            new() { BaseTypeID = BaseType.One, BuildAttachPoints = [game.veggieAttachpoint] },
+            new() { BaseTypeID = BaseType.One, BuildAttachPoints = [controller.veggieAttachpoint] },
             new() { BaseTypeID = BaseType.Two, BuildAttachPoints = [AddAttachPoint(ScalesToys.PanOffset)] },
         ]);
         var building = scene.Add<WATW_BrickBuildController>(name: "Building");
-        game.brickBuildingController = building;
+        controller.brickBuildingController = building;
         building.basePlates = [plate];
         return building;
 

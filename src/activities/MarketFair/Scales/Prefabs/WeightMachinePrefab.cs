@@ -4,7 +4,7 @@ using static Mobbi.Zelt.BrickBuilding.BuildComponent;
 namespace Mobbi.MarketFair;
 
 /// <summary>Machine that dispenses weights in different colours, one at a time.</summary>
-sealed class WeightMachinePrefab(MarketFairSubScene scene, WATW_SceneController game)
+sealed class WeightMachinePrefab(MarketFairSubScene scene, WATW_SceneController controller)
 {
     /// <summary>Adds the machine to the marquee.</summary>
     public void Build()
@@ -12,17 +12,17 @@ sealed class WeightMachinePrefab(MarketFairSubScene scene, WATW_SceneController 
         Vector3 position = new(4.7f, 0, .2f);
         var machine = scene.AddToyRoot("Machine", position);
         machine.AddRenderer(WeightMachine.Body);
-        var lips = machine.AddPart("Lips", WeightMachine.Lips);
+        var rim = machine.AddPart("Lips", WeightMachine.Rim);
         machine.AddTouchArea(new Vector3(4, 2, 2.6f), new(0, 1, 0));
         machine.AddTapResponse(SFX.default_spring_03);
-        game.brickRespawn = machine.Add<WATW_BrickRespawn>(dispenser =>
+        controller.brickRespawn = machine.Add<WATW_BrickRespawn>(dispenser =>
         {
             dispenser.brickPrefab = AddWeight();
             dispenser.respawnPoint = scene.AddMarker("New weight", position.Add(y: .4f));
             var waitingPosition = position with { Y = (WeightMachine.Height - .4f) / 2, Z = 0 };
             dispenser.attachPoint = scene.AddAttachPoint<AttachPoint>("Waiting weight", waitingPosition, isSeat: false);
             dispenser.brickColors = [Palette.Poppy, Palette.Honey, Palette.Sky, Palette.Leaf, Palette.Plum];
-            dispenser.dispenserMaterials = [lips.Require<ModelRenderer>()];
+            dispenser.dispenserMaterials = [rim.Require<ModelRenderer>()];
         });
     }
 

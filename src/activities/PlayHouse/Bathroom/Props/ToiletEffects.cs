@@ -19,7 +19,7 @@ sealed class ToiletEffects : Component
 
     protected override void OnCreated() => restRotation = duck.Rotation;
 
-    public void Begin() => TurnDuckTo(restRotation * Angle.Euler(0, LookAwayAngle, 0));
+    public void TurnDuckAway() => TurnDuckTo(restRotation * Angle.Euler(0, LookAwayAngle, 0));
 
     void TurnDuckTo(Quaternion targetRotation)
     {
@@ -29,7 +29,7 @@ sealed class ToiletEffects : Component
         Over(ref turning, Seconds, progress => duck.Rotation = Blend.Lerp(startRotation, targetRotation, Easing.Back.Out(progress)));
     }
 
-    public void End()
+    public void Reset()
     {
         notes.Stop();
         TurnDuckTo(restRotation);

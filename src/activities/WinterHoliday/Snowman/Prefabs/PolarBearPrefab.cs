@@ -4,7 +4,7 @@ namespace Mobbi.WinterHoliday;
 static class PolarBearPrefab
 {
     /// <summary>Adds the bear behind the snowman.</summary>
-    public static void AddTo(SubScene scene, Component game)
+    public static void AddTo(SubScene scene, Component controller)
     {
         var body = scene.Add(Toy.Animal("polar bear"), new(0, 0, 4.2f), yaw: 90, scale: 1.7f);
         body.Require<Animator>().Controller = WinterAnimators.Animals;
@@ -13,7 +13,7 @@ static class PolarBearPrefab
         jumpPuff.DestroysObject = false;
         body.Add<PolarBear>(bear =>
         {
-            bear.activeSceneCheckObject = game;
+            bear.activeSceneCheckObject = controller;
             bear.animator = body.Require<Animator>();
             bear.arrivePoint = scene.AddMarker("Where the bear stops", new(7.7f, 0, 4.2f));
             bear.pSystemJump = jumpPuff;

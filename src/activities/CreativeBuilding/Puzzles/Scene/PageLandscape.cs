@@ -1,0 +1,84 @@
+namespace Mobbi.CreativeBuilding;
+
+/// <summary>
+/// Component for the landscape of a single puzzle page. When the camera approaches, its ground slides over that of the previous page, its
+/// skyline rises, and its ambient sound fades in.
+/// </summary>
+sealed class PageLandscape : Component
+{
+    /// <summary>Width of a page's landscape, in units. Large enough to fill the view until another page is nearer to the camera.</summary>
+    public const float Width = 84;
+
+    const float TransitionSeconds = .45f;
+
+    /// <summary>
+    /// Vertical offset of the sliding ground from the ground of the previous page, in units. Prevents z-fighting between the two.
+    /// </summary>
+    const float GroundOffset = .05f;
+
+    /// <summary>Camera rig, which moves the camera from page to page of the puzzle book.</summary>
+    public Transform cameraRig = null!;
+
+    /// <summary>Child object of the page that holds the ground of its landscape.</summary>
+    public Transform ground = null!;
+
+    /// <summary>Child of the page that contains the skyline of its landscape.</summary>
+    public Transform skyline = null!;
+
+    public SoundSource ambience = null!;
+
+    bool isOpen;
+
+    /// <summary>Whether the camera is nearer to this page than to all other pages.</summary>
+    bool IsNearest => MathF.Abs(cameraRig.Position.X - Transform.Position.X) < FreeBuildLevelTransition.transitionDistance / 2f;
+
+    protected override void OnStarted()
+    {
+        isOpen = IsNearest;
+        SetVisible(isOpen);
+    }
+
+    void SetVisible(bool isShown)
+    {
+        ground.LocalPosition = default;
+        skyline.LocalScale = Vector3.One;
+        ambience.Volume = 1;
+        if (!isShown) ambience.Stop();
+        else if (!ambience.IsPlaying) ambience.Play();
+        ground.Object.IsActive = isShown;
+        skyline.Object.IsActive = isShown;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (IsNearest == isOpen) return;
+        isOpen = !isOpen;
+        SetVisible(true);
+        RunCoroutine(isOpen ? AnimateOpening() : AnimateClosing());
+    }
+
+    /// <summary>Coroutine that shows the page's landscape. Ends early if the page closes in the meantime.</summary>
+    IEnumerator<Wait> AnimateOpening()
+    {
+        float side = MathF.Sign(Transform.Position.X - cameraRig.Position.X);
+        ambience.Volume = 0;
+        yield return Over(TransitionSeconds, progress =>
+        {
+            ground.LocalPosition = new(side * Width * (1 - Easing.Quadratic.Out(progress)), GroundOffset, 0);
+            ambience.Volume = progress;
+            skyline.LocalScale = new(1, Easing.Back.Out(progress), 1);
+        }, asLongAs: () => isOpen);
+        if (isOpen) SetVisible(true);
+    }
+
+    /// <summary>Coroutine that hides the page's landscape. Ends early if the page opens in the meantime.</summary>
+    IEnumerator<Wait> AnimateClosing()
+    {
+        yield return Over(TransitionSeconds, progress =>
+        {
+            ambience.Volume = 1 - progress;
+            skyline.LocalScale = new(1, MathF.Max(1 - 3 * progress, 0), 1);
+        }, asLongAs: () => !isOpen);
+        if (!isOpen) SetVisible(false);
+    }
+}
