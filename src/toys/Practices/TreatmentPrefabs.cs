@@ -30,7 +30,7 @@ public static class TreatmentPrefabs
     public static Treatment AddTreatment(this UiRect suitcase, Ailment id, string name, Vector2 position, Texture idle,
         IEnumerable<Texture> varieties)
     {
-        var compartment = suitcase.AddChild($"Place of the {name}", position: position);
+        var compartment = suitcase.AddChild($"{name} compartment", position: position);
         var ghost = compartment.AddPicture("Ghost", idle, new(ItemSize));
         ghost.Colour = ghostColour;
         var item = compartment.AddChild(name, new(ItemSize)).Add<Treatment>();

@@ -48,7 +48,7 @@ sealed class GravityScene : SubScene
     void AddPanel()
     {
         const float ButtonSize = 104;
-        var canvas = AddCanvas("Worlds to choose", new(1280, 720), distance: 4);
+        var canvas = AddCanvas("World menu", new(1280, 720), distance: 4);
         game.gravitySelectionCanvas = canvas.Object;
         (GravityState State, Texture Icon)[] worlds =
         [

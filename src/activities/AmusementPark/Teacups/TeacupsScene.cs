@@ -187,8 +187,8 @@ sealed class TeacupsScene : ParkSubScene
     void AddPhotographer()
     {
         Vector3 exit = new(9, 0, 1.9f);
-        game.photographerEntryPoint = AddMarker("Where photos are taken", new(3.7f, 0, 1.9f));
-        game.photographerExitPoint = AddMarker("Where the photographer waits", exit);
+        game.photographerEntryPoint = AddMarker("Photographer entry point", new(3.7f, 0, 1.9f));
+        game.photographerExitPoint = AddMarker("Photographer exit point", exit);
         var target = rideCentre + new Vector3(0, .9f, 0);
         var frontCamera = this.AddPhotoCamera(rideCentre + new Vector3(0, 2.4f, -5), target);
         var sideCamera = this.AddPhotoCamera(rideCentre + new Vector3(-2.6f, 1.6f, -4), target);

@@ -66,7 +66,7 @@ sealed class CheckUpScene : DoctorSubScene
             child.teddyBearHoldPoint = child.Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
             room.checkupTottles.Add(child);
         }
-        var exit = AddMarker("Parents' way out", default);
+        var exit = AddMarker("Parent exit point", default);
         foreach (var id in DDPatientSelector.Parents)
         {
             var parent = AddFigure<CheckupParent>(id, OffscreenPosition, isDraggable: false);

@@ -52,8 +52,8 @@ sealed class BarnyardScene : SubScene
         controller.tractor = tractor;
         tractor.animator = toy.Require<Animator>();
         tractor.AnimEventHandler = toy.Add<FarmTractorAnimEvents>();
-        tractor.offStageLeftMark = AddMarker("Off left", toy.Transform.Position);
-        tractor.offStageRightMark = AddMarker("Off right", new(12.5f, 0, 0));
+        tractor.offStageLeftMark = AddMarker("Off-stage left", toy.Transform.Position);
+        tractor.offStageRightMark = AddMarker("Off-stage right", new(12.5f, 0, 0));
         tractor.unloadMark = AddMarker("Unloading", new(-4.3f, 0, 0));
         tractor.jumpInMark = toy.AddChild("Step", new(2.6f, 0, -1)).Transform;
         tractor.bucketPegs = [toy.Require(LoaderTractor.Cargo).Add<BaseSnapPeg>()];

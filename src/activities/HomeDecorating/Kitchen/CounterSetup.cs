@@ -16,10 +16,10 @@ static class CounterSetup
         AddDrawer(scene, "Oven", x: -3.9f, oven, SFX.hd_drawer_vegetable, Buns.Flying);
         var starDrawer =
             DrawerModels.Create(DrawerWidth, Palette.Lagoon.Mix(Palette.Milk, .3f), DrawerModels.DrawStar, DrawerModels.DrawStars);
-        AddDrawer(scene, "Drawer of stars", x: -.2f, starDrawer, SFX.hd_drawer_stars, ParticleEffect.Stars);
+        AddDrawer(scene, "Star drawer", x: -.2f, starDrawer, SFX.hd_drawer_stars, ParticleEffect.Stars);
         var vegetableDrawer = DrawerModels.Create(DrawerWidth, Palette.Milk.Mix(KitchenToys.Lemon, .4f), DrawerModels.DrawCarrot,
             DrawerModels.DrawVegetables);
-        AddDrawer(scene, "Drawer of vegetables", x: 3.5f, vegetableDrawer, SFX.hd_vegetables_particles, [.. BurstEffects.Vegetables]);
+        AddDrawer(scene, "Vegetable drawer", x: 3.5f, vegetableDrawer, SFX.hd_vegetables_particles, [.. BurstEffects.Vegetables]);
         AddBasin(scene);
     }
 

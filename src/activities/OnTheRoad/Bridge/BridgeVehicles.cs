@@ -12,8 +12,8 @@ sealed class BridgeVehicles(SubScene scene, BB_SceneController game)
     public void Build()
     {
         game.carRespawn = scene.AddMarker("Way in", new(-14, 0, 0));
-        game.carStopPoint = scene.AddMarker("Before the gap", new(-HalfGap - 2.5f, 0, 0));
-        game.carFinalDestination = scene.AddMarker("Way out", new(13.5f, 0, 0));
+        game.carStopPoint = scene.AddMarker("Car stop point", new(-HalfGap - 2.5f, 0, 0));
+        game.carFinalDestination = scene.AddMarker("Car exit point", new(13.5f, 0, 0));
         game.cars =
         [
             AddVehicle<BB_Car>(RoadCars.Red, FarLaneZ, Characters.Amara, Characters.Leo),

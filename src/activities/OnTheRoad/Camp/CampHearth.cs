@@ -15,7 +15,7 @@ sealed class CampHearth(SubScene scene, StopForTheNightSceneController game)
         game.campfire = hearth.Add<StopForTheNightFire>(campfire =>
         {
             // At its maximum size, the fire is as high as a sitting figure.
-            var bed = hearth.AddChild("Bed of coals", new(0, .15f, 0), scale: 1.45f);
+            var bed = hearth.AddChild("Coal bed", new(0, .15f, 0), scale: 1.45f);
             campfire.flame = scene.Add(new Flame { Range = 18 }, parent: bed.Transform).Require<Flicker>();
             campfire.smokeParticleSystem = AddSmoke(hearth);
             campfire.potCookPoint = AddAttachPoint(hearth, "Hook", new(0, 1.25f, -.1f));

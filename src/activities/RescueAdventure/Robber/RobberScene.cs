@@ -58,7 +58,7 @@ sealed class RobberScene : SubScene
     void SetUpRobber(Robber robber)
     {
         robber.provokeClips = [FindSound("robber_taunt_01"), FindSound("robber_taunt_02"), FindSound("vo_character_laugh_man")];
-        robber.runningAroundPivot = AddMarker("Middle of the circle", new(0, 0, -1.1f));
+        robber.runningAroundPivot = AddMarker("Running circle pivot", new(0, 0, -1.1f));
         robber.SitOn(robber.jail.jailPeg);
     }
 

@@ -23,7 +23,7 @@ sealed class PoolGuests(SubScene scene, SceneController_SUNS controller, Water w
     /// <param name="position">Position to which the guest walks at the beginning.</param>
     (Tottle_SUNS Guest, Transform Place) AddGuest(Appearance appearance, Vector3 position, float scale)
     {
-        var place = scene.AddMarker($"Place of {appearance.Name}", position);
+        var place = scene.AddMarker($"{appearance.Name} position", position);
         var ripples = scene.Add($"Ripples of {appearance.Name}").Add<WaterRipples>();
         var person = scene.Add(Toy.Person(appearance), position with { X = OffscreenX - position.X }, yaw: 90, scale);
         person.Require<Animator>().Controller = PoolAnimators.Guest;

@@ -19,7 +19,7 @@ sealed class JunkScene : SubScene
         game = AddController<SJ_Controller>();
         AddPlanets();
         AddShuttle();
-        game.markAstronautStart = AddMarker("Astronaut's place", new(1.9f, .3f, PlayZ));
+        game.markAstronautStart = AddMarker("Astronaut start position", new(1.9f, .3f, PlayZ));
         AddCargoTrigger();
         AddRock();
         AddSpacewalkers();

@@ -12,9 +12,9 @@ static class EggStickerSetup
         game.backgroundImage.Rect.FillParent(new(-120));
         AddLargeEgg(game, root);
         game.backButton =
-            root.AddRoundButton("Back to all eggs", UiTextures.ReturnArrow, Palette.Leaf, size: 190, new(150, 150), new(0, 0));
+            root.AddRoundButton("Back button", UiTextures.ReturnArrow, Palette.Leaf, size: 190, new(150, 150), new(0, 0));
         game.toggleArrow =
-            game.uiPanel.AddRoundButton("Push the tray away", UiTextures.Arrow, new(0x8C6BC8), size: 130, new(-94, -92), new(1, 0));
+            game.uiPanel.AddRoundButton("Tray close button", UiTextures.Arrow, new(0x8C6BC8), size: 130, new(-94, -92), new(1, 0));
         game.toggleArrow.Object.Require("Sign").Transform.LocalEulerAngles = new(0, 0, 90);
         AddStickers(game);
         return game;

@@ -21,8 +21,8 @@ abstract class AdventureSubScene : SubScene
         var snapHappy = Add<SA_SnapHappy>(name: "Photographer's ways");
         snapHappy.snapHappyFig = photographer;
         snapHappy.sceneCheck = sceneCheck;
-        snapHappy.entrancePoint = AddMarker("Where photos are taken", position);
-        snapHappy.exitPoint = AddMarker("Where the photographer waits", position);
+        snapHappy.entrancePoint = AddMarker("Photographer entry point", position);
+        snapHappy.exitPoint = AddMarker("Photographer exit point", position);
         snapHappy.entranceAndExitPosition = side;
         ViewSettings.OnOutOfSight += snapHappy.HidePhotographer;
         Arrived += snapHappy.HandleTransitionInComplete;

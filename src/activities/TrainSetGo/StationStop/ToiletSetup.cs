@@ -19,7 +19,7 @@ static class ToiletSetup
             AddToiletPoints(ground, toilet, position + new Vector3(0, .98f * Scale, -.15f), position);
             toilet.toiletObstacle = cabin.Add<AgentObstacle>(obstacle => obstacle.radius = 1.6f);
             toilet.waterSplash = AddWaterSplash(ground, position + new Vector3(0, .8f, -.2f));
-            toilet.queuePositions.AddRange(queue.Select(place => ground.AddPoint("Place in the toilet queue", place)));
+            toilet.queuePositions.AddRange(queue.Select(place => ground.AddPoint("Toilet queue position", place)));
         });
         AddFlushing(toilet, bowl, chain);
         return toilet;

@@ -16,7 +16,7 @@ static class LarderPrefab
         var larder = scene.Add<Larder>(name: "Larder");
         larder.InfiniteFoodDoor = CampDoors.Add(scene, "Larder door", OakTree.LarderOpening, new(0x4E9C8F));
         var foodPosition = CampDoors.GetPlaceBehind(OakTree.LarderOpening, new(0, .05f, .9f));
-        larder.InfiniteFoodAttachPoint = scene.AddAttachPoint("Place in the larder", foodPosition);
+        larder.InfiniteFoodAttachPoint = scene.AddAttachPoint("Larder attach point", foodPosition);
         AddFoodSlide(scene, larder);
         larder.FoodTemplates = AddFoodTemplates(scene);
         return larder;

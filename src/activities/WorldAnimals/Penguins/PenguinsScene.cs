@@ -53,14 +53,14 @@ sealed class PenguinsScene : SubScene
         game.queueLine = AddLine("Queue", new(-1.1f, Ground, -1.7f), new(-3.1f, Ground, -1.7f), new(-4.6f, Ground, LaneZ));
         game.queueLine.steps = [.. PenguinToys.Steps.Select((position, i) => AddMarker($"Step {i + 1}", position, yaw: 90).Add<Step>())];
         game.skittleLine = AddLine("Skittles", new(1.85f, Ground, LaneZ), new(4.6f, Ground, LaneZ));
-        game.slideLine = Add<SlideLine>(name: "Way down");
+        game.slideLine = Add<SlideLine>(name: "Slide path");
         game.slideLine.wayPoints = [.. PenguinToys.SlidePath.Select((point, i) => AddSlidePoint(i + 1, point.Position, point.Slope))];
     }
 
     QueueLine AddLine(string name, params Vector3[] points)
     {
         var line = Add<QueueLine>(name: name);
-        line.wayPoints = [.. points.Select((point, i) => AddMarker($"{name} {i + 1}", point))];
+        line.wayPoints = [.. points.Select((point, i) => AddMarker($"{name} waypoint {i + 1}", point))];
         return line;
     }
 

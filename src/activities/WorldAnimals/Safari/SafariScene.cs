@@ -136,9 +136,9 @@ sealed class SafariScene : SubScene
         cub.waterActivityRadius = .7f;
         cub.wayPoints =
         [
-            AddMarker("To the water", new(2, 0, -1.7f)),
-            AddMarker("At the shore", new(2.3f, 0, -1.3f)),
-            AddMarker("Drinking place", new(2.8f, 0, -1)),
+            AddMarker("Water approach waypoint", new(2, 0, -1.7f)),
+            AddMarker("Shore waypoint", new(2.3f, 0, -1.3f)),
+            AddMarker("Drinking waypoint", new(2.8f, 0, -1)),
         ];
         cub.drinkWaterCircles = Add(WaterEffects.CreateRings(1.3f), new(3.6f, .14f, -.75f)).Require<WaterWave>();
         cub.drinkWaterLoopAudioSource = cub.Object.AddSoundLoop(FindSound("lapping_loop"));

@@ -11,7 +11,7 @@ static class CorvaneSetup
         var truck = game.fireTruck;
         var corvane = scene.AddTruckFireman<CorvaneController>(game, Characters.Corvane, new(4.7f, 0, VergeZ), yaw: 250);
         corvane.firetruckAttachPoint =
-            scene.AddMarker("Corvane's place", new(.35f, TruckBody.DeckHeight, -4.7f), yaw: 140, parent: truck.Body);
+            scene.AddMarker("Corvane attach point", new(.35f, TruckBody.DeckHeight, -4.7f), yaw: 140, parent: truck.Body);
         corvane.startLift = .5f;
         corvane.particleWater =
         [

@@ -9,7 +9,7 @@ static class DurrinSetup
         var truckBody = game.fireTruck.Body;
         var durrin = scene.AddTruckFireman<DurrinController>(game, Characters.Durrin, new(-3.7f, 0, CountryRoad.VergeZ), yaw: 160);
         durrin.firetruckAttachPoint =
-            scene.AddMarker("Durrin's place", new(-.2f, TruckPerch.Height, TruckPerch.X), yaw: -12, parent: truckBody);
+            scene.AddMarker("Durrin attach point", new(-.2f, TruckPerch.Height, TruckPerch.X), yaw: -12, parent: truckBody);
         durrin.startLift = .35f;
         durrin.emission = 50;
         durrin.emissionFade = 150;

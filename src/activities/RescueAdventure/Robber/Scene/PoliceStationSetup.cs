@@ -40,6 +40,6 @@ static class PoliceStationSetup
             effect.restartVFXTime = 1.5f;
             effect.tapSound = "toilet_flush";
         });
-        return scene.AddSnapPeg<BaseSnapPeg>("On the toilet", new(x, .5f, .8f));
+        return scene.AddSnapPeg<BaseSnapPeg>("Toilet peg", new(x, .5f, .8f));
     }
 }

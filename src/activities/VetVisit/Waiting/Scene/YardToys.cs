@@ -8,7 +8,7 @@ sealed class YardToys(SubScene scene, COIN_SceneController controller)
     public void AddFrisbee()
     {
         Vector3 frisbeeTilt = new(-70, 0, 0);
-        controller.FrisbeeLandingPoint = scene.AddMarker("Where the disc lands", new(12, 0, YardLayout.AisleZ));
+        controller.FrisbeeLandingPoint = scene.AddMarker("Disc landing point", new(12, 0, YardLayout.AisleZ));
         Vector3 position = YardLayout.DogPosition + new Vector3(2.15f, .74f, -2.55f);
         controller.frisbee = scene.Add(Toy.Frisbee(), position, scale: 1.35f, name: "Frisbee")
             .Add<COIN_FrisbeeBaseProp>(prop =>
