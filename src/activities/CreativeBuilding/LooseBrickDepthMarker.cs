@@ -11,7 +11,7 @@ static class LooseBrickDepthMarker
     /// <summary>Adds the marker to the scene of a building, as the first of its characters.</summary>
     public static void AddTo(BrickBuilding building)
     {
-        var marker = building.Object.Scene.Add("Depth of loose bricks", new(OffscreenX, 0, BuildingCharacters.LooseBrickZ));
+        var marker = building.Object.Scene.Add("Loose brick depth", new(OffscreenX, 0, BuildingCharacters.LooseBrickZ));
         building.humanBricks =
             [marker.Add<OutlineHumanBrick>(person => person.PolygonCollider2d = BuildingCharacters.AddSilhouette(marker))];
     }

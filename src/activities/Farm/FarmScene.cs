@@ -29,7 +29,7 @@ sealed class FarmScene : ActivityScene
         cycle.transitionSystem = Transitions;
         cycle.sceneSkyChoices = [.. skies.Select(place => place.Sky)];
         cycle.shownPositionPerScene = [.. skies.Select(place => place.SunOrMoonPosition)];
-        cycle.hiddenSkyPosition = Add("Below the hills", belowTheHills).Transform;
+        cycle.hiddenSkyPosition = Add("Hidden sky position", belowTheHills).Transform;
         cycle.sun = Add("Sun position", belowTheHills).Transform;
         cycle.moon = Add("Moon position", skies[^1].SunOrMoonPosition).Transform;
         cycle.nightStars = [.. stars.Select(star => Add("Star position", new(star, 0)).Transform)];

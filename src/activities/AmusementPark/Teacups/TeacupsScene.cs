@@ -166,7 +166,7 @@ sealed class TeacupsScene : ParkSubScene
     void AddRiders()
     {
         game.queuePoint = AddMarker("Queue", new(1.9f, 0, -2.6f));
-        game.jumpOutPoint = AddMarker("Way out", new(-3.3f, 0, 1.9f));
+        game.jumpOutPoint = AddMarker("Exit point", new(-3.3f, 0, 1.9f));
         game.exitPoint = AddMarker("Exit", new(-8, 0, 1.9f));
         game.dragXPositions = [-2.6f, -2.6f, -2.6f];
         game.castOfCharacters = [.. cast.Select(AddRider)];

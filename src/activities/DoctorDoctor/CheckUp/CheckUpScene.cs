@@ -59,7 +59,7 @@ sealed class CheckUpScene : DoctorSubScene
     {
         room.patientWaitingPoint = AddMarker("Waiting point", waitingPosition);
         room.screenLeftPosition = AddMarker("Way in", OffscreenPosition);
-        room.screenRightPosition = AddMarker("Way out", -OffscreenPosition);
+        room.screenRightPosition = AddMarker("Off-screen exit", -OffscreenPosition);
         foreach (var id in DDPatientSelector.Children)
         {
             var child = AddFigure<CheckupTottle>(id, OffscreenPosition, isDraggable: false);

@@ -48,8 +48,8 @@ sealed class HeartbeatScene : DoctorSubScene
         AddTappableToy(Toy.ExaminationCouch(), couchPosition, sound: "sfx_boing_small");
         room.couchAttachPoint = AddAttachPoint<AttachPoint>("Couch", couchPosition + new Vector3(.4f, 1.42f, -.5f));
         room.inFrontOfCouch = AddMarker("Couch front position", couchPosition.Add(x: .4f, z: -1.8f));
-        room.awayFromPatientPointLeft = AddMarker("Left of the patient", couchPosition.Add(x: -1.6f, z: -1.6f));
-        room.awayFromPatientPointRight = AddMarker("Right of the patient", couchPosition.Add(x: 2.4f, z: -1.6f));
+        room.awayFromPatientPointLeft = AddMarker("Left aside position", couchPosition.Add(x: -1.6f, z: -1.6f));
+        room.awayFromPatientPointRight = AddMarker("Right aside position", couchPosition.Add(x: 2.4f, z: -1.6f));
         room.centerStage = AddMarker("Room centre", new(1.4f, 0, -1.2f));
     }
 

@@ -11,7 +11,7 @@ static class CounterSetup
         const float Depth = KitchenToys.BackZ - KitchenToys.FrontZ;
         const float CentreZ = (KitchenToys.BackZ + KitchenToys.FrontZ) / 2;
         scene.Add("Counter").AddRenderer(KitchenToys.Counter);
-        scene.Add("Top of the counter").WithBoxCollider(new(26, .5f, Depth), new(0, -.25f, CentreZ));
+        scene.Add("Countertop").WithBoxCollider(new(26, .5f, Depth), new(0, -.25f, CentreZ));
         var oven = DrawerModels.Create(DrawerWidth, Palette.Milk, DrawerModels.DrawOvenWindow, Buns.DrawRow);
         AddDrawer(scene, "Oven", x: -3.9f, oven, SFX.hd_drawer_vegetable, Buns.Flying);
         var starDrawer =

@@ -59,7 +59,7 @@ sealed class GardenScene : MarketFairSubScene
         sequence.plinths = [.. controller.growSystem.crops.Select(static crop => crop.plinth)];
         sequence.plantPosition = AddMarker("Planting position", new(4.9f, 0, layout.LaneZ));
         sequence.seedPosition = AddMarker("Seeds' rest", new(0, HiddenY, layout.LaneZ));
-        sequence.exitPosition = AddMarker("Way out", new(0, 0, layout.LaneZ));
+        sequence.exitPosition = AddMarker("Exit point", new(0, 0, layout.LaneZ));
         AddSeeds(sequence);
     }
 

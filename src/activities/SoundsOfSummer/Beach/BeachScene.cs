@@ -59,7 +59,7 @@ sealed class BeachScene : SubScene
 
     void AddSeaTouchArea(TapWaterSplasher splasher)
     {
-        var touchArea = Add("Where the sea is touched", new(0, 1, ShoreZ));
+        var touchArea = Add("Sea touch area", new(0, 1, ShoreZ));
         touchArea.AddTouchArea(new Vector3(SeaWidth, 3, .4f));
         touchArea.Add<PointerRelay>().Down = splasher.OnFacePointerDown;
         touchArea.Add<SwipeSurface>();

@@ -85,7 +85,7 @@ sealed class JunkScene : SubScene
     /// <summary>Adds the trigger around the cargo bay, which detects lost items that return.</summary>
     void AddCargoTrigger()
     {
-        game.cargoTrigger = Add<SpaceBoundry>(new(-3.2f, .6f, -1), name: "Around the cargo bay");
+        game.cargoTrigger = Add<SpaceBoundry>(new(-3.2f, .6f, -1), name: "Cargo bay trigger");
         game.cargoTrigger.Object.WithBoxCollider(new(2.5f, 2, 6), isTrigger: true);
     }
 

@@ -25,8 +25,8 @@ static class EggStickerSetup
         game.table = root.AddChild("Table", StickerPrefabs.Canvas);
         game.table.Transform.SiblingIndex = 1;
         (game.bottomEggImage, game.topEggImage) = game.table.AddEggHalves(UiTextures.Disc, UiTextures.Disc);
-        AddTouchArea("Lower half of the egg", side: -1).Clicked += game.HandleBottomEggTapped;
-        AddTouchArea("Upper half of the egg", side: 1).Clicked += game.HandleTopEggTapped;
+        AddTouchArea("Lower egg half", side: -1).Clicked += game.HandleBottomEggTapped;
+        AddTouchArea("Upper egg half", side: 1).Clicked += game.HandleTopEggTapped;
         game.stickerContainer.Transform.SetParent(game.table.Transform, keepWorld: false);
 
         UiButton AddTouchArea(string name, int side)

@@ -42,9 +42,9 @@ static class LuggageTowerSetup
             tower.spawnPoint = ground.AddPoint("Luggage spawn point", new(-15.8f, 0, -.6f));
             tower.dropPoint = ground.AddPoint("Tower", new(-5.6f, 0, LuggageZ));
             tower.tottleStartPoint = ground.AddPoint("Passenger entry point", new(-16, 0, RailStationSetup.FrontZ), yaw: 90);
-            tower.tottleTargetPoint = ground.AddPoint("Passenger stops", new(-7.7f, 0, -.6f));
+            tower.tottleTargetPoint = ground.AddPoint("Passenger target", new(-7.7f, 0, -.6f));
             tower.workerStartPoint = ground.AddPoint("Luggage worker entry point", new(-16, 0, 1.8f), yaw: 90);
-            tower.workerTargetPoint = ground.AddPoint("Worker waits", new(-1.5f, 0, RailStationSetup.BackZ));
+            tower.workerTargetPoint = ground.AddPoint("Worker waiting position", new(-1.5f, 0, RailStationSetup.BackZ));
             tower.passenger = ground.AddFigure(traveller, tower.tottleStartPoint.LocalPosition, yaw: 90);
             tower.worker = ground.AddFigure(porter, new(-1.3f, 0, .25f));
             tower.particleSystemGroup = AddSparkles(ground);

@@ -40,7 +40,7 @@ sealed class CalmScene : SubScene
         controller.jumpOnSpot = AddMarker("Table jump-on point", new(-1.2f, 0, -2.4f));
         controller.jumpOffSpot = AddMarker("Table jump-off point", new(2.4f, 0, -2.2f));
         controller.entrySpot = AddMarker("Way in", new(-10, 0, -2.4f), yaw: 90);
-        controller.exitSpot = AddMarker("Way out", new(10, 0, -2.2f));
+        controller.exitSpot = AddMarker("Exit point", new(10, 0, -2.2f));
     }
 
     void AddProps()

@@ -61,7 +61,7 @@ sealed class SafariScene : SubScene
         calf.kissFocusTransform = adult.mouthTransform;
         calf.headFwdOffset = .85f;
         calf.adultHeadFwdOffset = 1.85f;
-        kisses.kissHeart = RisingHeart.AddTo(Add("Heart's place").Transform, default).Object;
+        kisses.kissHeart = RisingHeart.AddTo(Add("Heart anchor").Transform, default).Object;
         kisses.aSource = kisses.Add<SoundSource>();
         kisses.kissAudioClip = FindSound("kiss");
     }
@@ -132,7 +132,7 @@ sealed class SafariScene : SubScene
         {
             if (eventName == SafariAnimators.Roar) cub.FreakFreakables();
         };
-        cub.waterRefTransform = AddMarker("Water's edge", new(2.7f, 0, -1.2f));
+        cub.waterRefTransform = AddMarker("Water edge", new(2.7f, 0, -1.2f));
         cub.waterActivityRadius = .7f;
         cub.wayPoints =
         [

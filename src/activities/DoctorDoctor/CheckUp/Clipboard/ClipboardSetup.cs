@@ -44,7 +44,7 @@ sealed class ClipboardSetup
 
     CheckupClipboard AddClipboard(UiRect canvas, Vector2 shownPosition)
     {
-        var clipboard = canvas.AddChild("Clipboard's hook").Add<CheckupClipboard>();
+        var clipboard = canvas.AddChild("Clipboard hook").Add<CheckupClipboard>();
         controller.checkupClipboard = clipboard;
         clipboard.baseRevealPosition = shownPosition;
         clipboard.baseHiddenPosition = new(1150, 0);

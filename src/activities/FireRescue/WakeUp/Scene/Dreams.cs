@@ -14,7 +14,7 @@ sealed class Dreams(SubScene scene)
 
     public DreamBubble AddTo(SceneObject person, string name)
     {
-        var dreams = scene.Add($"Dreams of {name}").AddThoughtBubble<DreamBubble>(width: 2.4f, cloudOffset: new(2, .35f));
+        var dreams = scene.Add($"{name} dreams").AddThoughtBubble<DreamBubble>(width: 2.4f, cloudOffset: new(2, .35f));
         dreams.followTarget = person.AddChild("Dream bubble anchor", new(0, 3.4f, 0)).Transform;
         dreams.dreamImages = [.. dreamPictures];
         dreams.cloudSound = WakeUpSceneController.AudioId.DreamBubbleAppear;

@@ -18,7 +18,7 @@ sealed class PetParts(SubScene scene, SceneController_ADAY home)
         ];
         pets.dogPBPoints =
         [
-            scene.AddMarker("Before the door", DayLayout.Door + new Vector3(0, 0, -.5f)),
+            scene.AddMarker("Dog door position", DayLayout.Door + new Vector3(0, 0, -.5f)),
             scene.AddMarker("Dog clock position", new(-2.3f, 0, -2)),
             scene.AddMarker("Dog car position", new(.3f, 0, -1.1f)),
             scene.AddMarker("Dog lawn position", new(-3.2f, 0, .9f)),
@@ -38,7 +38,7 @@ sealed class PetParts(SubScene scene, SceneController_ADAY home)
             Vector3 basketPosition = new(DayLayout.HouseX + .2f + .5f * index, 0, DayLayout.FrontZ + 1.7f);
             animal.hidingPoint = scene.AddAttachPoint<AttachPoint>($"{name} basket", basketPosition, isSeat: false);
             animal.houseEntrance = scene.AddMarker("House entrance", DayLayout.Door + new Vector3(0, 0, .7f));
-            animal.figHouseStartPosition = scene.AddMarker("Before the door", DayLayout.Door + new Vector3(0, 0, -.95f));
+            animal.figHouseStartPosition = scene.AddMarker("House exit position", DayLayout.Door + new Vector3(0, 0, -.95f));
             animal.runPath = [scene.AddPlaySpot(0), scene.AddPlaySpot(1), scene.AddPlaySpot(2), scene.AddPlaySpot(4)];
         });
         pet.Object.MakeCollidersTriggers();

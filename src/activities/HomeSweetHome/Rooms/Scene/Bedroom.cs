@@ -108,7 +108,7 @@ sealed class Bedroom(SubScene scene, Storey storey)
         Vector3 cushionPosition = new(1.95f, 0, -.35f);
         scene.Add(Toy.Cushion(Palette.Honey), cushionPosition, scale: 1.7f).DisableColliders();
         var dog = storey.AddPet<Pug_ROOM>(bedroom, "pug", new(.75f, 0, Storey.DragZ));
-        dog.couchTransform = scene.AddMarker("Dog's cushion", cushionPosition with { Y = .22f }, yaw: 200);
+        dog.couchTransform = scene.AddMarker("Dog cushion position", cushionPosition with { Y = .22f }, yaw: 200);
         dog.sleepingParticles = scene.AddBurst(Snoring.SleepLetters, new(0, 1.9f, 0), dog.Transform, scale: .8f);
         return dog;
     }

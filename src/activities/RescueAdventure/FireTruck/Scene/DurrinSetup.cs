@@ -13,7 +13,7 @@ static class DurrinSetup
         durrin.startLift = .35f;
         durrin.emission = 50;
         durrin.emissionFade = 150;
-        durrin.nozzleRest = scene.AddMarker("Nozzle's rest", new(-.2f, TruckPerch.Height + .2f, -1), yaw: 0, parent: truckBody);
+        durrin.nozzleRest = scene.AddMarker("Nozzle rest position", new(-.2f, TruckPerch.Height + .2f, -1), yaw: 0, parent: truckBody);
         durrin.particleWater = [scene.AddJetAtPolice(durrin, game)];
         scene.AddHose(durrin, truckBody);
         return durrin;

@@ -44,7 +44,7 @@ static class BusRoute
         ];
         return stop;
 
-        Transform AddWayOut(float x, float z) => scene.AddMarker("Way out", new(x, .05f, z), parent: stop.Transform);
+        Transform AddWayOut(float x, float z) => scene.AddMarker("Exit point", new(x, .05f, z), parent: stop.Transform);
     }
 
     static Stop AddStop(this SubScene scene, string name)

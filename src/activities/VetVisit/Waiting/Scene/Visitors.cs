@@ -82,7 +82,7 @@ sealed class Visitors(SubScene scene, COIN_SceneController controller, BirdPerch
         person.AddHeadController<TottleHeadDoctor_AVET>();
         var vet = person.AddFigure<CallingDoctor>();
         controller.doctor = vet;
-        vet.SpeechBubble = scene.Add("Vet's bubble").AddSpeechBubble<CallingBubble>(width: 3.4f, toTheLeft: true);
+        vet.SpeechBubble = scene.Add("Vet speech bubble").AddSpeechBubble<CallingBubble>(width: 3.4f, toTheLeft: true);
         vet.SpeechBubble.followTarget = vet.Object.AddChild("Speech bubble anchor", new(0, 3.6f, 0)).Transform;
         vet.SpeechBubble.cloudSound = SFX.avet_thought_bubble_in;
         vet.SpeechBubble.popSound = SFX.avet_thought_bubble_out;

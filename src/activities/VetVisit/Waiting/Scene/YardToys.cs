@@ -22,7 +22,7 @@ sealed class YardToys(SubScene scene, COIN_SceneController controller)
 
     public void AddTreats()
     {
-        var box = scene.Add(TreatsBox.Toy, new(9.3f, 0, .9f), yaw: -8, name: "Box of treats")
+        var box = scene.Add(TreatsBox.Toy, new(9.3f, 0, .9f), yaw: -8, name: "Treat box")
             .WithBoxCollider(new(2.4f, 2.2f, 1.8f), new(0, 1, 0));
         var treats = box.Add<COIN_BoxOfTreats>();
         treats.decal = SubScene.MakeTemplate(scene.Add(Toy.Bone(), scale: .9f));
