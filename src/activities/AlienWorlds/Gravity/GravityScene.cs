@@ -33,7 +33,7 @@ sealed class GravityScene : SubScene
         return body.Add<TottleOrbitalBehaviour>(behaviour =>
         {
             behaviour.dustParticles = AddBurst(ParticleEffect.Dust, default, Add("Dust").Transform, scale: 1.3f);
-            behaviour.walkTarget = Add("Way in").Transform;
+            behaviour.walkTarget = Add("Entry point").Transform;
         });
     }
 

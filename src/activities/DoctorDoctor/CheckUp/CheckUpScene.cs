@@ -58,7 +58,7 @@ sealed class CheckUpScene : DoctorSubScene
     void AddFamilies()
     {
         room.patientWaitingPoint = AddMarker("Waiting point", waitingPosition);
-        room.screenLeftPosition = AddMarker("Way in", OffscreenPosition);
+        room.screenLeftPosition = AddMarker("Off-screen entry", OffscreenPosition);
         room.screenRightPosition = AddMarker("Off-screen exit", -OffscreenPosition);
         foreach (var id in DDPatientSelector.Children)
         {

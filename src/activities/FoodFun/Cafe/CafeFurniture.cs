@@ -16,8 +16,8 @@ static class CafeFurniture
         kitchenSide.ItemRef = tableSide.ItemRef;
         // The customer stands on the left in front of the counter, and the baker on the right behind it, so that they hide neither the oven
         // window nor the food.
-        kitchenSide.FloorMark = scene.AddMarker("Counter kitchen side", position + new Vector3(.35f, 0, .75f), yaw: 195);
-        tableSide.FloorMark = scene.AddMarker("Counter table side", position + new Vector3(1, 0, -.1f), yaw: 245);
+        kitchenSide.FloorMark = scene.AddMarker("Baker position", position + new Vector3(.35f, 0, .75f), yaw: 195);
+        tableSide.FloorMark = scene.AddMarker("Waiter position", position + new Vector3(1, 0, -.1f), yaw: 245);
         cafe.TakeAwayFloorMark = scene.AddMarker("Takeaway position", position + new Vector3(-1.05f, 0, -1.1f), yaw: 95);
     }
 

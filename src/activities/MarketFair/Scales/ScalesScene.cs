@@ -86,7 +86,7 @@ sealed class ScalesScene : MarketFairSubScene
 
     void AddChildren()
     {
-        controller.kidRespawnPoint = AddMarker("Way in", new(7, 0, LaneZ), yaw: -90);
+        controller.kidRespawnPoint = AddMarker("Entry point", new(7, 0, LaneZ), yaw: -90);
         controller.kidStandingPoint = AddMarker("Scale-side position", new(2.6f, 0, LaneZ));
         controller.kidLeavePoint = AddMarker("Exit point", new(7, 0, LaneZ));
         controller.veggieRespawn = AddMarker("Vegetable spawn point", new(-ScalesToys.PanOffset / 2, 7.5f, 0));

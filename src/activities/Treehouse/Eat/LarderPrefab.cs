@@ -28,7 +28,7 @@ static class LarderPrefab
         var top = OakSlide.FoodPoint * scene.ToyScale + new Vector3(.05f, .05f, -.1f);
         larder.slideFoodAttachPoint = scene.AddAttachPoint("Top of the slide", top);
         larder.slideFoodAttachPoint.snapDistance = .06f;
-        larder.path = scene.Add<WayPath>(name: "Way down");
+        larder.path = scene.Add<WayPath>(name: "Slide path");
         larder.path.points = [.. OakSlide.Points.Select(point => point * scene.ToyScale + new Vector3(0, .12f, 0))];
         larder.path.modes = OakSlide.CreatePathModes();
     }

@@ -39,7 +39,7 @@ sealed class CalmScene : SubScene
         controller.tableAttachPoint = AddAttachPoint<AttachPoint>("Table attach point", new(0, CalmToys.TableHeight, 0), isSeat: false);
         controller.jumpOnSpot = AddMarker("Table jump-on point", new(-1.2f, 0, -2.4f));
         controller.jumpOffSpot = AddMarker("Table jump-off point", new(2.4f, 0, -2.2f));
-        controller.entrySpot = AddMarker("Way in", new(-10, 0, -2.4f), yaw: 90);
+        controller.entrySpot = AddMarker("Entry point", new(-10, 0, -2.4f), yaw: 90);
         controller.exitSpot = AddMarker("Exit point", new(10, 0, -2.2f));
     }
 

@@ -9,7 +9,7 @@ sealed class MachineFigureSetup(SubScene scene, MNSceneController controller)
         controller.zuby = AddFigure(Characters.Mechanic, new(-1.95f, 0, MachineScene.PeopleZ));
         controller.guy = AddFigure(Characters.Builder, new(-8, 0, MachineScene.PeopleZ));
         controller.guy.Object.DisableColliders();
-        controller.kidRespawn = scene.AddMarker("Way in", new(OffscreenX, 0, MachineScene.PeopleZ), yaw: -90);
+        controller.kidRespawn = scene.AddMarker("Entry point", new(OffscreenX, 0, MachineScene.PeopleZ), yaw: -90);
         controller.kidIdlePosition = scene.AddMarker("Idle position", new(2.7f, 0, MachineScene.PeopleZ));
         Appearance[] kids = [Characters.Leo, Characters.Mei, Characters.Noor, Characters.Tom, Characters.Zuri, Characters.Otto];
         foreach (var appearance in kids)

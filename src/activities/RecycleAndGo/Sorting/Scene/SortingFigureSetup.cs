@@ -20,7 +20,7 @@ static class SortingFigureSetup
         return body.AddFigure<SO_Fig>(figure =>
         {
             figure.bagHoldPoint = hands.Add<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
-            figure.pointA = scene.AddAttachPoint<AttachPoint>("Way in", home, isSeat: false);
+            figure.pointA = scene.AddAttachPoint<AttachPoint>("Entry point", home, isSeat: false);
             figure.pointB = scene.AddAttachPoint<AttachPoint>("Home", home, isSeat: false);
         });
     }
