@@ -65,7 +65,7 @@ static class BuildingCharacters
             .Add<BaseSnapPeg>(static seat => seat.IsSitPegForHuman = true);
     }
 
-    /// <summary>Adds the outline of a character that sits on a brick.</summary>
+    /// <summary>Adds a <see cref="Silhouette"/> with the outline of a seated character.</summary>
     public static Silhouette AddSilhouette(SceneObject character) => character.Add<Silhouette>(static silhouette =>
         silhouette.Corners = [new(-HalfWidth, .06f), new(HalfWidth, .06f), new(HalfWidth, Height), new(-HalfWidth, Height)]);
 }

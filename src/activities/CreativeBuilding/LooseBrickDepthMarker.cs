@@ -1,14 +1,14 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Invisible reference character off the screen, from which a building reads the depth of loose bricks and the size of a sitting character.
+/// Invisible reference character off the screen, which defines the z coordinate of loose bricks and the size of a seated character.
 /// </summary>
 static class LooseBrickDepthMarker
 {
-    /// <summary>X coordinate at which the marker is off the screen, in units.</summary>
+    /// <summary>X coordinate of the marker, which is off the screen, in units.</summary>
     const float OffscreenX = -40;
 
-    /// <summary>Adds the marker to the scene of a building, as the first of its characters.</summary>
+    /// <summary>Adds the marker to a building's scene, and registers it as the first character of the building.</summary>
     public static void AddTo(BrickBuilding building)
     {
         var marker = building.Object.Scene.Add("Loose brick depth", new(OffscreenX, 0, BuildingCharacters.LooseBrickZ));

@@ -17,8 +17,8 @@ static class SceneSetup
     public static void AddHomeButton(this UiRoot root, Action leave) =>
         root.Rect.AddRoundButton("Home", UiTextures.House, Palette.Poppy, ButtonSize, new(28, -24), new(0, 1)).Clicked += leave;
 
-    /// <summary>Adds a button next to the home button, which opens another scene.</summary>
-    /// <param name="addModels">Adds the models for the picture on the button to the given object.</param>
+    /// <summary>Adds a button that opens another scene, to the right of the home button.</summary>
+    /// <param name="addModels">Adds the 3D models for the button's icon to the given object.</param>
     public static void AddSceneSwitchButton(this UiRoot root, string sceneName, Action<SceneObject> addModels)
     {
         var picture = new Portrait { Yaw = 0, Pitch = 12, Margin = 0, Customise = addModels }.CreateTexture();

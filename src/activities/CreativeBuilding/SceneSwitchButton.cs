@@ -73,7 +73,7 @@ sealed class SceneSwitchButton : Component
         other.slideDirection = -slideDirection;
     }
 
-    // Ends all touches and stops the play timers of a scene that is about to slide away.
+    // Cancels all touches and stops the play timers in a scene that is about to slide off the screen.
     static void Leave(Scene currentScene)
     {
         // The scope ensures that the building of the current scene is found, and not that of the newly loaded scene.

@@ -7,7 +7,7 @@ public sealed class PetFaceTests : CareFixture
     public void The_pet_cries_with_both_eyes()
     {
         var head = House.pet.petObject!.Require(Joint.Head);
-        var tears = House.expressions.cryVfx.Transform;
+        var tears = House.expressions.tears.Transform;
         var firstTear = head.PointFromWorld(tears.Position);
         var secondTear = head.PointFromWorld(tears.Children.First().Position);
 

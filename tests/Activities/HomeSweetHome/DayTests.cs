@@ -62,6 +62,20 @@ public sealed class DayTests
         Assert.True(Home.car.IsDriving);
     }
 
+    [Fact]
+    public void A_reset_clock_stays_in_the_morning_even_if_its_hands_were_turning()
+    {
+        var play = PlaySession.Open(PlaySet.PrepareEntryScene("HomeSweetHome/Day")).Wait(2);
+        var morning = Home.alarm.hourHand.LocalRotation;
+        Home.alarm.animate(hours: 5);
+        play.Wait(.5f);
+
+        Home.alarm.Reset();
+        play.Wait(.5f);
+
+        Assert.Equal(morning, Home.alarm.hourHand.LocalRotation);
+    }
+
     // Opens the scene, and taps the clock until it shows the given time of day.
     static PlaySession OpenScene(DayTime time)
     {

@@ -195,7 +195,7 @@ public sealed class RobberTests
         Assert.Equal(85, barrier.barrierTransform.LocalEulerAngles.Z, 1f);
     }
 
-    /// <summary>Pushes the boom of the closed barrier up by an angle, lets it go, and waits until it is at rest.</summary>
+    /// <summary>Slowly pushes the boom of the closed barrier up to an angle, releases it, and waits until it has come to rest.</summary>
     void PushBarrierSlowly(float degrees)
     {
         const float RestSeconds = .3f;
@@ -204,7 +204,7 @@ public sealed class RobberTests
 
     TestFinger TouchBoom() => play.Touch(GetPointOnBoom(0));
 
-    /// <summary>Returns a point on the boom of the barrier when the boom is raised by an angle, in degrees.</summary>
+    /// <summary>Returns a touch position on the boom of the barrier for an opening angle, in degrees.</summary>
     Vector3 GetPointOnBoom(float degrees)
     {
         const float DistanceFromPivot = 1.2f;

@@ -111,7 +111,7 @@ public sealed class ArtTests
         Assert.Equal(sticker.Object, Pointers.FindHits(Camera.Main!.ToScreen(sticker.Transform.Position).AsVector2())[0].Object);
     }
 
-    // Offsets of a drag are relative to the height of the screen.
+    // The offset of the drag is a fraction of the screen height.
     [Theory]
     [InlineData(0)]
     [InlineData(.06f)]

@@ -57,7 +57,7 @@ public sealed class CalmTests
 
         bool IsScrubbing() => shower.brush.LocalEulerAngles.Z > 74;
 
-        // The brush turns as steadily as it should move, so this ratio stays the same.
+        // The brush rotates back at a steady speed, so this ratio is constant if it also moves at a steady speed.
         float GetDistancePerDegree() =>
             Vector3.Distance(shower.brush.Position, shower.brushRestingPoint.Position) / shower.brush.LocalEulerAngles.Z;
     }

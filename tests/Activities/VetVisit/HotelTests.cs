@@ -9,7 +9,7 @@ public sealed class HotelTests
 
     static PickSceneController Controller => PickSceneController.Instance;
 
-    /// <summary>Pixel position in the middle of the screen, just above the floor in front of the boxes.</summary>
+    /// <summary>Screen position just above the floor in front of the boxes, in pixels.</summary>
     static Vector2 AboveFloor => Screen.Size * new Vector2(.5f, .2f);
 
     [Fact]

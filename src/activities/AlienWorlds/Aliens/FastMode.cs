@@ -16,12 +16,12 @@ sealed class FastMode(MoleManager game)
 
     public bool IsActive => timer is { IsRunning: true };
 
-    static SceneController_WHAC Scene => SceneController_WHAC.Instance;
+    static SceneController_WHAC Controller => SceneController_WHAC.Instance;
 
     /// <summary>Replaces all visible aliens with red ones. Called when the player has tapped a red alien.</summary>
     public void Start(Mole redAlien)
     {
-        Scene.currentPitch = MusicPitch;
+        Controller.currentPitch = MusicPitch;
         game.maxMolesUp = InitialMaxMolesUp;
         game.HideAll();
         foreach (var mole in game.moles) mole.ChangeToRedTemporarily();
@@ -33,7 +33,7 @@ sealed class FastMode(MoleManager game)
     public void End()
     {
         timer?.Stop();
-        Scene.currentPitch = 1;
+        Controller.currentPitch = 1;
         game.HideAll();
         foreach (var mole in game.moles) mole.ChangeColor();
         game.After(MoleManager.PauseSeconds, game.PopUpMoleRoutine);

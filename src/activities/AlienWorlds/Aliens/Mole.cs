@@ -93,7 +93,7 @@ public sealed class Mole : AbstractTouchable
         Tilt(0);
         // An alien that has just been tapped stays startled until it is back in its crater.
         if (!AlienAnimator.IsInState("Startled")) EndGesture();
-        Duck();
+        MoveIntoCrater();
     }
 
     void Tilt(float degrees) => Body.LocalEulerAngles = new(0, Body.LocalEulerAngles.Y, degrees);
@@ -101,7 +101,7 @@ public sealed class Mole : AbstractTouchable
     // Ends the current gesture. Otherwise, the antennae of a hidden alien would stick out of the ground next to its crater.
     void EndGesture() => AlienAnimator.SetTrigger("Idle");
 
-    void Duck() => Move(hiddenHeight).WhenDone(() =>
+    void MoveIntoCrater() => Move(hiddenHeight).WhenDone(() =>
     {
         IsOut = false;
         EndGesture();
@@ -164,7 +164,7 @@ public sealed class Mole : AbstractTouchable
     {
         AlienAnimator.SetTrigger("Startled");
         ChangeColor();
-        Duck();
+        MoveIntoCrater();
         moleManager.ReduceMaxMolesUp();
     }
 

@@ -40,7 +40,7 @@ public sealed class MoleManager : Component
         fastMode = new(this);
     }
 
-    static SceneController_WHAC Game => SceneController_WHAC.Instance;
+    static SceneController_WHAC Controller => SceneController_WHAC.Instance;
 
     /// <summary>Astronauts who watch the game and celebrate each new level.</summary>
     Tottle_WHAC[] Spectators => field ??= [tottle1, tottle2];
@@ -79,7 +79,7 @@ public sealed class MoleManager : Component
     /// <summary>Makes aliens pop up until the maximum number is visible.</summary>
     public void PopUpMoleRoutine()
     {
-        if (!Game.inScene) return;
+        if (!Controller.inScene) return;
         if (!isFastModeActive) UpdateLevel();
         while (activeMoles.Count < maxMolesUp && FindFreeMole() is { } mole)
         {
@@ -93,7 +93,7 @@ public sealed class MoleManager : Component
         if (Score >= CelebrationScore) Score = 0;
         int level = Array.FindLastIndex(levels, level => Score >= level.MinScore);
         maxMolesUp = levels[level].MaxMolesUp;
-        Game.PlayMusic(level);
+        Controller.PlayMusic(level);
     }
 
     /// <summary>Returns a random hidden alien that can pop up, or null. Aliens that are still disappearing are excluded.</summary>

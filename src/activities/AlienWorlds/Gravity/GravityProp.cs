@@ -17,7 +17,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
     /// Minimum distance between the centre of a floating prop and the left or right edge of the screen, in units. Larger than <see
     /// cref="EdgeMargin"/>, because the arrows for changing the sub-scene would otherwise cover the prop.
     /// </summary>
-    public const float ArrowMargin = 1.7f;
+    public const float FloatingEdgeMargin = 1.7f;
 
     /// <summary>Minimum speed of the prop's collision that counts as a landing, in units per second.</summary>
     const float LandingSpeed = 1;
@@ -144,7 +144,7 @@ public sealed class GravityProp : BaseProp, ICollisionEnter
         if (IsWeightless) motion.Float();
         else motion.LimitSpeed();
         // Only a prop that is too fast to stop at the edge of the screen leaves it, and reappears on the other side.
-        rBody.KeepReachable(IsWeightless ? ArrowMargin : EdgeMargin);
+        rBody.KeepReachable(IsWeightless ? FloatingEdgeMargin : EdgeMargin);
     }
 
     /// <summary>Makes the prop hop. If the prop is heavy or held, squashes it instead.</summary>

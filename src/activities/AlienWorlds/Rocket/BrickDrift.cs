@@ -7,7 +7,7 @@ sealed class BrickDrift(KiroBrick_RCKT brick)
     /// Stiffness of the spring that pulls the brick to its floating position: acceleration per unit of distance, in units per second
     /// squared.
     /// </summary>
-    const float Attraction = .5f;
+    const float Stiffness = .5f;
 
     /// <summary>Damping of the brick's movement, as the fraction of its speed that it loses per second.</summary>
     const float Damping = .7f;
@@ -49,7 +49,7 @@ sealed class BrickDrift(KiroBrick_RCKT brick)
     /// <summary>Accelerates the brick towards its target, and turns it upright.</summary>
     public void Accelerate()
     {
-        Body.Velocity += (Attraction * offset - Damping * Body.Velocity).With(z: 0) * Time.PhysicsStep;
+        Body.Velocity += (Stiffness * offset - Damping * Body.Velocity).With(z: 0) * Time.PhysicsStep;
         TurnUpright(targetAngle: RockingDegrees * MathF.Sin(phase));
     }
 

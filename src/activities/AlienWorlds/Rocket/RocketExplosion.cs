@@ -6,7 +6,7 @@ namespace Mobbi.SpaceShuttle;
 sealed class RocketExplosion(RocketLauncher_RCKT launcher)
 {
     /// <summary>Delay between the landing of the rocket and its explosion, in seconds.</summary>
-    const float StandingTime = 4;
+    const float ExplosionDelay = 4;
 
     const float FreakOutDelay = .5f;
 
@@ -19,7 +19,7 @@ sealed class RocketExplosion(RocketLauncher_RCKT launcher)
     /// <summary>Coroutine that makes the rocket explode after a delay, and then frightens the astronauts.</summary>
     public IEnumerator<Wait> Run()
     {
-        yield return Wait.Seconds(StandingTime);
+        yield return Wait.Seconds(ExplosionDelay);
         Sound.PlayIfIdle(SFX.spsh_rocket_blowup);
         // Make the astronauts leave their seats, which are about to fly off.
         foreach (var astronaut in launcher.Astronauts)

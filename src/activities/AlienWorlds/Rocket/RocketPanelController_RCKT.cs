@@ -20,12 +20,12 @@ public sealed class RocketPanelController_RCKT : LaunchPanel
     }
 
     /// <summary>Closes the launch panel and stops the sound of the engines.</summary>
-    /// <param name="atOnce">Whether the panel disappears without an animation, for instance because the player leaves.</param>
-    public void Close(bool atOnce = false)
+    /// <param name="immediately">Whether the panel disappears without an animation, for instance because the player leaves.</param>
+    public void Close(bool immediately = false)
     {
         IsOpen = false;
         Sound.Stop(SFX.spsh_rocket_shuttleengine_loop);
-        if (atOnce) ClosePanelImmediately();
+        if (immediately) ClosePanelImmediately();
         else ClosePanel();
     }
 

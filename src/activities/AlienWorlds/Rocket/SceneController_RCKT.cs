@@ -23,7 +23,7 @@ public sealed class SceneController_RCKT : AbstractSceneController<SceneControll
     {
         base.HandleTransitionAway();
         launcher.HandleRocketTransitionAway();
-        rocketPanel.Close(atOnce: true);
+        rocketPanel.Close(immediately: true);
         referencePanel.MinimizeReferencePanel();
     }
 

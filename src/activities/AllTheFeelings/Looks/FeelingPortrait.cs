@@ -1,6 +1,6 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>Draws the head of a feeling for the signpost.</summary>
+/// <summary>Creates the portraits on the signpost: for each feeling, a texture of a head with the matching facial expression.</summary>
 static class FeelingPortrait
 {
     public static Texture Create(Face face, Colour skinColour) => Texture.FromSvg($"""
@@ -12,6 +12,6 @@ static class FeelingPortrait
         </svg>
         """, width: 512, height: 512);
 
-    /// <summary>Returns a colour as an SVG colour, such as "#ffd45c".</summary>
+    /// <summary>Converts a colour to a hexadecimal SVG colour, such as "#ffd45c".</summary>
     public static string ToHex(Colour colour) => $"#{colour.Red:x2}{colour.Green:x2}{colour.Blue:x2}";
 }

@@ -14,7 +14,7 @@ public sealed class BodyPartChangeMenu : Component
 
     public KeyframeCurve wobbleCurve = Utils.SineCurve(24, 4, 1, decay: true);
 
-    /// <summary>Current animation of each button.</summary>
+    /// <summary>Wobble animation of each button in <see cref="buttons"/>, or null if the button has not wobbled yet.</summary>
     Coroutine?[] ButtonAnimations => field ??= new Coroutine?[buttons.Length];
 
     public void SetButtonsInteractable(bool value)

@@ -2,7 +2,7 @@ using BodyPartType = Mobbi.FeelingGood.CharacterBuilder_FG.BodyPartType;
 
 namespace Mobbi.FeelingGood;
 
-/// <summary>Body parts of the giant figure, each of which stands on the one below it.</summary>
+/// <summary>Stack of the giant figure's body parts, from the legs to the hair. Each part is attached to the one below it.</summary>
 sealed class PartStack(CharacterBuilder_FG builder)
 {
     const float HopHeight = .4f;
@@ -11,8 +11,8 @@ sealed class PartStack(CharacterBuilder_FG builder)
 
     public BodyPartBrick_FG Get(BodyPartType type) => builder.currentPartBrick[(int)type];
 
-    /// <summary>Puts a new body part on top of the part below it.</summary>
-    /// <param name="index">Index of the prefab in the list for the type.</param>
+    /// <summary>Instantiates a body part and attaches it to the part below.</summary>
+    /// <param name="index">Index of the prefab among the prefabs for this type of body part.</param>
     public void Set(BodyPartType type, int index)
     {
         var parent = type == BodyPartType.Leg ? builder.Transform : Get(type - 1).topPosition;
@@ -21,7 +21,7 @@ sealed class PartStack(CharacterBuilder_FG builder)
         builder.currentPartBrick[(int)type] = prefab.Object.Copy(parent, isActive: true).Require<BodyPartBrick_FG>();
     }
 
-    /// <summary>Replaces a body part. The parts above it keep their positions.</summary>
+    /// <summary>Replaces a body part with another one of the same type. The parts above it keep their positions.</summary>
     public void Swap(BodyPartType type, int index)
     {
         var above = GetPartAbove(type);

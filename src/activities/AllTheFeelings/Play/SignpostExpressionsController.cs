@@ -6,7 +6,7 @@ public sealed class SignpostExpressionsController : AbstractTappable
     const float LeanDegrees = 7;
     const float NodSeconds = .6f;
 
-    /// <summary>Number of swings from side to side and back in a nod.</summary>
+    /// <summary>Number of times that the signpost swings back and forth during a nod.</summary>
     const int SwingCount = 3;
 
     public SpriteRenderer expressionSpriteFrame = null!;

@@ -1,6 +1,8 @@
 namespace Mobbi.FeelingGood;
 
-/// <summary>Extension methods that add the stage on which the giant figure stands, its drapes, and the painted backdrop.</summary>
+/// <summary>
+/// Extension methods that add the theatre stage of the giant figure to the scene: the floor, the drapes and the painted backdrop.
+/// </summary>
 static class TheatreStage
 {
     const float BackdropZ = 4.5f;

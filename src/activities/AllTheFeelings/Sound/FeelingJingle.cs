@@ -17,14 +17,14 @@ static class FeelingJingle
     public static Audio Create(SoundRequest request)
     {
         var jingle = GetJingle((FeelingNumber)request.Name.LastNumber);
-        // The final chord follows after half a note's rest.
+        // The final chord starts after a rest of half a note.
         double chordStart = (jingle.Keys.Length + .5) * jingle.NoteSeconds;
         return Audio.Mix([.. CreateTune(jingle), .. CreateFinalChord(chordStart)]);
     }
 
     static IEnumerable<(double Start, Audio Note)> CreateTune(Jingle jingle)
     {
-        // Duration of a note relative to the distance between two notes, so that the notes overlap slightly.
+        // Length of a note as a multiple of the time until the next note. Above 1, the notes overlap slightly.
         const double Legato = 1.1;
         var instrument = Instrument.Find(jingle.Instrument);
         foreach (var (i, key) in jingle.Keys.Index())
@@ -58,8 +58,8 @@ static class FeelingJingle
         _ => new("ukulele", .15, [60, 64, 67, Pause, 67, 69, 72]),
     };
 
-    /// <summary>Tune of a feeling.</summary>
+    /// <summary>Melody that celebrates a feeling.</summary>
     /// <param name="NoteSeconds">Time from one note to the next, in seconds.</param>
-    /// <param name="Keys">Key of each note, or <see cref="Pause"/>.</param>
+    /// <param name="Keys">MIDI note numbers of the melody, with <see cref="Pause"/> for rests.</param>
     readonly record struct Jingle(string Instrument, double NoteSeconds, int[] Keys);
 }

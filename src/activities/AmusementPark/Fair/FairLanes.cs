@@ -34,7 +34,7 @@ sealed class FairLanes(FunAtTheFair fair, List<FU_Tottle> visitors)
         return true;
     }
 
-    // Sends an idle visitor to the carousel, where the visitor does not need the lane any more.
+    // Frees a lane for a visitor by sending an idle visitor to the carousel, where no lane is needed.
     void TakeLaneFromIdleVisitor(FU_Tottle visitor)
     {
         if (visitors.Find(other => other != visitor && other.IsIdle && !other.IsAttached) is not { } idleVisitor) return;

@@ -35,8 +35,8 @@ sealed class FairVisitors
         }
     }
 
-    /// <summary>Shuffles the visitors, and returns the first ones who are not at the fair.</summary>
-    /// <param name="excludedVisitor">Visitor to exclude, or null.</param>
+    /// <summary>Picks random visitors who are currently not at the fair.</summary>
+    /// <param name="excludedVisitor">Visitor who must not be picked, or null.</param>
     List<FU_Tottle> ShuffleAndPickAbsentVisitors(int count, FU_Tottle? excludedVisitor)
     {
         GameRandom.Shuffle(fair.figs);

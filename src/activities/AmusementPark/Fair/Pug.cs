@@ -9,7 +9,9 @@ sealed class Pug : MobbiTottle
     /// <summary>Z coordinate at which the dog stands.</summary>
     const float Depth = -6.5f;
 
-    /// <summary>Squared distance from the place next to the teddy bear at which the dog starts to run.</summary>
+    /// <summary>
+    /// Maximum squared distance between the dog and its target position beside the teddy bear. If it is exceeded, the dog runs there.
+    /// </summary>
     const float MaxSquaredDistance = .3f;
 
     Coroutine? following;
@@ -17,7 +19,7 @@ sealed class Pug : MobbiTottle
     // Whether the dog steps aside for other figures. False while the dog follows the teddy bear, because it would immediately return.
     protected override bool IsFreeOnFloor => following is not { IsRunning: true } && base.IsFreeOnFloor;
 
-    /// <summary>Place next to the teddy bear, to which the dog runs.</summary>
+    /// <summary>Target position of the dog, beside the teddy bear.</summary>
     Transform PlaceBesideProp => field ??= new SceneObject(name: "Beside the toy", Transform.Parent).Transform;
 
     public override bool Fart() => Freak();
@@ -36,7 +38,7 @@ sealed class Pug : MobbiTottle
         }
     }
 
-    // Returns a position next to the toy, on the side on which the dog already is.
+    // Returns the dog's target position beside the toy, on the side where the dog currently is.
     Vector3 GetPositionBeside(BaseProp prop)
     {
         float x = prop.Transform.Position.X;

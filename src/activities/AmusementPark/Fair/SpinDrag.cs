@@ -1,9 +1,9 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Horizontal drag with which the player turns a ride around its vertical axis.</summary>
+/// <summary>Horizontal drag gesture that rotates a ride around its vertical axis.</summary>
 sealed class SpinDrag
 {
-    /// <summary>Rotation of the ride per unit of pointer movement, in degrees.</summary>
+    /// <summary>Drag sensitivity: rotation of the ride per unit of pointer movement, in degrees.</summary>
     const float DegreesPerUnit = 35;
 
     readonly Spinner ride;
@@ -21,10 +21,12 @@ sealed class SpinDrag
         previousX = GetPointerX();
     }
 
-    /// <summary>Rotation of the ride in the latest frame of the drag, in degrees.</summary>
+    /// <summary>
+    /// Rotation of the ride in the last frame of the drag, in degrees. Determines how fast the ride spins after the release.
+    /// </summary>
     public float LastDegrees { get; private set; }
 
-    /// <summary>Turns the ride with the pointer. Called in each frame.</summary>
+    /// <summary>Rotates the ride by the pointer movement since the last frame. Called every frame during the drag.</summary>
     public void Continue()
     {
         float x = GetPointerX();

@@ -87,7 +87,7 @@ class Spinner : Component, IPointerDown, IPointerUp, IDragBegin, IDrag, IDragEnd
         yield return Wait.For(ContinueSpinning());
     }
 
-    // Sets the speed after a drag from the rotation in its last frame, in degrees.
+    // Sets the spin speed at the end of a drag, based on the ride's rotation in the last frame, in degrees.
     void Fling(float lastDegrees)
     {
         SpinVelocity = Math.Clamp(lastDegrees * FlingFactor, -maxSpinVelocity, maxSpinVelocity);

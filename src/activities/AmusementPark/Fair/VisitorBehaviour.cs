@@ -1,14 +1,14 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Decides what the visitors of the fair do next: when the player taps them, when they have reached a station, and when they have left one.
+/// Controls what the visitors of the fair do next when they are tapped, arrive at a station such as the carousel, or leave it.
 /// </summary>
 sealed class VisitorBehaviour(FunAtTheFair fair)
 {
-    /// <summary>Time after which a visitor who stays at a station reacts to it, in seconds.</summary>
+    /// <summary>Delay between a visitor's arrival at a station and the visitor's reaction to it, in seconds.</summary>
     const float SettleDelay = .3f;
 
-    /// <summary>Time between the handover of an order and the customer's departure, in seconds.</summary>
+    /// <summary>Delay before a customer leaves the food stand after receiving the order, in seconds.</summary>
     const float DepartureDelay = .4f;
 
     HorseCarousel Carousel => fair.stationCarousel;

@@ -1,9 +1,9 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Flights of a small gear in the gear puzzle: to a peg, or back to the tray.</summary>
+/// <summary>Flight animations of a small gear in the gear puzzle: to a peg, or back to the tray.</summary>
 sealed class GearFlight(SmallGear gear)
 {
-    /// <summary>Duration of a flight, in seconds.</summary>
+    /// <summary>Duration of each flight animation, in seconds.</summary>
     const float FlightTime = .35f;
 
     Coroutine? flight;
@@ -14,7 +14,7 @@ sealed class GearFlight(SmallGear gear)
 
     public void FlyToPeg(GearPeg peg) => gear.Restart(ref flight, GoToSnapPeg(peg));
 
-    /// <summary>Makes the gear fly to its slot in the tray, where it disappears.</summary>
+    /// <summary>Makes the gear fly back to its slot in the tray, and then removes it from the board.</summary>
     public void FlyToTray(GearUIOption slot) => gear.Restart(ref flight, ReturnToUI(slot));
 
     public void Stop() => flight?.Stop();

@@ -52,7 +52,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
     /// <summary>Whether the gears can push the train, because the train has arrived on the track.</summary>
     public bool IsDriving => State == TrainStateID.Driving;
 
-    /// <summary>Whether the train stands still although the gears may be turning, because some of them are missing.</summary>
+    /// <summary>Whether the train cannot be pushed yet, because some gears of the level are missing.</summary>
     public bool IsWaitingForGears => IsDriving && !Game.IsGearsComplete;
 
     static GearsPuzzleController Game => GearsPuzzleController.Instance;
@@ -117,7 +117,7 @@ sealed class GearPuzzle_Train : Component, IPointerDown
         if (Game.MainLargeGear is { IsTimeoutActive: false }) PromptIdlePlayer();
     }
 
-    // Shows the next step after a short delay, unless the player has done something in the meantime.
+    // Prompts the player to do the next step after a short delay, unless the player has interacted in the meantime.
     void PromptIdlePlayer()
     {
         int timeoutID = Game.TimeoutID;

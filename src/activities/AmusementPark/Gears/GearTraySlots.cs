@@ -1,6 +1,6 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Slots in the tray of the gear puzzle. Each slot offers a gear that the player has not put on the board yet.</summary>
+/// <summary>Tray slots of the gear puzzle. Each slot holds a gear that the player can place on the board.</summary>
 sealed class GearTraySlots(GearsPuzzleController game)
 {
     /// <summary>Distance between two gears in the tray, in steps of the board's grid.</summary>
@@ -11,7 +11,7 @@ sealed class GearTraySlots(GearsPuzzleController game)
     IEnumerable<GearUIOption> OccupiedSlots =>
         game.gearUIOptions.Where(static slot => slot is { IsActive: true, Object.IsActiveInHierarchy: true });
 
-    /// <summary>Puts new gears into the tray, one below the other around its centre.</summary>
+    /// <summary>Fills the tray with new gears, in a vertically centred column.</summary>
     public void Fill(int gearCount)
     {
         for (int i = 0; i < game.gearUIOptions.Length; i++)
@@ -26,7 +26,7 @@ sealed class GearTraySlots(GearsPuzzleController game)
         }
     }
 
-    /// <summary>Wiggles the gears in the tray as an idle prompt.</summary>
+    /// <summary>Wiggles the gears in the tray to prompt an idle player.</summary>
     public void HandleTimeOut()
     {
         foreach (var slot in OccupiedSlots) slot.HandleTimeOut();

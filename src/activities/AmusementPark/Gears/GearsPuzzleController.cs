@@ -49,10 +49,10 @@ sealed class GearsPuzzleController : AbstractSceneController<GearsPuzzleControll
     /// <summary>Distance by which a gear is raised from the board towards the camera while it is dragged or flying, in units.</summary>
     public const float LiftedOffset = .45f;
 
-    /// <summary>Delay between the placement of a gear and the prompt that it leads to, in seconds.</summary>
+    /// <summary>Delay between the placement of a gear and the prompt for the next step, in seconds.</summary>
     const float PromptDelay = .4f;
 
-    /// <summary>Rotation speed of the arrows around the large gear, in degrees per second.</summary>
+    /// <summary>Rotation speed of the arrows that show how to turn the large gear, in degrees per second.</summary>
     const float IndicatorSpeed = -30;
 
     /// <summary>Number of introductory levels. They have no tray of gears, because all gears are already on the board.</summary>

@@ -1,8 +1,7 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Board and tray of the gear puzzle, which swing into view when the player arrives: first the board, then the tray, once the train has
-/// arrived.
+/// Animated panels of the gear puzzle: the board swings into view when the player arrives, and the tray follows after the train.
 /// </summary>
 sealed class PuzzlePanels(GearsPuzzleController game)
 {
@@ -15,10 +14,10 @@ sealed class PuzzlePanels(GearsPuzzleController game)
     Coroutine? boardReveal;
     Coroutine? trayReveal;
 
-    /// <summary>Whether the board is in its place in front of the player.</summary>
+    /// <summary>Whether the board is fully in view and has stopped moving.</summary>
     public bool IsBoardActive => board.IsAtRest;
 
-    /// <summary>Moves the board out of view, and hides the tray.</summary>
+    /// <summary>Hides the board and the tray immediately, without an animation.</summary>
     public void Hide()
     {
         boardReveal?.Stop();
@@ -57,7 +56,7 @@ sealed class PuzzlePanels(GearsPuzzleController game)
         game.Restart(ref trayReveal, tray.SwingIntoView());
     }
 
-    /// <summary>Stops the board and the tray where they are. Called when the player leaves the scene.</summary>
+    /// <summary>Stops the animations of the board and the tray. Called when the player leaves the scene.</summary>
     public void Stop()
     {
         boardReveal?.Stop();

@@ -62,7 +62,7 @@ sealed class SmallGear : BoardGear
         flight.FlyToPeg(peg);
     }
 
-    /// <summary>Places the gear on the peg to which it has flown.</summary>
+    /// <summary>Places the gear on its target peg. Called at the end of the flight animation.</summary>
     public void Land()
     {
         PlaceOnPeg();
@@ -263,7 +263,7 @@ sealed class SmallGear : BoardGear
         if (activeGearPeg is not null) teeth.Align();
     }
 
-    /// <summary>Aligns this gear with a neighbour that is already aligned, and then the further gears of the chain with this one.</summary>
+    /// <summary>Aligns the gear's teeth with those of an already aligned neighbour, and then aligns the rest of the gear chain.</summary>
     public void SnapDirectionOverride(BoardGear previousGear) => teeth.AlignWith(previousGear);
 
     public void SetIsDirectionSnapped(bool isSnapped) => teeth.isDirectionSnapped = isSnapped;

@@ -1,13 +1,11 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>
-/// Peg and gears that the player has selected by tapping in the gear puzzle. A second tap on the same peg or gear deselects it.
-/// </summary>
+/// <summary>Current tap selection in the gear puzzle: a peg and gears. A second tap on a selected object deselects it.</summary>
 sealed class TapSelection
 {
     public GearPeg? Peg { get; private set; }
 
-    /// <summary>Slot of the tray whose gear is selected, or null.</summary>
+    /// <summary>Tray slot that contains the selected gear, or null.</summary>
     public GearUIOption? TraySlot { get; private set; }
 
     /// <summary>Selected gear on the board, or null.</summary>
@@ -31,7 +29,7 @@ sealed class TapSelection
         BoardGear = BoardGear == gear ? null : gear;
     }
 
-    /// <summary>Deselects everything.</summary>
+    /// <summary>Deselects the peg and all gears.</summary>
     public void Clear()
     {
         TogglePeg(null);
@@ -39,7 +37,9 @@ sealed class TapSelection
         ToggleBoardGear(null);
     }
 
-    /// <summary>Ends the selection without changing the selected objects. Called when they are destroyed.</summary>
+    /// <summary>
+    /// Clears the selection without removing the highlights from the selected objects. Called when these objects are destroyed.
+    /// </summary>
     public void ClearWithoutUnhighlighting()
     {
         Peg = null;

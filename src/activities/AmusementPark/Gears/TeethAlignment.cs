@@ -3,12 +3,12 @@ namespace Mobbi.AmusementPark;
 /// <summary>Rotates a small gear of the gear puzzle so that its teeth mesh with those of its neighbours.</summary>
 sealed class TeethAlignment(SmallGear gear)
 {
-    /// <summary>Whether the teeth already mesh, so that the gear does not have to be rotated.</summary>
+    /// <summary>Whether the gear's teeth are already aligned with those of its neighbours.</summary>
     public bool isDirectionSnapped { get; set; }
 
     static GearsPuzzleController Game => GearsPuzzleController.Instance;
 
-    /// <summary>Aligns the whole chain of gears to which this one belongs. If possible, the alignment starts from the large gear.</summary>
+    /// <summary>Aligns the teeth of all connected gears, starting from the large gear if possible.</summary>
     public void Align()
     {
         var neighbours = gear.GetConnectedGears();
@@ -27,7 +27,7 @@ sealed class TeethAlignment(SmallGear gear)
         else AlignWith(neighbours[0]);
     }
 
-    /// <summary>Aligns the gear with the closest tooth of a neighbour, and then aligns the other neighbours with the gear.</summary>
+    /// <summary>Aligns the gear's teeth with those of a neighbour, and then aligns its other neighbours recursively.</summary>
     public void AlignWith(BoardGear previousGear)
     {
         var tip = previousGear.CogTips.MinBy(tip => Vector3.DistanceSquared(tip.Position, gear.Transform.Position));

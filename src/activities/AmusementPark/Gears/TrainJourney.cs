@@ -1,8 +1,8 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Movements of the gear puzzle's train that it makes by itself: it enters and drives to its stop, rolls back there when the player has
-/// pushed it too far back, and leaves at the end of the track.
+/// Automatic movements of the gear puzzle's train: it drives to its stop, returns there if the player has pushed it back too far, and exits
+/// at the end of the track.
 /// </summary>
 sealed class TrainJourney(GearPuzzle_Train train, TrainEngineSound engineSound, TrainPassengers passengers)
 {
@@ -50,7 +50,7 @@ sealed class TrainJourney(GearPuzzle_Train train, TrainEngineSound engineSound, 
         engineSound.StopEngineLoop();
     }
 
-    /// <summary>Stops the train's movement if the gears can push it. Called when the player turns a gear.</summary>
+    /// <summary>Cancels the train's automatic return to its stop. Called when the player turns a gear.</summary>
     public void Interrupt()
     {
         if (train.IsDriving) drive?.Stop();
@@ -82,7 +82,7 @@ sealed class TrainJourney(GearPuzzle_Train train, TrainEngineSound engineSound, 
         onArrived?.Invoke();
     }
 
-    /// <summary>Makes the train return to its stop if it is behind it. Otherwise, only stops its engine.</summary>
+    /// <summary>Returns the train to its stop if the player has pushed it back too far. Otherwise, only stops its engine.</summary>
     public void ReturnToStop()
     {
         if (!train.IsDriving) return;
@@ -133,7 +133,7 @@ sealed class TrainJourney(GearPuzzle_Train train, TrainEngineSound engineSound, 
         if (!train.IsWaitingForGears) engineSound.FadeOutEngineLoop();
     }
 
-    /// <summary>Makes the train leave the view, and starts the celebration of the level.</summary>
+    /// <summary>Makes the train exit the screen, and starts the level's celebration.</summary>
     public void DriveOff() => train.Restart(ref drive, DriveOffScreen());
 
     IEnumerator<Wait> DriveOffScreen()

@@ -12,7 +12,7 @@ sealed class AmusementPark_FerrisWheel : AbstractTouchable
     // Duration of a pause between two rides of the Ferris wheel, in seconds.
     const float PauseTime = 5;
 
-    /// <summary>Rotation by which a swaying gondola turns in each frame at most, in degrees.</summary>
+    /// <summary>Maximum rotation of a swaying gondola per frame, in degrees.</summary>
     const float MaxSwayStep = .1f;
 
     /// <summary>Angular frequency of the gondolas' sway, in radians per second.</summary>

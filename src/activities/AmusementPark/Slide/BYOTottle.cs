@@ -22,7 +22,7 @@ sealed class BYOTottle : ParkTottle
     const float BounceDistance = 2;
     const float RestTime = .1f;
 
-    /// <summary>Time that the child waits aside for another one to land, in seconds.</summary>
+    /// <summary>Time that the child stays out of the way while another child lands, in seconds.</summary>
     const float AsideTime = 2;
 
     const string SlideSound = "sfx_ap_mobbi_playground_slide";
@@ -157,7 +157,7 @@ sealed class BYOTottle : ParkTottle
         yield return Wait.Seconds(RestTime);
     }
 
-    // Makes the child bounce twice, with decreasing height, while moving away from the slide.
+    // Makes the child bounce twice after landing, each time lower, while moving away from the slide.
     Wait Bounce(Vector3 ground, float direction) => Over(BounceTime, progress =>
     {
         float distance = BounceDistance * Ease.OutQuad.Evaluate(progress);

@@ -11,7 +11,7 @@ sealed class SlideCameoVisits(BYOSlideSceneController game)
 
     GreetingCameoTottle[] Cameos => [Photographer, Seller];
 
-    /// <summary>Sets the entry and exit points of the cameos. Must be called once.</summary>
+    /// <summary>Sets the entry and exit points of the cameo characters. Must be called once.</summary>
     public void SetUp()
     {
         Photographer.EntrancePoint = game.photographerEntryPoint;
@@ -34,7 +34,7 @@ sealed class SlideCameoVisits(BYOSlideSceneController game)
         Seller.OnBalloonSpawn += HandleSellerBalloonSpawn;
     }
 
-    /// <summary>Places the cameos outside the view, and schedules the first visit.</summary>
+    /// <summary>Places the cameo characters off the screen, and schedules the first visit.</summary>
     public void Begin()
     {
         OffscreenMarker.PlaceRight(game.photographerExitPoint, distanceBeyond: 3, game.photographerEntryPoint.Position);
@@ -44,7 +44,7 @@ sealed class SlideCameoVisits(BYOSlideSceneController game)
         ScheduleNextVisit();
     }
 
-    // Sends the present cameo away, and schedules the next visit. Called when the cameo has been in the scene for long enough.
+    // Makes a cameo character leave at the end of the visit, and schedules the next visit.
     void RandomCameo(AbstractCameoTottle cameo)
     {
         cameo.ExitScene(((GreetingCameoTottle)cameo).ExitPoint, doRun: false, immediate: false);

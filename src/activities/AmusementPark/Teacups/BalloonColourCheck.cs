@@ -1,17 +1,16 @@
 namespace Mobbi.AmusementPark;
 
 /// <summary>
-/// Checks whether the balloon of the rider in a teacup has the colour of the cup. If so, the rider celebrates. Otherwise, the rider lets go
-/// of the balloon.
+/// Checks whether a rider's balloon matches the colour of the teacup. The rider celebrates a match, and releases any other balloon.
 /// </summary>
 sealed class BalloonColourCheck(SpinningTeacup cup)
 {
-    /// <summary>Time that the rider keeps a balloon of the wrong colour, in seconds.</summary>
+    /// <summary>Delay before the rider releases a balloon of the wrong colour, in seconds.</summary>
     const float WrongBalloonTime = .75f;
 
     static SpinningTeacupsSceneController Game => SpinningTeacupsSceneController.Instance;
 
-    /// <summary>Starts to check the balloons of a rider, including the one that the rider already holds.</summary>
+    /// <summary>Starts checking the balloons that a rider receives, including one that the rider is already holding.</summary>
     public void Start(TeacupTottle rider)
     {
         rider.OnPropHeld += HandleBalloonHeld;

@@ -1,14 +1,14 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Flight of a balloon from its stand to the hand of a rider.</summary>
-/// <param name="heightCurve">Height above the straight line to the hand, over normalised time.</param>
+/// <summary>Flight animation of a balloon from its stand to a rider's hand.</summary>
+/// <param name="heightCurve">Height of the flight arc above the straight line to the hand, over normalised time.</param>
 sealed class BalloonFlight(BaseProp balloon, PropHoldPoint hand, KeyframeCurve heightCurve)
 {
     const float FlightTime = .4f;
 
     bool HasArrived => balloon.IsAlive() && balloon.AttachPoint == hand;
 
-    /// <summary>Reserves the hand and makes the balloon fly to it. If the flight is interrupted, the hand becomes free again.</summary>
+    /// <summary>Reserves the hand and makes the balloon fly to it. If the flight is interrupted, cancels the reservation.</summary>
     public IEnumerator<Wait> Fly()
     {
         SpinningTeacupsSceneController.Instance.PlayAudio(SpinningTeacupsSceneController.AudioId.Jump);

@@ -6,7 +6,7 @@ sealed class RoundColours(SpinningTeacupsSceneController game, BalloonStands sta
     /// <summary>First round with a distractor: a fourth balloon whose colour matches no teacup.</summary>
     const int DistractorRound = 3;
 
-    /// <summary>Interval at which the teacups change their colours, in seconds.</summary>
+    /// <summary>Interval at which the teacups change colour one after another, in seconds.</summary>
     const float CupInterval = .75f;
 
     public void SetColorsForRound(int round)

@@ -9,7 +9,7 @@ sealed class SpinningTeacupRide : Component
     const float DegreesPerSecond = 75;
     const float FullTurn = 360;
 
-    /// <summary>Duration of the spin with which all teacups react when the player begins to drag a gear, in seconds.</summary>
+    /// <summary>Duration of the spin that all teacups perform when the player starts to drag a gear, in seconds.</summary>
     const float DragSpinTime = 1;
 
     public AP_Gear largeGear = null!;

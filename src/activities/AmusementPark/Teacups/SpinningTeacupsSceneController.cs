@@ -26,10 +26,10 @@ sealed class SpinningTeacupsSceneController : AbstractSceneController<SpinningTe
         public const string CelebrationMusic = "mus_teacups_celebration";
     }
 
-    /// <summary>Duration of the ride with which a completed round is celebrated, in seconds.</summary>
+    /// <summary>Duration of the celebration ride after a completed round, in seconds.</summary>
     public const float RideTime = 6;
 
-    /// <summary>Number of full turns of the ride with which a completed round is celebrated.</summary>
+    /// <summary>Number of full turns of the celebration ride after a completed round.</summary>
     public const int RideTurns = 2;
 
     /// <summary>All possible riders of the teacups. Riders who are not in the scene are inactive.</summary>

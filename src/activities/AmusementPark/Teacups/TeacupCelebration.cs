@@ -1,16 +1,16 @@
 namespace Mobbi.AmusementPark;
 
-/// <summary>Celebration of a completed round of the teacup ride: a ride with music, after which the riders leave.</summary>
+/// <summary>Celebration sequence after a completed round of the teacup game: a ride with music, after which the riders leave.</summary>
 sealed class TeacupCelebration(
     SpinningTeacupsSceneController game, BalloonStands stands, RiderQueue queue, PhotographerVisits photographerVisits)
 {
     const float CloseUpDistance = 9;
 
-    /// <summary>Interval at which the riders leave their teacups, in seconds.</summary>
+    /// <summary>Interval at which the riders leave their teacups one after another, in seconds.</summary>
     const float DepartureInterval = .4f;
 
-    /// <summary>Plays the celebration.</summary>
-    /// <param name="winners">Riders who have received their balloons.</param>
+    /// <summary>Starts the celebration sequence.</summary>
+    /// <param name="winners">Riders whose balloons match their teacups.</param>
     /// <param name="onComplete">Called when the riders have left their teacups.</param>
     public void Begin(List<TeacupTottle> winners, Action onComplete)
     {

@@ -26,19 +26,19 @@ public sealed class AlarmClockBrick_PETS : BedroomBrick_PETS
     protected override void UseBrick()
     {
         Sound.PlayIfIdle(SFX.pets_bedroom_alarmclock_brick_ontap, Transform);
-        HouseController.SetBusy(BusyStates.Playing, isBusy: true);
+        House.SetBusy(BusyStates.Playing, isBusy: true);
         RunCoroutine(RingAlarm());
-        HouseController.sleeping.WakeUp();
-        HouseController.brickWobbler.ShakeAlarm();
-        HouseController.rooms.FadeOutCover(CoverFadeDuration);
+        House.sleeping.WakeUp();
+        House.brickWobbler.ShakeAlarm();
+        House.rooms.FadeOutCover(CoverFadeDuration);
     }
 
     IEnumerator<Wait> RingAlarm()
     {
         try
         {
-            HouseController.petAnimator.KillTweens();
-            var pet = HouseController.petAnimator.Transform;
+            House.petAnimator.KillTweens();
+            var pet = House.petAnimator.Transform;
             var bed = originAttachPoint.Position;
             var hopTarget = bed + new Vector3(0, jumpHeight, 0);
             yield return Wait.For(pet.JumpTo(hopTarget, jumpHeight, jumpDuration));
@@ -47,7 +47,7 @@ public sealed class AlarmClockBrick_PETS : BedroomBrick_PETS
         }
         finally
         {
-            if (HouseController.IsAlive()) HouseController.SetBusy(BusyStates.Playing, isBusy: false);
+            if (House.IsAlive()) House.SetBusy(BusyStates.Playing, isBusy: false);
         }
     }
 }

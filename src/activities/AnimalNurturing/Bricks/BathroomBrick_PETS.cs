@@ -8,24 +8,24 @@ public abstract class BathroomBrick_PETS : HouseBrick
     protected sealed override BusyStates BlockingStates => BusyStates.Washing | BusyStates.Petted;
 
     /// <summary>Starts a coroutine that washes the pet. When the coroutine ends or is stopped, the pet thinks of a new wish.</summary>
-    protected void Begin(IEnumerator<Wait> care)
+    protected void StartWashing(IEnumerator<Wait> washing)
     {
-        HouseController.SetBusy(BusyStates.Washing, isBusy: true);
-        RunCoroutine(RunCare(care));
+        House.SetBusy(BusyStates.Washing, isBusy: true);
+        RunCoroutine(Wash(washing));
     }
 
-    IEnumerator<Wait> RunCare(IEnumerator<Wait> care)
+    IEnumerator<Wait> Wash(IEnumerator<Wait> washing)
     {
         try
         {
-            yield return Wait.For(care);
+            yield return Wait.For(washing);
         }
         finally
         {
-            if (HouseController.IsAlive())
+            if (House.IsAlive())
             {
-                HouseController.SetBusy(BusyStates.Washing, isBusy: false);
-                HouseController.thoughtBubble.StartThinking();
+                House.SetBusy(BusyStates.Washing, isBusy: false);
+                House.thoughtBubble.StartThinking();
             }
         }
     }

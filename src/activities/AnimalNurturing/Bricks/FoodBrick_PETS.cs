@@ -24,7 +24,7 @@ public sealed class FoodBrick_PETS : HouseBrick
     public ParticleSystem foodParticles = null!;
 
     /// <summary>Colours of the first and the second burst of food crumbs.</summary>
-    public (Colour First, Colour Then) crumbColours;
+    public (Colour First, Colour Second) crumbColours;
 
     /// <summary>Name of the sound that plays when the food is thrown.</summary>
     public string brickSound = "";
@@ -36,8 +36,8 @@ public sealed class FoodBrick_PETS : HouseBrick
 
     protected override void UseBrick()
     {
-        HouseController.SetBusy(BusyStates.Eating, isBusy: true);
-        HouseController.lackOfCare.ResetTimer();
+        House.SetBusy(BusyStates.Eating, isBusy: true);
+        House.lackOfCare.ResetTimer();
         Sound.PlayIfIdle(brickSound, Transform);
         RunCoroutine(FeedPet());
     }
@@ -53,7 +53,7 @@ public sealed class FoodBrick_PETS : HouseBrick
         finally
         {
             food.Destroy();
-            if (HouseController.IsAlive()) HouseController.SetBusy(BusyStates.Eating, isBusy: false);
+            if (House.IsAlive()) House.SetBusy(BusyStates.Eating, isBusy: false);
         }
         Eat();
     }
@@ -62,9 +62,9 @@ public sealed class FoodBrick_PETS : HouseBrick
     {
         OfferCare();
         Sound.PlayIfIdle(eatingSound);
-        foodParticles.Transform.Position = HouseController.pet.MouthPosition;
+        foodParticles.Transform.Position = House.pet.MouthPosition;
         SpreadCrumbs(crumbColours.First);
-        After(SecondBurstDelay, () => SpreadCrumbs(crumbColours.Then));
+        After(SecondBurstDelay, () => SpreadCrumbs(crumbColours.Second));
     }
 
     Coroutine LiftFood(Transform food)
@@ -81,7 +81,7 @@ public sealed class FoodBrick_PETS : HouseBrick
         float scale = food.LocalScale.X;
         return Over(ThrowSeconds, progress =>
         {
-            food.Position = Curves.GetThrowPosition(start, HouseController.pet.MouthPosition, ThrowHeight, progress);
+            food.Position = Curves.GetThrowPosition(start, House.pet.MouthPosition, ThrowHeight, progress);
             food.LocalEulerAngles = new(0, 0, 360 * progress);
             food.LocalScale = new(scale * (1 - Shrinkage * progress * progress));
         });

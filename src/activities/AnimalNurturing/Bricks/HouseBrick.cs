@@ -15,7 +15,7 @@ public abstract class HouseBrick : AbstractTouchable
     /// <summary>Wish of the pet that the brick grants, or null.</summary>
     public Wish? GrantedWish { get; set; }
 
-    protected SceneController_PETSMenu HouseController => field ??= SceneController_PETSMenu.Instance;
+    protected SceneController_PETSMenu House => field ??= SceneController_PETSMenu.Instance;
 
     /// <summary>States of the pet in which the brick cannot be used.</summary>
     protected abstract BusyStates BlockingStates { get; }
@@ -34,7 +34,7 @@ public abstract class HouseBrick : AbstractTouchable
     /// <summary>Offers the pet the item or activity in the brick's picture. Has no effect if the brick grants no wish.</summary>
     protected void OfferCare()
     {
-        if (GrantedWish is { } wish) HouseController.care.ReactToOffer(wish);
+        if (GrantedWish is { } wish) House.care.ReactToOffer(wish);
     }
 
     /// <summary>Returns an active copy of a prefab, in the air above the brick.</summary>
@@ -51,20 +51,20 @@ public abstract class HouseBrick : AbstractTouchable
 
     protected override void OnEnabled()
     {
-        HouseController.BusyChanged += UpdateTouchable;
+        House.BusyChanged += UpdateTouchable;
         UpdateTouchable();
     }
 
     protected override void OnDisabled()
     {
-        HouseController.AliveOrNull()?.BusyChanged -= UpdateTouchable;
+        House.AliveOrNull()?.BusyChanged -= UpdateTouchable;
         Tweening.CompleteNow(Transform);
     }
 
     /// <summary>Updates whether the player can touch the brick, and the opacity of its pictures.</summary>
     void UpdateTouchable()
     {
-        bool isFree = !HouseController.IsBusy(BlockingStates);
+        bool isFree = !House.IsBusy(BlockingStates);
         if (isFree == IsTouchable) return;
         IsTouchable = isFree;
         foreach (var decal in decalSprites)

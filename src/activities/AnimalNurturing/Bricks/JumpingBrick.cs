@@ -15,7 +15,7 @@ public abstract class JumpingBrick : BathroomBrick_PETS
     /// <summary>Duration of the washing before the pet returns, in seconds.</summary>
     public float returnAfterSeconds = 6;
 
-    protected Transform Pet => HouseController.petAnimator.Transform;
+    protected Transform Pet => House.petAnimator.Transform;
 
     /// <summary>Plays the sound of a tap on this brick.</summary>
     protected abstract void PlayTapSound();
@@ -29,16 +29,16 @@ public abstract class JumpingBrick : BathroomBrick_PETS
     protected override void UseBrick()
     {
         PlayTapSound();
-        HouseController.thoughtBubble.DisableThinking();
-        HouseController.petAnimator.KillTweens();
-        Begin(WashPet());
+        House.thoughtBubble.DisableThinking();
+        House.petAnimator.KillTweens();
+        StartWashing(WashPet());
         OfferCare();
     }
 
     IEnumerator<Wait> WashPet()
     {
         yield return Wait.For(JumpToTarget(targetPosition));
-        HouseController.expressions.Sit(true);
+        House.expressions.Sit(true);
         TurnOn();
         try
         {
@@ -46,7 +46,7 @@ public abstract class JumpingBrick : BathroomBrick_PETS
         }
         finally
         {
-            if (HouseController.IsAlive()) HouseController.expressions.Sit(false);
+            if (House.IsAlive()) House.expressions.Sit(false);
             TurnOff();
         }
         yield return Wait.For(JumpToTarget(originalPosition));

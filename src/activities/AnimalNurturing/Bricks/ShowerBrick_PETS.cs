@@ -25,7 +25,7 @@ public sealed class ShowerBrick_PETS : JumpingBrick
         Sound.Stop(SFX.pets_bathroom_sink_loop);
         waterStream.SetActive(false);
         drops.Stop();
-        if (HouseController.IsAlive()) Sound.PlayIfIdle(SFX.pets_bathroom_sink_tap_off);
+        if (House.IsAlive()) Sound.PlayIfIdle(SFX.pets_bathroom_sink_tap_off);
     }
 
     protected override void OnLateUpdate() => waterStream.UpdateStream(startStream);

@@ -6,6 +6,6 @@ public sealed class SleepBrick_PETS : BedroomBrick_PETS
     protected override void UseBrick()
     {
         Sound.PlayIfIdle(SFX.pets_brick_click, Transform);
-        HouseController.sleeping.SleepOnBed();
+        House.sleeping.SleepOnBed();
     }
 }

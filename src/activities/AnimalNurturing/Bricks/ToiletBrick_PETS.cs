@@ -16,7 +16,7 @@ public sealed class ToiletBrick_PETS : JumpingBrick
 
     protected override void TurnOff()
     {
-        if (HouseController.IsAlive()) Sound.PlayIfIdle(SFX.pets_bathroom_toilet_flush, Pet);
+        if (House.IsAlive()) Sound.PlayIfIdle(SFX.pets_bathroom_toilet_flush, Pet);
     }
 
     void PlayFart() => Sound.PlayIfIdle(SFX.pets_bathroom_toilet_fart, Pet);

@@ -18,11 +18,11 @@ public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
     protected override void UseBrick()
     {
         Sound.PlayIfIdle(SFX.pets_bathroom_brick_toothbrush);
-        HouseController.petAnimator.KillTweens();
+        House.petAnimator.KillTweens();
         // Grant the wish first, while it is still visible in the thought bubble.
         OfferCare();
-        HouseController.thoughtBubble.DisableThinking();
-        Begin(BrushTeeth());
+        House.thoughtBubble.DisableThinking();
+        StartWashing(BrushTeeth());
     }
 
     IEnumerator<Wait> BrushTeeth()
@@ -31,7 +31,7 @@ public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
         try
         {
             yield return FlyToMouth(brush.Transform);
-            bubbles.Transform.Position = HouseController.pet.MouthPosition;
+            bubbles.Transform.Position = House.pet.MouthPosition;
             bubbles.Play();
             Sound.PlayIfIdle(SFX.pets_bathroom_brushing_teeth_loop);
             yield return MoveInCircles(brush.Transform);
@@ -50,7 +50,7 @@ public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
         var start = brush.Position;
         return Over(FlightSeconds, progress =>
         {
-            var end = HouseController.pet.MouthPosition + GetPointOnCircle(0);
+            var end = House.pet.MouthPosition + GetPointOnCircle(0);
             brush.Position = Curves.GetThrowPosition(start, end, ThrowHeight, progress);
         });
     }
@@ -62,7 +62,7 @@ public sealed class ToothbrushBrick_PETS : BathroomBrick_PETS
         return Over(duration * circleCount, progress =>
         {
             float circles = progress * circleCount;
-            brush.Position = HouseController.pet.MouthPosition + GetPointOnCircle(circles);
+            brush.Position = House.pet.MouthPosition + GetPointOnCircle(circles);
             brush.EulerAngles = startAngles + new Vector3(0, 0, MaxTilt * MathF.Sin(circles * MathF.Tau));
         });
     }

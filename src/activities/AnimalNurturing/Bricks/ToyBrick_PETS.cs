@@ -19,7 +19,7 @@ public sealed class ToyBrick_PETS : BedroomBrick_PETS
     protected override void UseBrick()
     {
         Sound.PlayIfIdle(SFX.pets_bedroom_toy_brick_ontap, Transform);
-        HouseController.SetBusy(BusyStates.Playing, isBusy: true);
+        House.SetBusy(BusyStates.Playing, isBusy: true);
         OfferCare();
         RunCoroutine(MoveHeartInCircle());
     }
@@ -30,7 +30,7 @@ public sealed class ToyBrick_PETS : BedroomBrick_PETS
         try
         {
             var renderer = heart.Require<ModelRenderer>();
-            var centre = HouseController.petAnimator.Transform.Position + new Vector3(-.4f, 1.9f, -.5f);
+            var centre = House.petAnimator.Transform.Position + new Vector3(-.4f, 1.9f, -.5f);
             float fullScale = heart.Transform.LocalScale.X;
             yield return Over(CircleSeconds * FadeStart, progress => PlaceHeart(heart.Transform, centre, fullScale, progress * FadeStart));
             yield return Over(FadeSeconds, progress =>
@@ -42,7 +42,7 @@ public sealed class ToyBrick_PETS : BedroomBrick_PETS
         finally
         {
             heart.Destroy();
-            if (HouseController.IsAlive()) HouseController.SetBusy(BusyStates.Playing, isBusy: false);
+            if (House.IsAlive()) House.SetBusy(BusyStates.Playing, isBusy: false);
         }
     }
 

@@ -13,9 +13,9 @@ public sealed class BrickWobblerController : HouseComponent
     HouseBrick? promptedBrick;
 
     /// <summary>Starts the idle prompt for a new wish of the pet: the brick that grants the wish wobbles every few seconds.</summary>
-    public void PromptFor(Wish wanted)
+    public void PromptFor(Wish newWish)
     {
-        wish = wanted;
+        wish = newWish;
         ChoosePromptedBrick();
     }
 

@@ -20,7 +20,7 @@ sealed class HomeScene : SubScene
         AddThoughts(house);
         house.rooms = Add<AN_RoomStateManager>();
         house.rooms.rooms = [new Kitchen(this).Build(), new Bedroom(this).Build(), new Bathroom(this).Build()];
-        house.petChooser = new PetChoice(this).Build();
+        house.petSelectionGarden = new PetSelectionGarden(this).Build();
         new HouseOverlay(this, house).Build();
         Add<DebugKeys>();
     }

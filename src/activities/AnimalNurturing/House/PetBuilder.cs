@@ -45,10 +45,10 @@ sealed class PetBuilder(SubScene scene, SceneController_PETSMenu house)
         house.music = behaviours.Add<MusicManager_PETS>();
         house.expressions = behaviours.Add<PetExpressionController>(expressions =>
         {
-            expressions.cryVfx = AddTears(behaviours.Transform, new(.4f, .1f, .85f));
+            expressions.tears = AddTears(behaviours.Transform, new(.4f, .1f, .85f));
             // This offset has to include the pet's scale, because the particles are later attached to the head but keep their own scale.
-            AddTears(expressions.cryVfx.Transform, new(.8f * Size, 0, 0));
-            expressions.zzzVfx = scene.AddBurst(Snoring.SleepLetters, new(.8f, .9f, .3f), behaviours.Transform);
+            AddTears(expressions.tears.Transform, new(.8f * Size, 0, 0));
+            expressions.sleepLetters = scene.AddBurst(Snoring.SleepLetters, new(.8f, .9f, .3f), behaviours.Transform);
         });
     }
 

@@ -23,7 +23,7 @@ public sealed class SceneController_PETSMenu : AbstractSceneController<SceneCont
     public MusicManager_PETS music = null!;
 
     /// <summary>Parent of the pets in front of the house, from which the player chooses one.</summary>
-    public SceneObject petChooser = null!;
+    public SceneObject petSelectionGarden = null!;
 
     /// <summary>Button that restarts the scene, so that the player can choose another pet.</summary>
     public UiButton resetButton = null!;
@@ -60,7 +60,7 @@ public sealed class SceneController_PETSMenu : AbstractSceneController<SceneCont
     /// <summary>Opens the house with the chosen pet. Called when the player has chosen a pet.</summary>
     internal void OpenHouse()
     {
-        petChooser.IsActive = false;
+        petSelectionGarden.IsActive = false;
         expressions.Begin();
         rooms.ChangeState(RoomState.Kitchen);
         roomButtons.Show();

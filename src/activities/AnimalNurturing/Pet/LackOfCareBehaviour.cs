@@ -15,36 +15,36 @@ public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
     /// <summary>Time without care before the pet has another wish, in seconds.</summary>
     const float NewWishSeconds = 30;
 
-    readonly NeglectTimer neglect = new();
+    readonly NeglectTimer neglectTimer = new();
 
     /// <summary>
     /// Starts the neglect timer, which measures how long the pet has not been cared for. Called once, after the pet's greeting.
     /// </summary>
     public void Begin()
     {
-        neglect.EnableRestart();
+        neglectTimer.EnableRestart();
         UnpauseTimer();
     }
 
     /// <summary>Starts the neglect timer. Called when the pet has a new wish.</summary>
-    public void RestartTimer() => neglect.Start();
+    public void RestartTimer() => neglectTimer.Start();
 
     /// <summary>Stops the neglect timer, and sets it to 0.</summary>
-    public void ResetTimer() => neglect.Reset();
+    public void ResetTimer() => neglectTimer.Reset();
 
     /// <summary>
     /// Pauses the neglect timer until <see cref="UnpauseTimer"/> is called. Called when the player sends the pet to sleep.
     /// </summary>
     public void PauseTimer()
     {
-        neglect.Stop();
+        neglectTimer.Stop();
         IsEnabled = false;
     }
 
     /// <summary>Resumes the neglect timer after <see cref="PauseTimer"/>. Called when the alarm clock rings.</summary>
     public void UnpauseTimer()
     {
-        neglect.Start();
+        neglectTimer.Start();
         IsEnabled = true;
     }
 
@@ -52,17 +52,17 @@ public sealed class LackOfCareBehaviour : HouseComponent, IBehaviour
 
     protected override void OnUpdate()
     {
-        if (neglect.IsRunning) SufferNeglect();
-        neglect.RestartIfDue();
+        if (neglectTimer.IsRunning) UpdateNeglect();
+        neglectTimer.RestartIfDue();
     }
 
-    void SufferNeglect()
+    void UpdateNeglect()
     {
         House.behaviours.StartAction(this);
-        neglect.Advance();
-        if (neglect.HasJustPassed(ImpatientSeconds)) House.expressions.Show(Expression.Unimpressed);
-        else if (neglect.HasJustPassed(UnhappySeconds)) ShowAnger();
-        else if (neglect.HasJustPassed(NewWishSeconds)) ChangeWish();
+        neglectTimer.Advance();
+        if (neglectTimer.HasJustPassed(ImpatientSeconds)) House.expressions.Show(Expression.Unimpressed);
+        else if (neglectTimer.HasJustPassed(UnhappySeconds)) ShowAnger();
+        else if (neglectTimer.HasJustPassed(NewWishSeconds)) ChangeWish();
     }
 
     void ShowAnger()

@@ -6,10 +6,10 @@ namespace Mobbi.AnimalNurturing;
 public sealed class PetExpressionController : HouseComponent
 {
     /// <summary>Particle system for the tears while the pet cries.</summary>
-    public ParticleSystem cryVfx = null!;
+    public ParticleSystem tears = null!;
 
     /// <summary>Particle system for the letters "Z" that rise while the pet sleeps.</summary>
-    public ParticleSystem zzzVfx = null!;
+    public ParticleSystem sleepLetters = null!;
 
     readonly PetAnnoyance annoyance = new();
     RiggedModelRenderer body = null!;
@@ -26,8 +26,8 @@ public sealed class PetExpressionController : HouseComponent
         body = pet.Require<RiggedModelRenderer>();
         animator = pet.Require<Animator>();
         skin = new(this, body);
-        AttachToHead(cryVfx);
-        AttachToHead(zzzVfx);
+        AttachToHead(tears);
+        AttachToHead(sleepLetters);
         SetExpression(Expression.Unimpressed);
 
         void AttachToHead(ParticleSystem effect)
@@ -42,8 +42,8 @@ public sealed class PetExpressionController : HouseComponent
     /// <param name="turnsGreen">Whether the pet's skin turns green. Only applies to <see cref="Expression.Nauseous"/>.</param>
     public void Show(Expression expression, bool turnsGreen = false)
     {
-        SetPlaying(cryVfx, expression == Expression.Crying);
-        SetPlaying(zzzVfx, expression == Expression.Sleeping);
+        SetPlaying(tears, expression == Expression.Crying);
+        SetPlaying(sleepLetters, expression == Expression.Sleeping);
         if (expression != Expression.Nauseous) skin.SetGreen(false);
         else if (turnsGreen) skin.SetGreen(true);
         SetExpression(expression);

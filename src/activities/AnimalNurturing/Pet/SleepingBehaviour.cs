@@ -22,7 +22,7 @@ public sealed class SleepingBehaviour : HouseComponent, IBehaviour
     /// <summary>Wakes up the pet. Called when the alarm clock rings, even if the pet is awake.</summary>
     public void WakeUp()
     {
-        if (WantsToSleep) PunishEarlyWaking();
+        if (WantsToSleep) ReactToEarlyWaking();
         if (House.IsBusy(BusyStates.Asleep)) EndSleep();
         else House.expressions.Show(IncreaseAnnoyance());
         House.behaviours.StartAction(House.care);
@@ -31,7 +31,7 @@ public sealed class SleepingBehaviour : HouseComponent, IBehaviour
         House.thoughtBubble.StartThinking();
     }
 
-    void PunishEarlyWaking()
+    void ReactToEarlyWaking()
     {
         House.expressions.Show(Expression.Grumpy);
         House.hearts.RemoveHeart();

@@ -3,7 +3,7 @@ namespace Mobbi.AnimalNurturing;
 /// <summary>Pictures of the pet's wishes. The thought bubble and the brick that grants a wish show the same picture.</summary>
 static class WishPictures
 {
-    static readonly Texture[] all = [.. Enum.GetValues<Wish>().Select(static wish => CreatePicture(GetToy(wish)))];
+    static readonly Texture[] pictures = [.. Enum.GetValues<Wish>().Select(static wish => CreatePicture(GetToy(wish)))];
 
     public static Texture Alarm { get; } = CreatePicture(Toy.AlarmClock());
 
@@ -11,7 +11,7 @@ static class WishPictures
 
     public static Texture Moon { get; } = CreatePicture(Toy.Moon());
 
-    public static Texture GetPicture(Wish wish) => all[(int)wish];
+    public static Texture GetPicture(Wish wish) => pictures[(int)wish];
 
     /// <summary>Returns the prefab of the object that represents a wish, such as a piece of food.</summary>
     public static IPrefab GetToy(Wish wish) => wish switch

@@ -1,9 +1,9 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Flight of the bees around the honey truck.</summary>
+/// <summary>Extension method that moves the bees in the honey truck scene.</summary>
 static class BeeFlight
 {
-    /// <summary>Speed of the bees, in units per second.</summary>
+    /// <summary>Flight speed of the bees, in units per second.</summary>
     const float Speed = 2;
 
     /// <summary>Moves a bee in a straight line at a constant speed.</summary>

@@ -62,7 +62,7 @@ public sealed class Jar_HNEY : BaseProp
         LeaveShelfForGood();
     }
 
-    // Places the jar below the figure's face, with its label towards the player.
+    // Aligns the jar in the hands of the figure that holds it: below the figure's face, with the label towards the player.
     void SettleInHands()
     {
         Transform.LocalPosition = new(0, HandOffset, 0);

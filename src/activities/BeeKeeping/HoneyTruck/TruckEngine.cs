@@ -1,13 +1,13 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Engine of the honey truck, with its smoke and its sounds. It drives the truck onto the screen and off it.</summary>
+/// <summary>Engine of the honey truck, with its animation, smoke and sounds. It drives the truck onto and off the screen.</summary>
 sealed class TruckEngine(TruckMovement truck)
 {
     const float DriveSeconds = 1.5f;
 
     const string RunningParameter = "IsEngineRunning";
 
-    /// <summary>Starts the engine of the standing truck.</summary>
+    /// <summary>Starts the engine, which idles with smoke and sounds until the truck drives off.</summary>
     public void Start()
     {
         truck.animator.SetBool(RunningParameter, true);
@@ -16,7 +16,7 @@ sealed class TruckEngine(TruckMovement truck)
         Sound.PlayIfIdle(SFX.beee_truck_idle_loop, truck.Transform);
     }
 
-    /// <summary>Moves the truck in a straight line, and then stops the engine.</summary>
+    /// <summary>Drives the truck from one point to another in a straight line, and then stops the engine.</summary>
     public Coroutine Drive(Transform from, Transform to)
     {
         truck.smoke.Play();
@@ -27,7 +27,7 @@ sealed class TruckEngine(TruckMovement truck)
         void MoveTruck(float progress) => truck.tractor.Position = Vector3.Lerp(from.Position, to.Position, progress);
     }
 
-    /// <summary>Stops the engine, but not its sounds.</summary>
+    /// <summary>Stops the engine's animation and particles. <see cref="StopTruckSounds"/> stops its sounds.</summary>
     public void Stop()
     {
         truck.smoke.Stop();

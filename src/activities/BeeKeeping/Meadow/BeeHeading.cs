@@ -14,7 +14,9 @@ static class BeeHeading
     /// </summary>
     const float MinSideways = 2;
 
-    /// <summary>Distance by which the bee aims in front of its target, so that it turns slightly to the camera, in units.</summary>
+    /// <summary>
+    /// Distance between the bee's target and the aim point in front of it, in units. Turns the bee slightly towards the camera.
+    /// </summary>
     const float CameraOffset = .1f;
 
     /// <summary>Downward tilt of the bee on a level flight, in degrees.</summary>

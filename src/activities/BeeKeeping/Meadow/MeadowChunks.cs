@@ -3,7 +3,7 @@ namespace Mobbi.BeeKeeping;
 /// <summary>Creates the chunks of the endless meadow, each with flowers, grass, a cloud and an animal.</summary>
 sealed class MeadowChunks(MeadowScene scene, SceneController_BFLY meadow)
 {
-    /// <summary>Positions of the flowers in each chunk of the endless meadow, in toy units.</summary>
+    /// <summary>Flower beds: x coordinate and height of each flower in each chunk of the endless meadow, in toy units.</summary>
     static readonly (float X, float Height)[][] beds =
     [
         [(-5.2f, 3.9f), (0, 2.5f), (5.9f, 4.7f)],
@@ -12,7 +12,7 @@ sealed class MeadowChunks(MeadowScene scene, SceneController_BFLY meadow)
         [(-5.3f, 4.4f), (-.2f, 3.2f), (5.2f, 4)],
     ];
 
-    /// <summary>Tappable animal in each chunk of the endless meadow.</summary>
+    /// <summary>Tappable animal in each chunk of the endless meadow, with the sound that a tap plays.</summary>
     static readonly (string Name, string Sound, Vector3 Position)[] animals =
     [
         ("snail", SFX.beee_snail_on_tap, new(2.7f, 0, -.6f)),
@@ -21,7 +21,7 @@ sealed class MeadowChunks(MeadowScene scene, SceneController_BFLY meadow)
         ("ladybird", SFX.beee_ladybug_on_tap, new(-2.8f, 0, -.6f)),
     ];
 
-    /// <summary>Adds all chunks, from left to right.</summary>
+    /// <summary>Adds all chunks of the meadow to the scene, from left to right.</summary>
     public void AddAll()
     {
         for (int i = 0; i < beds.Length; i++) AddChunk(i);

@@ -1,8 +1,8 @@
 namespace Mobbi.BeeKeeping;
 
 /// <summary>
-/// Scrolls the endless meadow. A chunk of the meadow that has left the screen on one side continues it on the other side, and the pattern
-/// of the land repeats.
+/// Scrolls the endless meadow. Chunks that leave the screen on one side are reused on the other side, and the land in the background has a
+/// repeating pattern.
 /// </summary>
 sealed class MeadowScroll(SceneController_BFLY meadow)
 {
@@ -13,7 +13,7 @@ sealed class MeadowScroll(SceneController_BFLY meadow)
 
     int Count => meadow.chunkReferences.Count;
 
-    /// <summary>Scrolls the meadow slightly towards a target. Called once per frame.</summary>
+    /// <summary>Scrolls the meadow towards a target by a small fraction of the distance. Called once per frame.</summary>
     /// <param name="targetX">X coordinate of the target, relative to the centre of the screen.</param>
     public void ScrollTowards(float targetX)
     {
@@ -23,7 +23,7 @@ sealed class MeadowScroll(SceneController_BFLY meadow)
         else CheckAndRepositionLeft();
     }
 
-    /// <summary>Moves the land with the meadow, by less than one repetition of its pattern.</summary>
+    /// <summary>Scrolls the land along with the meadow. Its position wraps around after each repetition of its pattern.</summary>
     void MoveLand(float x) =>
         meadow.land.Position = meadow.land.Position with { X = x - meadow.landRepeat * MathF.Round(x / meadow.landRepeat) };
 

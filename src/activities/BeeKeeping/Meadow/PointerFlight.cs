@@ -1,9 +1,9 @@
 namespace Mobbi.BeeKeeping;
 
-/// <summary>Flight in which the bee follows a pointer. Near a free landing point, the bee is pulled to that point and lands.</summary>
+/// <summary>Makes the bee follow a pointer. A free landing point nearby attracts the bee, which then lands there.</summary>
 sealed class PointerFlight(BeeKeepingBee_BFLY bee, BeeMovement movement)
 {
-    // Distance below which a landing point attracts the bee, in units.
+    // Maximum distance from which a landing point attracts the bee, in units.
     const float LandingRange = 2;
 
     // Squared horizontal distance from a landing point within which an attracted bee lands, in square units.
@@ -11,10 +11,12 @@ sealed class PointerFlight(BeeKeepingBee_BFLY bee, BeeMovement movement)
 
     readonly Plane draggingPlane = DragPlane.CreateThrough(bee.Transform.Position);
 
-    /// <summary>Landing point near the pointer, or the last point that the bee has left. Null if there is none.</summary>
+    /// <summary>
+    /// Landing point that was nearest to the pointer in the last frame, or from which the bee has just taken off. Null if there is none.
+    /// </summary>
     public AttachPoint? prevAttachPoint { get; set; }
 
-    /// <summary>Called once per frame.</summary>
+    /// <summary>Moves the bee towards the pointer, or towards a landing point near it. Called once per frame.</summary>
     public void Follow(PointerEvent pointer)
     {
         var target = draggingPlane.GetPointUnder(pointer, Camera.Main) ?? default;

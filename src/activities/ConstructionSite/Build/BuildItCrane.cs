@@ -57,7 +57,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     /// <summary>Z coordinate of the plane in which the crane's hook follows the pointer, in world space.</summary>
     float dragPlaneZ;
 
-    readonly CraneHook hoist;
+    readonly CraneHook craneHook;
     BoomTilt boom = null!;
     Quaternion restRotation;
     float turnVelocity;
@@ -66,7 +66,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     /// <summary>Current drag and the return to the rest position after it.</summary>
     Coroutine? movement;
 
-    public BuildItCrane() => hoist = new(this);
+    public BuildItCrane() => craneHook = new(this);
 
     /// <summary>Brick on the crane's hook, or null.</summary>
     public BuildItKiroBrick? KiroBrick { get; private set; }
@@ -98,7 +98,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         brickSearchPoint.Z = dragPlaneZ;
         restRotation = armBasePivot.Rotation;
         boom = new(armPivot, stringEnd);
-        hoist.Reset();
+        craneHook.Reset();
     }
 
     public void OnPointerDown(PointerEvent pointer)
@@ -149,7 +149,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
         else if (targetBrick is null) Search(pointer);
         else Approach(targetBrick, targetDepth);
 
-        hoist.MoveBaseTo(point.Y, KiroBrick);
+        craneHook.MoveBaseTo(point.Y, KiroBrick);
         dragPlaneZ = dragPlaneZ.MoveToward(targetDepth, DepthSpeed * Time.Delta);
     }
 
@@ -198,7 +198,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     {
         armBasePivot.Rotation = GeometryClasses.SmoothDampRotation(armBasePivot.Rotation, restRotation, ref turnVelocity, smoothTime: .4f);
         boom.MoveToRest();
-        hoist.MoveToRest();
+        craneHook.MoveToRest();
     }
 
     public void OnDrag(PointerEvent pointer) { }

@@ -24,7 +24,7 @@ sealed class HouseFamily(BuildItController site)
     IEnumerator<Wait> WalkOntoSite(BasicHuman member, Vector3 position)
     {
         yield return Wait.For(WalkIn(member, position));
-        yield return Wait.For(TurnToViewer(member));
+        yield return Wait.For(TurnToCamera(member));
         member.WaveAt(ViewCamera.Transform);
         yield return Wait.Seconds(EntranceDelay);
 
@@ -45,7 +45,7 @@ sealed class HouseFamily(BuildItController site)
     }
 
     /// <summary>Coroutine in which a member turns to the camera with a hop.</summary>
-    IEnumerator<Wait> TurnToViewer(BasicHuman member)
+    IEnumerator<Wait> TurnToCamera(BasicHuman member)
     {
         const float JumpSeconds = .45f;
         const float JumpHeight = .25f;

@@ -1,13 +1,13 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>Finds a place for a brick in the row of loose bricks in front of the house.</summary>
-sealed class LooseBrickRow(BuildItKiroBrick brick, BuildItBuildBlueprint house)
+sealed class LooseBrickRow(BuildItKiroBrick brick, BuildItBuildBlueprint blueprint)
 {
     /// <summary>Gap between adjacent bricks in the row, in units.</summary>
     public const float Clearance = .08f;
 
     readonly BuildItKiroBrick[] others =
-        [.. house.buildComponenets.OfType<BuildItKiroBrick>().Where(other => other != brick && IsInRow(other))];
+        [.. blueprint.buildComponenets.OfType<BuildItKiroBrick>().Where(other => other != brick && IsInRow(other))];
 
     /// <summary>
     /// Returns the x coordinate of a random free place beside another brick. If the row is full, returns the x coordinate of a brick with
@@ -16,7 +16,7 @@ sealed class LooseBrickRow(BuildItKiroBrick brick, BuildItBuildBlueprint house)
     public float FindFreeX()
     {
         float min = BuildItController.Instance.RowStart;
-        float max = house.RowEnd;
+        float max = blueprint.RowEnd;
         if (others.Length == 0) return GameRandom.Range(min, max);
         var freePlaces = FindFreePlaces(min, max);
         if (freePlaces.Count > 0) return GameRandom.Pick(freePlaces);

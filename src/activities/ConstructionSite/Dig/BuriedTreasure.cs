@@ -27,13 +27,13 @@ sealed class BuriedTreasure(DigItController site)
     /// <summary>Spawns a random object in the hole. A figure then fetches it.</summary>
     public void Spawn()
     {
-        var type = DrawBuriedObject();
+        var type = PickBuriedObject();
         IsBoneSpawned = type == BuriedObject.Bone;
         site.RunCoroutine(Uncover(SpawnBuriedObject(type)));
     }
 
     // Randomly chooses the next object. The longer the treasure chest or the bone has not appeared, the more likely it becomes.
-    BuriedObject DrawBuriedObject()
+    BuriedObject PickBuriedObject()
     {
         float roll = GameRandom.NextValue;
         bool isChest = roll < chestChance;

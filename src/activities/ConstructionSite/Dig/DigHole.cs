@@ -29,11 +29,11 @@ public sealed class DigHole : Component
     public string oohVOClip = "vo_character_ohh";
     public string spawnObjectClips = "magic_sparkle";
 
-    readonly HoleFinds finds;
+    readonly HoleSpawner spawner;
     int stageIndex = 1;
     Coroutine? moundMovement;
 
-    public DigHole() => finds = new(this);
+    public DigHole() => spawner = new(this);
 
     /// <summary>Depth of the hole at each stage except the first, in which it is full. From 0 to 1.</summary>
     public static IEnumerable<float> DugDepths => stages.Skip(1).Select(static stage => stage.Depth);
@@ -63,7 +63,7 @@ public sealed class DigHole : Component
         stageIndex++;
         float duration = stages[stageIndex].DigTime;
         MoveMoundToCurrentStage(duration);
-        CallAfter(duration, UncoverOrDrill);
+        CallAfter(duration, SpawnObjectOrDrill);
     }
 
     void MoveMoundToCurrentStage(float seconds)
@@ -74,10 +74,10 @@ public sealed class DigHole : Component
     }
 
     /// <summary>Uncovers an object at random. If nothing appears, the jackhammer starts.</summary>
-    void UncoverOrDrill()
+    void SpawnObjectOrDrill()
     {
         if (jackHammer.BoulderSpawned) return;
-        if (!finds.TryUncover()) jackHammer.JackHammerSpawn();
+        if (!spawner.TrySpawnObject()) jackHammer.JackHammerSpawn();
     }
 
     /// <summary>Fills the hole by one stage and removes the rubble. Called when rubble has fallen into the hole.</summary>

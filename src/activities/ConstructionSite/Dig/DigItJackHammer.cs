@@ -35,11 +35,11 @@ public sealed class DigItJackHammer : Human
     public string rubbleFalling = "rocks";
     public string freakClip = "vo_character_freak";
 
-    readonly StoneFall stones;
+    readonly StoneFall stoneFall;
     SpawnedObjectState spawnedObjectState;
     bool isDrilling;
 
-    public DigItJackHammer() => stones = new(this);
+    public DigItJackHammer() => stoneFall = new(this);
 
     /// <summary>Boulder that is rolling into the hole or lying in it, or null.</summary>
     public DigItBoulder? Boulder { get; set; }
@@ -124,15 +124,15 @@ public sealed class DigItJackHammer : Human
 
     IEnumerator<Wait> DropBoulder(Vector3 endPoint)
     {
-        Boulder = stones.SpawnStone(boulderPrefab, boulderFalling);
-        return stones.RollIntoHole(Boulder, endPoint);
+        Boulder = stoneFall.SpawnStone(boulderPrefab, boulderFalling);
+        return stoneFall.RollIntoHole(Boulder, endPoint);
     }
 
     /// <summary>Coroutine that fills the hole with rubble by one stage, which buries a boulder that is in the hole.</summary>
     IEnumerator<Wait> DropRubble(Vector3 endPoint)
     {
-        var rubble = stones.SpawnStone(rubblePrefab, rubbleFalling);
-        yield return Wait.For(stones.RollIntoHole(rubble, endPoint));
+        var rubble = stoneFall.SpawnStone(rubblePrefab, rubbleFalling);
+        yield return Wait.For(stoneFall.RollIntoHole(rubble, endPoint));
         diggerArm.hole.GrowMound(rubble.Object);
         if (Boulder is { } buried) yield return Wait.For(ShrinkBoulder(buried));
     }

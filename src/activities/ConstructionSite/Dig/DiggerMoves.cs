@@ -26,10 +26,10 @@ static class DiggerMoves
         rig.MoveThroughPoses((overTruck with { Claw = 35 }, .15f), (overTruck with { Claw = 10 }, .15f));
 
     /// <summary>Repeatedly raises and lowers the arm, while an uncovered object is waiting to be fetched.</summary>
-    public static IEnumerator<Wait> PresentFind(this DiggerRig rig)
+    public static IEnumerator<Wait> PresentTreasure(this DiggerRig rig)
     {
         while (true)
-            yield return Wait.For(rig.MoveThroughPoses((DiggerPose.HoldingFind, 2), (DiggerPose.HoldingFind, 1.2f),
+            yield return Wait.For(rig.MoveThroughPoses((DiggerPose.HoldingTreasure, 2), (DiggerPose.HoldingTreasure, 1.2f),
                 (DiggerPose.Digging, 1)));
     }
 

@@ -7,7 +7,7 @@ public readonly record struct DiggerPose(float Yaw, float Pivot, float Arm1, flo
 {
     public static readonly DiggerPose Digging = new(Yaw: 0, Pivot: 0, Arm1: -67.112f, Arm2: 77.119f, Claw: 55.271f);
     public static readonly DiggerPose Dropping = new(Yaw: -77.381f, Pivot: 0, Arm1: -104.55f, Arm2: 62.402f, Claw: 89.892f);
-    public static readonly DiggerPose HoldingFind = Digging with { Arm1 = -106, Claw = 115 };
+    public static readonly DiggerPose HoldingTreasure = Digging with { Arm1 = -106, Claw = 115 };
 
     /// <summary>Interpolates linearly between this pose of the digger and another pose.</summary>
     public DiggerPose Lerp(DiggerPose to, float progress) => new(

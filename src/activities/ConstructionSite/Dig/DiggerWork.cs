@@ -99,7 +99,7 @@ sealed class DiggerWork(DiggerArm arm)
 
     IEnumerator<Wait> WaitForTreasureToBeFetched()
     {
-        var gestures = arm.RunCoroutine(arm.rig.PresentFind());
+        var gestures = arm.RunCoroutine(arm.rig.PresentTreasure());
         try { yield return Wait.Until(static () => Controller.IsMiscObjectGone); }
         finally { gestures.Stop(); }
         arm.WaitAndBeckon();

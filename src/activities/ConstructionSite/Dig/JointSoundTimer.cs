@@ -6,21 +6,21 @@ namespace Mobbi.ConstructionSite;
 struct JointSoundTimer(float minRotation, double minInterval)
 {
     /// <summary>Angle of the joint at its last sound, in degrees.</summary>
-    float soundAngle;
+    float lastSoundAngle;
 
-    double soundTime;
+    double lastSoundTime;
 
     /// <summary>Sets the angle from which the rotation until the next sound is measured, in degrees.</summary>
-    public void Reset(float angle) => soundAngle = angle;
+    public void Reset(float angle) => lastSoundAngle = angle;
 
     /// <summary>Returns whether the joint has rotated enough for its next sound. If so, starts measuring the rotation again.</summary>
     /// <param name="angle">Current angle of the joint, in degrees.</param>
     public bool TryTrigger(float angle)
     {
-        bool hasTurned = MathF.Abs(angle - soundAngle) > minRotation;
-        if (!hasTurned || Time.Now - soundTime <= minInterval) return false;
-        soundAngle = angle;
-        soundTime = Time.Now;
+        bool hasTurned = MathF.Abs(angle - lastSoundAngle) > minRotation;
+        if (!hasTurned || Time.Now - lastSoundTime <= minInterval) return false;
+        lastSoundAngle = angle;
+        lastSoundTime = Time.Now;
         return true;
     }
 }

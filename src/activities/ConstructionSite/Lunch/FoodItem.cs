@@ -15,7 +15,7 @@ public sealed class FoodItem : DraggableFood
     /// <summary>Interval at which the meal bounces as a hint, in seconds.</summary>
     public float promptTimeOut = 8;
 
-    Coroutine? countdown;
+    Coroutine? promptCountdown;
     IFoodPlace[] places = [];
 
     public FoodItem() => servings = 3;
@@ -52,7 +52,7 @@ public sealed class FoodItem : DraggableFood
         StartPromptCountdown();
     }
 
-    void StartPromptCountdown() => Restart(ref countdown, PromptCountdownCoroutine());
+    void StartPromptCountdown() => Restart(ref promptCountdown, PromptCountdownCoroutine());
 
     /// <summary>Coroutine that makes the meal bounce at regular intervals as a hint, as long as it stays on its slot.</summary>
     IEnumerator<Wait> PromptCountdownCoroutine()

@@ -8,7 +8,7 @@ sealed class ImpactSoundRange(float minSpeed, float loudestSpeed)
     const double MinInterval = .05;
     const float MinVolume = .3f;
 
-    double lastTime;
+    double lastSoundTime;
 
     /// <summary>
     /// Plays the sound for an impact, unless the previous one has just started. Returns false if the impact is too slow for this range.
@@ -16,8 +16,8 @@ sealed class ImpactSoundRange(float minSpeed, float loudestSpeed)
     public bool TryPlay(string sound, float speed, Transform source)
     {
         if (speed <= minSpeed) return false;
-        if (Time.Now - lastTime <= MinInterval) return true;
-        lastTime = Time.Now;
+        if (Time.Now - lastSoundTime <= MinInterval) return true;
+        lastSoundTime = Time.Now;
         Sound.Play(sound, source, float.Lerp(MinVolume, 1, Utils.Normalize(speed, minSpeed, loudestSpeed)));
         return true;
     }

@@ -21,7 +21,7 @@ public sealed class Seagull : Animal
     public string squakClips = "seagull";
     public string flapClip = "wings_small";
 
-    readonly GullFlight flight;
+    readonly SeagullFlight flight;
 
     public Seagull() => flight = new(this);
 

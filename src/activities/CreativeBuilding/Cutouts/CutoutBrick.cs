@@ -10,7 +10,7 @@ sealed class CutoutBrick(BrickRow row, PegRange pegs, int layer, UiArea region)
     /// <summary>Maximum distance between the outlines of two bricks at which they still look alike, in drawing units.</summary>
     const float SimilarityTolerance = 1.7f;
 
-    /// <summary>Depth below the top at which the width of the brick is measured, in drawing units.</summary>
+    /// <summary>Distance below the brick's top edge at which its width is sampled, in drawing units.</summary>
     const float ProbeDepth = 1.7f;
 
     /// <summary>X coordinate of the brick's left edge, in drawing units.</summary>
@@ -30,7 +30,7 @@ sealed class CutoutBrick(BrickRow row, PegRange pegs, int layer, UiArea region)
     /// <summary>Y coordinate of the brick's top, in drawing units.</summary>
     float Top => (layer + row.Layers) * LayerHeight;
 
-    /// <summary>Properties that must be equal for two bricks to share a shape.</summary>
+    /// <summary>Comparison key of the brick's shape. Two bricks can only share a shape if their keys are equal.</summary>
     (int Width, int Layers, Fit, int Number) Description => (pegs.Count, row.Layers, row.Fit, Number);
 
     /// <summary>Colour of the brick's pegs, which is that of the topmost body piece.</summary>
@@ -67,21 +67,21 @@ sealed class CutoutBrick(BrickRow row, PegRange pegs, int layer, UiArea region)
         return HasNarrowTop(x) ? '-' : '.';
     }
 
-    /// <summary>Whether the drawing continues above the brick at an x coordinate, which leaves no space for a peg.</summary>
+    /// <summary>Whether the drawing extends above the brick's top edge at an x coordinate, which leaves no space for a peg.</summary>
     bool IsCovered(float x)
     {
         const float ProbeHeight = 2;
         return IsBody(x, Top + ProbeHeight);
     }
 
-    /// <summary>Whether the top of the brick supports both sides of a peg at an x coordinate.</summary>
+    /// <summary>Whether the brick's top is wide enough for a whole peg at an x coordinate.</summary>
     bool CarriesWholePeg(float x)
     {
         const float PegRadius = 2.2f;
         return IsBody(x - PegRadius, Top - ProbeDepth) && IsBody(x + PegRadius, Top - ProbeDepth);
     }
 
-    /// <summary>Whether the brick has a top at all below a peg at an x coordinate.</summary>
+    /// <summary>Whether the brick's top has at least a narrow surface near an x coordinate.</summary>
     bool HasNarrowTop(float x)
     {
         const int MaxOffset = 4;

@@ -86,7 +86,7 @@ sealed class CutoutModel
     {
         // Depth to which a front part extends into the piece behind it, in world units.
         const float Overlap = .3f;
-        // Distance by which a front part stands out from that piece, in world units.
+        // Distance by which a front part protrudes from the piece behind it, in world units.
         const float Elevation = 3 * DepthStep;
         foreach (var shape in GetIslands(shapes))
         {
@@ -135,7 +135,7 @@ sealed class CutoutModel
         numbers.Add((number, new(x, y)));
     }
 
-    /// <summary>Prints badges with the numbers from 1 upwards on the model, one at each position.</summary>
+    /// <summary>Prints number badges on the model: 1 at the first position, 2 at the second, and so on.</summary>
     public void AddNumbers(params (float X, float Y)[] positions)
     {
         for (int i = 0; i < positions.Length; i++) AddNumber(i + 1, positions[i].X, positions[i].Y);
@@ -165,7 +165,7 @@ sealed class CutoutModel
         return print.Max.X - print.Min.X < MaxWidth ? pieces.FindAttachment(print.Centre) : null;
     }
 
-    /// <summary>Prints a shape on a back part, on a front part, or on the body if <paramref name="attachment"/> is null.</summary>
+    /// <summary>Prints a shape on an attached part of the model, or on the model's body if <paramref name="attachment"/> is null.</summary>
     void AddPrintedShape(FlatShape shape, FlatShape? attachment, Colour colour, bool isUnlit)
     {
         // Depth to which a print extends into the piece behind it, in world units.

@@ -1,11 +1,11 @@
 namespace Mobbi.CreativeBuilding.Models;
 
-/// <summary>Pieces of a <see cref="CutoutModel"/>, which lie on top of each other.</summary>
+/// <summary>Layered pieces of a <see cref="CutoutModel"/>.</summary>
 sealed class PieceStack
 {
     readonly List<CutoutPiece> pieces = [];
 
-    /// <summary>Pieces in the order in which they were drawn, from back to front.</summary>
+    /// <summary>Pieces in drawing order, from back to front.</summary>
     public IReadOnlyList<CutoutPiece> All => pieces;
 
     public void Add(CutoutPiece piece) => pieces.Add(piece);
@@ -17,13 +17,13 @@ sealed class PieceStack
     public float? FindBodySurface(FlatShape shape) => FindFrontZ(pieces.Where(static piece => piece.Kind == PieceKind.Body), shape);
 
     /// <summary>
-    /// Returns the z coordinate at which a shape can be printed on a back part or front part, or null if the shape lies beside it. For the
-    /// body, <paramref name="attachment"/> is null.
+    /// Returns the z coordinate at which to print a shape on an attached part, or null if the shape does not overlap the part. For the
+    /// model's body, <paramref name="attachment"/> is null.
     /// </summary>
     public float? FindSurfaceOf(FlatShape? attachment, FlatShape shape) =>
         FindFrontZ(pieces.Where(piece => piece.Attachment == attachment && piece.Kind != PieceKind.Ball), shape);
 
-    /// <summary>Returns the last piece on a back part that overlaps a shape, or null.</summary>
+    /// <summary>Returns the most recently drawn piece of a back part that overlaps a shape, or null.</summary>
     public CutoutPiece? FindBackPart(FlatShape shape) => pieces.FindLast(piece => piece.IsOnBackPart && piece.Shape.Overlaps(shape));
 
     /// <summary>

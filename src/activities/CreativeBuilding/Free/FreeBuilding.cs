@@ -70,7 +70,7 @@ public sealed class FreeBuilding : BrickBuilding
         if (placedCount % BricksPerCheer == 0) CheerAt(brick);
     }
 
-    /// <summary>Makes one of the characters cheer at a brick. The characters take turns.</summary>
+    /// <summary>Makes a character cheer at a newly placed brick. The characters take turns.</summary>
     void CheerAt(KiroBrick brick)
     {
         var character = characters[placedCount / BricksPerCheer % characters.Count];

@@ -55,7 +55,7 @@ sealed class FreeScene : Scene
 
     KiroBrick AddBase()
     {
-        var shape = BasePlates.CreateBoard(BasePlates.AddGarden, pegs: 16, layers: 2);
+        var shape = BasePlates.Create(BasePlates.AddGarden, pegs: 16, layers: 2);
         var colour = Palette.Leaf.Mix(Palette.Lime, .4f);
         var basePlate = Add(new BuildingBrick<FreeBuildBasePlate>(shape, colour), new(BaseX, 0, 0), name: "Base")
             .Require<FreeBuildBasePlate>();

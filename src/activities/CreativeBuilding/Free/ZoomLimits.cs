@@ -1,7 +1,7 @@
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Limits of the building in the free building scene, for each zoom step of the camera. A brick beyond them makes the camera move back.
+/// Limits for placed bricks in the free building scene, for each zoom step. A brick beyond the limits makes the camera zoom out.
 /// </summary>
 sealed class ZoomLimits
 {
@@ -27,14 +27,14 @@ sealed class ZoomLimits
     readonly record struct Bounds(float Left, float Right, float Top);
 
     /// <summary>Returns whether a brick is beyond the limits of a zoom step.</summary>
-    /// <param name="step">Number of steps by which the camera has moved back.</param>
+    /// <param name="step">Zoom step: number of times that the camera has zoomed out.</param>
     public bool AreExceeded(int step, Vector3 brickPosition)
     {
         var (left, right, top) = steps[step];
         return brickPosition.X < left || brickPosition.X > right || brickPosition.Y > top;
     }
 
-    /// <summary>Computes the limits from the current view, which must be the initial one.</summary>
+    /// <summary>Computes the limits of all zoom steps from the initial camera view. Must be called before the camera zooms out.</summary>
     public void Measure(Vector3 buildingPosition)
     {
         float left = Animal.ScreenLeftPosition(buildingPosition).X;

@@ -15,7 +15,7 @@ static class BathPages
         },
         Lighting = LightingPresets.RoomByDay,
         Weather = Weather.Specks,
-        BoardColour = PackColours.Azure,
+        BasePlateColour = PackColours.Azure,
         DrawFront = WaterFronts.AddSuds,
         CreatePerch = static () => Toy.Stool(Palette.Honey, Palette.Milk),
     };

@@ -11,7 +11,7 @@ static class BooPages
             Skyline.Firs(new(0x383868), new(0x484080))) { Width = Book.Width },
         Lighting = BookLighting.CreateMoonlit(LightingPresets.Night),
         Weather = Weather.Fireflies,
-        BoardColour = Palette.Leaf,
+        BasePlateColour = Palette.Leaf,
         DrawFront = BasePlates.AddCaves,
         HasFallingStars = true,
     };

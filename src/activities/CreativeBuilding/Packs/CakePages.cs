@@ -16,7 +16,7 @@ static class CakePages
             View = Skyline.Town(),
         },
         Lighting = LightingPresets.RoomByDay,
-        BoardColour = PackColours.Toffee,
+        BasePlateColour = PackColours.Toffee,
         DrawFront = WaterFronts.AddDrips,
         CreatePerch = static () => Toy.Stool(Palette.Blossom, Palette.Milk),
     };

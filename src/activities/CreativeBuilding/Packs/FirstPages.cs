@@ -23,7 +23,7 @@ static class FirstPages
     ])
     {
         Land = new(Pattern.Grass(), Skyline.Trees()),
-        BoardColour = Palette.Sky,
+        BasePlateColour = Palette.Sky,
         DrawFront = WaterFronts.AddWater,
     };
 
@@ -54,7 +54,7 @@ static class FirstPages
     {
         Land = new(Pattern.Grass(new(0xB4C060), Carrot), Skyline.Trees(new(0xF0A040), new(0xD87860))),
         Lighting = LightingPresets.Golden,
-        BoardColour = Straw,
+        BasePlateColour = Straw,
         DrawFront = BasePlates.AddRailway,
     };
 
@@ -69,7 +69,7 @@ static class FirstPages
         Land = new(Pattern.Craters(new(0xB8B0D0)), Skyline.Hills(new(0x8880C0), new(0x585098)) with { Height = .6f }),
         Lighting = BookLighting.CreateMoonlit(LightingPresets.Space),
         Ambience = "ambience_space",
-        BoardColour = Night.Mix(Milk, .35f),
+        BasePlateColour = Night.Mix(Milk, .35f),
         DrawFront = BasePlates.AddLaunchPad,
     };
 
@@ -84,7 +84,7 @@ static class FirstPages
         Land = new(Pattern.Boards(new(0xD8B088)) with { IsRotated = true }, Skyline.Sea()) { BackZ = 7 },
         Lighting = LightingPresets.Beach,
         Ambience = "ambience_beach",
-        BoardColour = Palette.Sky,
+        BasePlateColour = Palette.Sky,
         DrawFront = WaterFronts.AddSea,
     };
 
@@ -99,7 +99,7 @@ static class FirstPages
     {
         Land = new(Pattern.Slabs(new(0xC8C0C8)), Skyline.Town(new(0xA8C4E8), new(0xC8DCF4))),
         Ambience = "ambience_city",
-        BoardColour = Milk.Mix(Night, .3f),
+        BasePlateColour = Milk.Mix(Night, .3f),
         DrawFront = BasePlates.AddRoad,
     };
 
@@ -115,7 +115,7 @@ static class FirstPages
         Land = new(Pattern.Cobbles(new(0xC8B8D8)), Skyline.Mountains(new(0xA89CE0), new(0x8890D8))),
         Lighting = BookLighting.Sunset,
         Ambience = "ambience_evening",
-        BoardColour = Milk.Mix(Plum, .2f),
+        BasePlateColour = Milk.Mix(Plum, .2f),
         DrawFront = BasePlates.AddStones,
     };
 
@@ -130,7 +130,7 @@ static class FirstPages
         Land = new(Pattern.Rock(new(0xB898C8), new(0xA888C0)), Skyline.Reef(new(0x68C0A8), new(0x88A8D8))),
         Lighting = BookLighting.Wonder,
         Ambience = "ambience_dream",
-        BoardColour = Plum.Mix(Milk, .45f),
+        BasePlateColour = Plum.Mix(Milk, .45f),
         DrawFront = BasePlates.AddCaves,
     };
 

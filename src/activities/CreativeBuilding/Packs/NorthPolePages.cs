@@ -13,7 +13,7 @@ static class NorthPolePages
             Width = Book.Width,
         },
         Lighting = BookLighting.CreateMoonlit(LightingPresets.PolarNight),
-        BoardColour = Palette.Lagoon,
+        BasePlateColour = Palette.Lagoon,
         DrawFront = WaterFronts.AddDrips,
         CreatePerch = static () => Toy.Stone(PackColours.Frost), PerchSound = "stone_knock",
         HasFallingStars = true,

@@ -15,7 +15,7 @@ static class NumberPages
             Windows = Book.GetWindowsBetweenPages(new(0, Width: 3.4f, Height: 3.6f) { Curtains = PackColours.Mint }),
         },
         Lighting = LightingPresets.RoomByDay,
-        BoardColour = Palette.Milk,
+        BasePlateColour = Palette.Milk,
         DrawFront = BasePlates.AddBeads,
         CreatePerch = static () => Toy.Drum(hasSticks: false), PerchSound = "drum",
     };

@@ -9,7 +9,7 @@ static class RainbowPages
     {
         Backdrop = new LandBackdrop(Pattern.Snow(new(0xF0DCF8)), Skyline.Clouds(new(0xE4CCF8), new(0xB8B0F0))) { Width = Book.Width },
         Lighting = LightingPresets.HighSky,
-        BoardColour = Palette.Milk,
+        BasePlateColour = Palette.Milk,
         DrawFront = BasePlates.AddBeads,
         CreatePerch = static () => Toy.Present(), PerchSound = "box_rattle",
     };

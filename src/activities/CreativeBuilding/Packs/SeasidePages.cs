@@ -9,7 +9,7 @@ static class SeasidePages
     {
         Backdrop = new LandBackdrop(Pattern.Sand(), Skyline.Sea()) { Width = Book.Width, BackZ = 11 },
         Lighting = LightingPresets.Beach,
-        BoardColour = Palette.Sky,
+        BasePlateColour = Palette.Sky,
         DrawFront = WaterFronts.AddSea,
         CreatePerch = static () => Toy.Stone(), PerchSound = "stone_knock",
     };

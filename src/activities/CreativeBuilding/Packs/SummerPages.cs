@@ -10,7 +10,7 @@ static class SummerPages
         Backdrop = new LandBackdrop(Pattern.Grass(new(0x9CD058), Palette.Honey),
             Skyline.Trees() with { Height = .8f }) { Width = Book.Width },
         Lighting = LightingPresets.Noon,
-        BoardColour = Palette.Sky,
+        BasePlateColour = Palette.Sky,
         DrawFront = WaterFronts.AddWater,
     };
 

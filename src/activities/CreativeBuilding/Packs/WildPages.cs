@@ -13,7 +13,7 @@ static class WildPages
             Width = Book.Width,
         },
         Lighting = LightingPresets.Golden,
-        BoardColour = Palette.Leaf,
+        BasePlateColour = Palette.Leaf,
         DrawFront = BasePlates.AddZigzag,
     };
 

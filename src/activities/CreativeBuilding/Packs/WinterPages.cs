@@ -10,7 +10,7 @@ static class WinterPages
         Backdrop = new LandBackdrop(Pattern.Snow(), Skyline.Mountains(new(0x88A4E0), new(0x7088D0))) { Width = Book.Width },
         Lighting = LightingPresets.Snow,
         Weather = Weather.Snow,
-        BoardColour = PackColours.Azure,
+        BasePlateColour = PackColours.Azure,
         DrawFront = WaterFronts.AddDrips,
     };
 

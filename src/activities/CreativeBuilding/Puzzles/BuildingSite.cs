@@ -11,7 +11,7 @@ static class BuildingSite
         if (basePlate is not null && !Building.AnchoredKiroBricks.Contains(basePlate)) Building.AnchoredKiroBricks.Add(basePlate);
     }
 
-    /// <summary>Resets a finished model, so that it can be built again. If it belongs to a pair, resets both models.</summary>
+    /// <summary>Resets a finished model so that the player can rebuild it. For a pair of models, resets both.</summary>
     public static void Restore(BuildBlueprint blueprint)
     {
         RestoreSingle(blueprint);
@@ -24,7 +24,7 @@ static class BuildingSite
         }
     }
 
-    /// <summary>Resets a model, and makes it the parent of its bricks again, so that they appear together with it.</summary>
+    /// <summary>Resets a single model, and reparents its bricks to it, so that they appear together with the model.</summary>
     static void RestoreSingle(BuildBlueprint blueprint)
     {
         blueprint.BuildReset();

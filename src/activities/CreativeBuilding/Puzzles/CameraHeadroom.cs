@@ -9,7 +9,7 @@ public sealed class CameraHeadroom : Component
     /// <summary>Maximum height at which a sitting character is visible from the initial position of the camera, in units.</summary>
     const float VisibleHeight = 7.6f;
 
-    /// <summary>Minimum change of the extra height for which the camera moves, in units.</summary>
+    /// <summary>Minimum change in the required headroom that makes the camera move, in units.</summary>
     const float MinChange = .1f;
 
     const float MoveTime = 1;
@@ -35,9 +35,7 @@ public sealed class CameraHeadroom : Component
         this.Require<CameraEffects>().SetCameraOffset(offsetPerUnit * excessHeight, MoveTime);
     }
 
-    /// <summary>
-    /// Returns the height of the highest sitting character on the open page, or <see cref="VisibleHeight"/> if all are lower.
-    /// </summary>
+    /// <summary>Returns the height of the highest seated character on the open page, but at least <see cref="VisibleHeight"/>.</summary>
     float GetMaxHeight()
     {
         float maxHeight = VisibleHeight;

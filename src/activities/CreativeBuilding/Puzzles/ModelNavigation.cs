@@ -1,19 +1,19 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Navigation between the brick models of a puzzle book. All levels are 0-based indices of models.</summary>
+/// <summary>Navigation between the brick models of a puzzle book. Each level is the zero-based index of a model.</summary>
 sealed class ModelNavigation(ReferencePanel panel)
 {
-    /// <summary>Model in view.</summary>
+    /// <summary>Index of the model that is currently in view.</summary>
     public int LevelInView
     {
         get => Pages.CurrentNavigatedLevel;
         private set => Pages.CurrentNavigatedLevel = value;
     }
 
-    /// <summary>Model that the player has started last, or -1.</summary>
+    /// <summary>Index of the most recently started model, or -1 if none has been started.</summary>
     public int NewestLevel => Controller.NewestLevel;
 
-    /// <summary>Model that the player starts next.</summary>
+    /// <summary>Index of the next model that the player will start.</summary>
     public int UpcomingLevel => Controller.CurrentLevel;
 
     public bool IsFirstLevelInView => LevelInView <= 0;
@@ -22,17 +22,17 @@ sealed class ModelNavigation(ReferencePanel panel)
 
     public bool CanGoForward => LevelInView < LastReachableLevel;
 
-    /// <summary>Last model to which the player can go. The next model is available as soon as the newest one is finished.</summary>
+    /// <summary>Index of the last unlocked model. Finishing the newest model unlocks the next one.</summary>
     int LastReachableLevel => Controller is { BuildComplete: true, HasNextBlueprint: true } ? UpcomingLevel : NewestLevel;
 
     FreeBuildController Controller => panel.freeBuildController;
 
     FreeBuildLevelTransition Pages => panel.freeBuildLevelTransition;
 
-    /// <summary>Starts at the next model, without moving the camera.</summary>
+    /// <summary>Selects the next model that the player will start, without moving the camera.</summary>
     public void ResetToUpcomingLevel() => LevelInView = UpcomingLevel;
 
-    /// <summary>Moves the camera to the page of a model.</summary>
+    /// <summary>Navigates to a model by moving the camera to its page.</summary>
     public void GoTo(int level)
     {
         Pages.LevelTransition(level - LevelInView);

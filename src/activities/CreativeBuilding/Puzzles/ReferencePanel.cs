@@ -130,7 +130,7 @@ public class ReferencePanel : PicturePanel
     }
 
     /// <summary>
-    /// Shrinks the panel. Unlike after <see cref="MinimizeReferencePanel"/>, the player can enlarge it again immediately.
+    /// Minimises the panel without locking it: unlike after <see cref="MinimizeReferencePanel"/>, the player can enlarge it immediately.
     /// </summary>
     public void Minimize()
     {

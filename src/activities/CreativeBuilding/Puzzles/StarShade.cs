@@ -9,7 +9,7 @@ sealed class StarShade(StarController stars)
     /// <summary>Time that the dark overlay behind the large star takes to fade in or out, in seconds.</summary>
     const float FadeTime = .5f;
 
-    /// <summary>Fraction of its opacity to which the overlay jumps when it starts to fade out.</summary>
+    /// <summary>Opacity at which the overlay starts to fade out, as a fraction of its previous opacity.</summary>
     const float FadeOutStart = .5f;
 
     Coroutine? fade;

@@ -1,6 +1,6 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Patient of the check-up and the parent who accompanies it. Families come one after another.</summary>
+/// <summary>Current family in the check-up room: a child, who is the patient, and its parent.</summary>
 sealed class CheckupFamily(CheckupSceneController room)
 {
     CheckupParent activeCheckupParent = null!;
@@ -8,7 +8,7 @@ sealed class CheckupFamily(CheckupSceneController room)
     /// <summary>Current patient, or null before the first one enters.</summary>
     public CheckupTottle? Child { get; private set; }
 
-    /// <summary>Whether the patient has reached its place in the room.</summary>
+    /// <summary>Whether the patient has arrived at its position in the check-up room.</summary>
     public bool HasArrived { get; set; }
 
     /// <summary>Makes the next family walk in.</summary>

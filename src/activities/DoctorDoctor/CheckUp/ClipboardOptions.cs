@@ -1,6 +1,6 @@
 namespace Mobbi.DoctorDoctor;
 
-/// <summary>Chooses the medical checks on the clipboard for each patient, and knows which of them are complete.</summary>
+/// <summary>Checklist on the clipboard. Selects three medical checks for each patient, and tracks which of them are complete.</summary>
 sealed class ClipboardOptions(List<CheckupOption> options)
 {
     /// <summary>Number of medical checks on the clipboard. The patient leaves when all of them are complete.</summary>
@@ -21,7 +21,7 @@ sealed class ClipboardOptions(List<CheckupOption> options)
         foreach (var option in options) option.IsClipboardActive = next.IndexOf(option) is >= 0 and < maxClipbordOptions;
     }
 
-    /// <summary>Marks all medical checks as not done.</summary>
+    /// <summary>Resets all medical checks to incomplete, and hides their ticks.</summary>
     public void ClearTicks()
     {
         foreach (var option in options)

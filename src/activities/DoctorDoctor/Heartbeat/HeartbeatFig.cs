@@ -47,7 +47,7 @@ class HeartbeatFig : DoctorFigure
     public Wait JumpFromAttachPoint(FigureTask task)
     {
         const float JumpHeight = .6f;
-        // In the X-ray box, adults hardly jump, because their heads would go through its top.
+        // In the X-ray box, adults jump only slightly, so that their heads do not go through its top.
         const float AdultJumpHeightInBox = .02f;
         bool isInBox = Room.xRayBox.Point.IsOccupiedBy(this);
         bool isAdult = !DDPatientSelector.IsChild(CharacterID);

@@ -4,7 +4,8 @@ using Ailment = Mobbi.DoctorDoctor.HeartbeatSceneController.Ailment;
 namespace Mobbi.DoctorDoctor;
 
 /// <summary>
-/// Examination of figures in the X-ray box. The player sees a large picture of the figure in the box, and removes the swallowed toy there.
+/// Handles the X-ray examination. When a figure that has swallowed a toy enters the X-ray box, a large X-ray image opens, in which the
+/// player removes the toy.
 /// </summary>
 sealed class XRayExamination(HeartbeatSceneController room, HeartbeatRoute route)
 {

@@ -14,7 +14,7 @@ public static class DDPatientSelector
 
     static readonly CharacterId[] childIds = Array.ConvertAll(parentChildPairs, static pair => pair.Child);
 
-    /// <summary>Family that the doctor last called in from the waiting room. Both are <c>None</c> if there is none.</summary>
+    /// <summary>Family that the doctor last called in from the waiting room. Both IDs are <c>None</c> if there is no such family.</summary>
     static (CharacterId Parent, CharacterId Child) calledFamily;
 
     /// <summary>Index in <see cref="parentChildPairs"/> of the next family that is treated. Negative for a random one.</summary>

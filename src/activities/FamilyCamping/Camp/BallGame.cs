@@ -44,11 +44,11 @@ public sealed class BallGame
     {
         Ball.Object.IsActive = true;
         if (!IsBallOnPitch) return;
-        if (Players.RandomElement() is { } child) StartWith(child);
+        if (Players.RandomElement() is { } child) GiveBallTo(child);
         else if (!Ball.IsLost) Ball.Init();
     }
 
-    void StartWith(CampingFunChild child)
+    void GiveBallTo(CampingFunChild child)
     {
         Ball.Init();
         child.AssignItem(Ball);

@@ -16,7 +16,7 @@ sealed class BallReturn(CampingFunBall ball)
 
     /// <summary>Makes the ball bounce off all figures again when it is far enough in view. Called once per frame.</summary>
     /// <param name="leftEdge">X coordinate of the left edge of the view.</param>
-    public void EndInView(float x, float leftEdge)
+    public void EndWhenInView(float x, float leftEdge)
     {
         if (isReturning && x > leftEdge + ReturnDistance) SetReturning(false);
     }

@@ -33,7 +33,7 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
     public List<Collider> personColliders = [];
 
     readonly BallRoll roll;
-    readonly BallReturn comeback;
+    readonly BallReturn ballReturn;
     readonly BallBounceSound bounceSound;
     bool isInited;
     float previousX;
@@ -41,7 +41,7 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
     public CampingFunBall()
     {
         roll = new(this);
-        comeback = new(this);
+        ballReturn = new(this);
         bounceSound = new(this);
     }
 
@@ -163,7 +163,7 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
         Transform.Position = position with { Y = MathF.Max(position.Y, floorLevel) };
         roll.IsInView = false;
         Init();
-        comeback.Begin();
+        ballReturn.Begin();
         physBody.AddImpulse(force);
         State = BallState.InPlay;
     }
@@ -247,7 +247,7 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
         var (left, right) = Camera.GetCameraOf(this).GetEdges(position);
         roll.UpdateView(position, left, right);
         if (roll.HasComeIntoView) OnRevealed?.Invoke();
-        comeback.EndInView(position.X, left);
+        ballReturn.EndWhenInView(position.X, left);
         roll.BounceOffPitchLimit(position);
         roll.UpdateRestTime();
         if (roll.IsAtRest(position)) State = BallState.InPlay;
@@ -258,7 +258,7 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
     void Launch(Vector3 velocity)
     {
         State = BallState.Thrown;
-        comeback.AllowCatching();
+        ballReturn.AllowCatching();
         physBody.Velocity = velocity;
         SpinRandomly();
     }

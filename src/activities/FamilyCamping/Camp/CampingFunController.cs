@@ -60,7 +60,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
 
     public bool isVanEmpty => unpacking.IsDone;
 
-    internal IEnumerable<CampingFunHuman> AllCharacters => parents.Concat(children);
+    internal IEnumerable<CampingFunHuman> AllPeople => parents.Concat(children);
 
     public void RegisterBallHolder(ICanHoldItem holder) => beachBall.Draggable.AddSnapToCharacter(holder);
 
@@ -80,7 +80,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         if (beachBall.IsLost) BallGame.HandleLostBall();
         if (hasVanDrivenOn) return;
         hasVanDrivenOn = true;
-        van.DriveOn([.. AllCharacters]);
+        van.DriveOn([.. AllPeople]);
     }
 
     public override void HandleTransitionAway()
@@ -106,7 +106,7 @@ public sealed class CampingFunController : CampingController<CampingFunControlle
         unpacking.LoadVan();
         van.OnTap += HandleVanTap;
         BallGame = new(this);
-        foreach (var person in AllCharacters)
+        foreach (var person in AllPeople)
         {
             beachBall.personColliders.Add(person.bodyCollider);
             person.OnHumanTap += BallGame.HandlePersonTap;

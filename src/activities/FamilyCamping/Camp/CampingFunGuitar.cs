@@ -61,7 +61,7 @@ public sealed class CampingFunGuitar : DraggableRoofLoad, IHoldable
         LeaveParent();
     }
 
-    protected override void HandleReady()
+    protected override void HandleUnpacked()
     {
         Strum();
         draggable.AddSnapToCharacters(snapToCharacters);

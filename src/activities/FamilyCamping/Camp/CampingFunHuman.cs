@@ -45,12 +45,12 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
     public float jumpDuration = 2;
     public KeyframeCurve jumpCurve = Utils.JumpCurve;
 
-    readonly GuitarRecital recital;
+    readonly GuitarSong guitarSong;
     readonly Nap nap;
 
     public CampingFunHuman()
     {
-        recital = new(this);
+        guitarSong = new(this);
         nap = new(this);
     }
 
@@ -61,7 +61,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
 
     public bool IsSleeping => nap.IsInProgress;
 
-    public IHoldable? HeldProp => recital.Guitar;
+    public IHoldable? HeldProp => guitarSong.Guitar;
 
     public virtual bool IsHoldingBall => false;
 
@@ -144,7 +144,7 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
 
     public override bool CanLookAround() => !IsSleeping && base.CanLookAround();
 
-    public bool CanSleep() => IsTired && IsSeated && recital.Guitar is null;
+    public bool CanSleep() => IsTired && IsSeated && guitarSong.Guitar is null;
 
     /// <summary>Makes the figure fall asleep, if it can sleep, or wakes it up.</summary>
     public void Sleep(bool value)
@@ -182,18 +182,18 @@ public class CampingFunHuman : Human, ICampingFunSceneObject, ICanHoldItem, IRep
 
     public virtual void ReleaseItem() => animator.SetBool("IsHoldingGuitar", false);
 
-    public void AttachGuitar(CampingFunGuitar guitar, Transform attachedTo) => recital.TakeGuitar(guitar, attachedTo);
+    public void AttachGuitar(CampingFunGuitar guitar, Transform attachedTo) => guitarSong.TakeGuitar(guitar, attachedTo);
 
     public void PlayGuitar()
     {
         nap.WakeUp();
-        recital.Begin();
+        guitarSong.Begin();
     }
 
     public void DetachGuitar()
     {
-        if (recital.Guitar is null) return;
-        recital.End();
+        if (guitarSong.Guitar is null) return;
+        guitarSong.End();
         if (IsTired) nap.BeginSoon();
     }
 

@@ -16,7 +16,7 @@ public sealed class CampingFunTeaPot : DraggableRoofLoad
 
     public override void HandleTap(PointerEvent? pointer) => Whistle();
 
-    protected override void HandleReady()
+    protected override void HandleUnpacked()
     {
         AttachToSnapPeg(stumpSnapPeg);
         Whistle();

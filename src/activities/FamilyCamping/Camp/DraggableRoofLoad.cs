@@ -37,7 +37,7 @@ public abstract class DraggableRoofLoad : RoofLoad, ISnappable
     }
 
     /// <summary>Called when the object has landed beside the van and the player can touch it.</summary>
-    protected abstract void HandleReady();
+    protected abstract void HandleUnpacked();
 
     // Called when the object has landed beside the van: makes it hop twice, and then lets the player touch it.
     protected override void HandleLanded() =>
@@ -45,7 +45,7 @@ public abstract class DraggableRoofLoad : RoofLoad, ISnappable
     {
         isTappable = true;
         draggable.CanDrag = true;
-        HandleReady();
+        HandleUnpacked();
     });
 
     protected override void OnCreated()

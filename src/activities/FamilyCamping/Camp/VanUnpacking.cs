@@ -59,7 +59,7 @@ sealed class VanUnpacking(CampingFunController camp)
     {
         const int CallerCount = 3;
         if (Van.IsOpen) return;
-        List<CampingFunHuman> callers = [.. camp.AllCharacters];
+        List<CampingFunHuman> callers = [.. camp.AllPeople];
         GameRandom.Shuffle(callers);
         foreach (var caller in callers.Take(CallerCount))
         {
@@ -73,7 +73,7 @@ sealed class VanUnpacking(CampingFunController camp)
     IEnumerator<Wait> CelebrateVanUnpacked()
     {
         Van.Celebrate();
-        foreach (var person in camp.AllCharacters) person.Celebrate(CampingFunHuman.TriggerTimeout);
+        foreach (var person in camp.AllPeople) person.Celebrate(CampingFunHuman.TriggerTimeout);
         yield return Wait.Seconds(1);
         Van.CloseTop();
         camp.vanColliderSmall.IsEnabled = true;

@@ -17,9 +17,9 @@ sealed class SingAlong(AC_Controller controller, List<AC_MobbiHuman> singers)
     AC_SnapPeg Stump => controller.stump;
 
     /// <summary>Gives the guitar to a figure that sits on the stump.</summary>
-    public void StartGuitarist(AC_MobbiHuman player)
+    public void StartGuitarist(AC_MobbiHuman guitarist)
     {
-        Guitarist = player;
+        Guitarist = guitarist;
         GiveGuitaristGuitar();
     }
 
@@ -44,13 +44,13 @@ sealed class SingAlong(AC_Controller controller, List<AC_MobbiHuman> singers)
         // If a figure is already playing the guitar, the song continues.
         if (!Guitar.IsOnStand) Guitar.Transform.Wobble();
         else if (Stump.Snapped is { } seated) StrumAndCall(seated, StartGuitarist);
-        else if ((Guitarist ?? singers.Where(controller.IsFree).RandomElement()) is { } player) StrumAndCall(player, WalkGuitaristToStump);
+        else if ((Guitarist ?? singers.Where(controller.IsFree).RandomElement()) is { } free) StrumAndCall(free, WalkGuitaristToStump);
         else Guitar.Signal();
 
-        void StrumAndCall(AC_MobbiHuman player, Action<AC_MobbiHuman> call)
+        void StrumAndCall(AC_MobbiHuman guitarist, Action<AC_MobbiHuman> call)
         {
             Sound.RaiseEvent(AC_Controller.AudioId.UkePrompt, Guitar.Transform);
-            call(player);
+            call(guitarist);
         }
     }
 
@@ -72,13 +72,13 @@ sealed class SingAlong(AC_Controller controller, List<AC_MobbiHuman> singers)
     }
 
     /// <summary>Called when a figure has started to play the guitar: makes the guitarist and all idle figures sing.</summary>
-    public void HandlePlayGuitarEvent(AC_MobbiHuman player)
+    public void HandlePlayGuitarEvent(AC_MobbiHuman guitarist)
     {
         controller.CancelTimeout();
-        Guitarist = player;
+        Guitarist = guitarist;
         IsInProgress = true;
         CampingMusic.PlaySong(CampingSounds.FiresideSong);
-        foreach (var singer in singers.Where(human => human == player || controller.IsFree(human)))
+        foreach (var singer in singers.Where(human => human == guitarist || controller.IsFree(human)))
         {
             singer.Sing();
             singer.FaceCamera(1);
@@ -86,7 +86,7 @@ sealed class SingAlong(AC_Controller controller, List<AC_MobbiHuman> singers)
     }
 
     /// <summary>Ends the song with applause.</summary>
-    public void HandleStopGuitarEvent(AC_MobbiHuman player) => End(static human => human.Celebrate());
+    public void HandleStopGuitarEvent(AC_MobbiHuman guitarist) => End(static human => human.Celebrate());
 
     /// <summary>Ends the song early, without applause. Also stops a guitarist who is still on the way to the stump.</summary>
     public void CancelGuitarEvent() => End(static human => human.Idle());
@@ -116,33 +116,33 @@ sealed class SingAlong(AC_Controller controller, List<AC_MobbiHuman> singers)
     {
         VerifyGuitarist();
         // Do not use ItemHoldParent here: it is null for a few seconds after a wave, and the guitarist would wait on the stump in vain.
-        if (Guitarist is not { HeldProp: null, holdProp: { } hand } player) return;
+        if (Guitarist is not { HeldProp: null, holdProp: { } hand } guitarist) return;
         Guitar.SnapTo(hand.Position, hand.Rotation, StartPlaying);
 
         void StartPlaying()
         {
-            if (player != Guitarist || player.HeldProp is not null)
+            if (guitarist != Guitarist || guitarist.HeldProp is not null)
             {
                 Guitar.SnapToOriginalPosition();
                 return;
             }
-            player.AttachProp(Guitar, hand);
-            StartSong(player);
+            guitarist.AttachProp(Guitar, hand);
+            StartSong(guitarist);
         }
     }
 
-    void StartSong(AC_MobbiHuman player)
+    void StartSong(AC_MobbiHuman guitarist)
     {
         // The player may have left the campfire while dragging the guitar or a figure.
-        if (controller.IsActiveScene) controller.Restart(ref song, PlayGuitarRoutine(player));
-        else player.DetachProp();
+        if (controller.IsActiveScene) controller.Restart(ref song, PlayGuitarRoutine(guitarist));
+        else guitarist.DetachProp();
     }
 
-    IEnumerator<Wait> PlayGuitarRoutine(AC_MobbiHuman player)
+    IEnumerator<Wait> PlayGuitarRoutine(AC_MobbiHuman guitarist)
     {
-        player.PlayGuitar();
+        guitarist.PlayGuitar();
         yield return Wait.Seconds(controller.songDurationTwinkleTwinkle);
         song = null;
-        player.StopGuitar();
+        guitarist.StopGuitar();
     }
 }

@@ -45,7 +45,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     readonly RiverCurrent current = new();
     ObstacleSpawner obstacles = null!;
     DeerSightings deerSightings = null!;
-    RiverLife life = null!;
+    RiverSpawner riverSpawner = null!;
     int passengersCount;
 
     /// <summary>Whether all members of the family have boarded and the canoe trip has begun.</summary>
@@ -74,7 +74,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
     {
         base.HandleTransitionInComplete();
         SetParallaxState(true);
-        life.StartSpawning();
+        riverSpawner.StartSpawning();
         HandleTimeOut();
     }
 
@@ -84,7 +84,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         foregroundCanoe.CancelDrag();
         backgroundCanoe.CancelDrag();
         SetParallaxState(false);
-        life.StopSpawning();
+        riverSpawner.StopSpawning();
     }
 
     public override void HandleTimeOut()
@@ -161,7 +161,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         deerSightings = new(deerFamilyGroup);
         Lanes = new(riverLanePositions);
         obstacles = new(new(duckRiverObstacle, turtleRiverObstacle, rapidsRiverObstacle, riverRockObstacles), Lanes, riverHeight);
-        life = new(this, obstacles);
+        riverSpawner = new(this, obstacles);
         backgroundCanoe.Initialize(firstLane: 0);
         foregroundCanoe.Initialize(firstLane: Lanes.Count - 1);
     }
@@ -194,7 +194,7 @@ public sealed class CanoeAdventureController : CampingController<CanoeAdventureC
         backgroundCanoe.CallMoveToRiverPosition(riverLanePositions[0]);
         foreach (var peg in riverBankEdgeSnapPegs) peg.Object.IsActive = false;
         Sound.Play("sfx_success", Transform);
-        if (IsActiveScene) life.StartSpawning();
+        if (IsActiveScene) riverSpawner.StartSpawning();
     }
 
     void MakeBothReact(CharacterReaction reaction)

@@ -15,7 +15,7 @@ sealed class CanoeDrag(CanoeController canoe)
     /// <summary>Smoothing time with which the canoe follows a pointer that does not move up, during the trip, in seconds.</summary>
     const float QuickSmoothTime = .325f;
 
-    CanoeAdventureController Trip => canoe.controller;
+    CanoeAdventureController Controller => canoe.controller;
 
     Transform Transform => canoe.Transform;
 
@@ -30,11 +30,11 @@ sealed class CanoeDrag(CanoeController canoe)
         {
             var position = Transform.Position;
             if (IsPulledOutOfWater(pointer)) canoe.IsInAir = true;
-            var (target, smoothTime) = Trip.IsIntroSequecneComplete ? GetTargetOnRiver(pointer) : GetTargetAtBank(pointer);
+            var (target, smoothTime) = Controller.IsIntroSequecneComplete ? GetTargetOnRiver(pointer) : GetTargetAtBank(pointer);
             var nextPosition = Smooth.Damp(position, target, ref velocity, smoothTime);
             float pull = target.X - nextPosition.X;
-            if (!canoe.IsInAir) Trip.AddParallaxSpeed(pull * Time.Delta);
-            ShowPull(pull);
+            if (!canoe.IsInAir) Controller.AddParallaxSpeed(pull * Time.Delta);
+            AnimatePull(pull);
             // A canoe that is already too close can still be dragged away from the other one.
             bool isBlocked = IsTooNear(nextPosition) && !IsTooNear(position);
             Transform.Position = isBlocked ? position with { Y = nextPosition.Y } : nextPosition;
@@ -44,7 +44,7 @@ sealed class CanoeDrag(CanoeController canoe)
 
     // Updates the animation of the canoe. The figures cheer only once when the canoe speeds up, because cheering in each frame would
     // restart their animation.
-    void ShowPull(float pull)
+    void AnimatePull(float pull)
     {
         const float MinCheeredPull = .7f;
         bool isCheered = pull > MinCheeredPull;
@@ -57,7 +57,7 @@ sealed class CanoeDrag(CanoeController canoe)
     {
         Plane waterSurface = new(Vector3.UnitY, -canoe.basePosition.Y);
         var point = waterSurface.GetPointUnder(pointer, Camera) ?? Transform.Position;
-        bool followsQuickly = Trip.IsBothCanoesFullyLoaded && pointer.Delta.Y <= 0;
+        bool followsQuickly = Controller.IsBothCanoesFullyLoaded && pointer.Delta.Y <= 0;
         return (canoe.ClampToRiver(point), followsQuickly ? QuickSmoothTime : SmoothTime);
     }
 
@@ -73,7 +73,7 @@ sealed class CanoeDrag(CanoeController canoe)
     // Returns whether an upward drag lifts the canoe out of the water, which is only possible at the bank.
     bool IsPulledOutOfWater(PointerEvent pointer)
     {
-        if (Trip.IsIntroSequecneComplete) return false;
+        if (Controller.IsIntroSequecneComplete) return false;
         var offset = GetPointAtBank(pointer) - Transform.Position;
         return offset.Y > MathF.Abs(offset.X) && offset.Length() > LiftDistance;
     }

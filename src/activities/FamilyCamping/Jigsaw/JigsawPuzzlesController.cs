@@ -248,11 +248,11 @@ public sealed class JigsawPuzzlesController : CampingController<JigsawPuzzlesCon
         PlayAudio(newPuzzleAudioId);
         // Store the current difficulty, because the player can already select the one for the next puzzle while the board leaves.
         int side = DifficultyLevel.Side;
-        PieceDealer dealer = new(this, puzzleTexture, side);
+        PieceFactory factory = new(this, puzzleTexture, side);
         puzzleBoard.Hide(() =>
         {
             if (IsActiveScene) puzzleHint.Show(puzzleTexture);
-            table.Add(dealer.Deal());
+            table.Add(factory.CreatePieces());
         });
     }
 

@@ -3,7 +3,7 @@ using static Mobbi.FamilyCamping.JigsawPuzzlesController;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>Celebration of the completed jigsaw puzzle, which moves to the centre and grows.</summary>
-sealed class PuzzleCelebration(JigsawPuzzlesController room)
+sealed class PuzzleCelebration(JigsawPuzzlesController controller)
 {
     const float EnlargedScale = 1.6f;
 
@@ -11,14 +11,14 @@ sealed class PuzzleCelebration(JigsawPuzzlesController room)
     public void Start(PieceHolder finished)
     {
         foreach (var piece in finished.GetAllPieces()) piece.LockInPlace();
-        room.puzzleHint.SetEnabled(false);
-        room.puzzleHint.Hide();
-        room.collectableObject.RevealCollectableObject();
-        room.PlayAudio(AudioId.JigsawComplete);
-        room.PlayAudio(AudioId.Confetti);
-        room.PlayAudio(AudioId.KidsCheer);
-        foreach (var particles in room.confettis.Append(room.rainConfetti).Append(room.shinyStars)) particles.Play();
-        room.ResetTimeout();
+        controller.puzzleHint.SetEnabled(false);
+        controller.puzzleHint.Hide();
+        controller.collectableObject.RevealCollectableObject();
+        controller.PlayAudio(AudioId.JigsawComplete);
+        controller.PlayAudio(AudioId.Confetti);
+        controller.PlayAudio(AudioId.KidsCheer);
+        foreach (var particles in controller.confettis.Append(controller.rainConfetti).Append(controller.shinyStars)) particles.Play();
+        controller.ResetTimeout();
         CenterGrowPuzzle(finished.Transform, finished.GetCenter());
     }
 
@@ -27,9 +27,9 @@ sealed class PuzzleCelebration(JigsawPuzzlesController room)
         const float Seconds = 1.25f;
         var tilt = Angle.Euler(-10, 0, 0);
         var centreOffset = (new Vector3(centre, 0) - puzzle.Position) * EnlargedScale;
-        puzzle.MoveTo(room.centerPoint.Position - Vector3.Transform(centreOffset, tilt), Seconds);
+        puzzle.MoveTo(controller.centerPoint.Position - Vector3.Transform(centreOffset, tilt), Seconds);
         puzzle.RotateTo(tilt, Seconds);
         puzzle.ScaleTo(EnlargedScale, Seconds);
-        SubSceneSession.FindFor(room).Camera.MoveTo(room.finishView, Seconds);
+        SubSceneSession.FindFor(controller).Camera.MoveTo(controller.finishView, Seconds);
     }
 }

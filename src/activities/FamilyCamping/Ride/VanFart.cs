@@ -36,7 +36,7 @@ public sealed class VanFart : Component, IPointerDown
     float fullScale;
     float growingTime;
     // Age at which the puff has faded out and is deactivated, in seconds.
-    float endAge;
+    float deactivationAge;
 
     public enum EmissionType { Bubble, Dust, Fart }
 
@@ -62,7 +62,7 @@ public sealed class VanFart : Component, IPointerDown
     {
         age += Time.Delta;
         if (IsFloating) Float();
-        else if (age >= endAge) Object.IsActive = false;
+        else if (age >= deactivationAge) Object.IsActive = false;
     }
 
     /// <summary>Randomises the start position, the size and the lifetime of the puff.</summary>
@@ -101,6 +101,6 @@ public sealed class VanFart : Component, IPointerDown
         tapCollider.IsEnabled = false;
         bool pops = emissionType == EmissionType.Bubble;
         if (pops) popParticle.Object.IsActive = true;
-        endAge = age + (pops ? popParticle.Duration : 0);
+        deactivationAge = age + (pops ? popParticle.Duration : 0);
     }
 }

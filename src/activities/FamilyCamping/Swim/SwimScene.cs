@@ -57,15 +57,15 @@ sealed class SwimScene : SubScene
             this.AddPeg<BaseSnapPeg>(ringPosition, yaw: 205, isSeat: true),
         ];
         var water = Add("Pool touch area").AddTouchArea(new(30, 20, 1), new(ShoreX + 15, 0, FrontZ));
-        controller.swimmingCharacters = [.. Family.All.Select((appearance, i) => AddBather(appearance, pegs[i]))];
-        foreach (var bather in controller.swimmingCharacters)
+        controller.swimmingCharacters = [.. Family.All.Select((appearance, i) => AddSwimCharacter(appearance, pegs[i]))];
+        foreach (var character in controller.swimmingCharacters)
         {
-            bather.water = water;
-            bather.boardingDraggablePlane = new(0, 0, FrontZ);
-            bather.idleWaterLevel += Level;
+            character.water = water;
+            character.boardingDraggablePlane = new(0, 0, FrontZ);
+            character.idleWaterLevel += Level;
         }
 
-        SwimCharacter AddBather(Appearance appearance, BaseSnapPeg start) =>
+        SwimCharacter AddSwimCharacter(Appearance appearance, BaseSnapPeg start) =>
             this.AddSwimmer<SwimCharacter>(appearance.WithSwimsuit(), CamperAnimators.InWater, start, pegs, splashes);
     }
 

@@ -7,18 +7,18 @@ namespace Mobbi.Farm;
 public sealed class NightView : Component
 {
     /// <summary>Layer for objects that the camera only renders while the bed is empty.</summary>
-    public const int WallLayer = 21;
+    public const int EmptyBedLayer = 21;
 
     /// <summary>Layer for objects that the camera only renders while an animal sleeps in the bed.</summary>
-    public const int BedLayer = 22;
+    public const int OccupiedBedLayer = 22;
 
     public FarmSky sky = null!;
 
     Coroutine? tinting;
 
-    public void SetBaseRenderCameraActive() => Camera.GetCameraOf(this).LayerMask = ~(1u << BedLayer);
+    public void SetBaseRenderCameraActive() => Camera.GetCameraOf(this).LayerMask = ~(1u << OccupiedBedLayer);
 
-    public void SetDoorRenderCameraActive() => Camera.GetCameraOf(this).LayerMask = ~(1u << WallLayer);
+    public void SetDoorRenderCameraActive() => Camera.GetCameraOf(this).LayerMask = ~(1u << EmptyBedLayer);
 
     public void ResetBackgroundMaterials()
     {

@@ -67,10 +67,10 @@ public sealed class SleepyAnimal : Animal
     {
         SetTemporaryObjectOfInterest(Bedtime.cameraRefPosition, timeOut: 3, overrideCurrent: true);
         Motions.TurnTo(Bedtime.cameraRefPosition.Position, SleepSignal, style: slowTurn);
-        ShowBedWish();
+        RequestBed();
     }
 
-    void ShowBedWish()
+    void RequestBed()
     {
         if (isBuildRevealed) return;
         isBuildRevealed = true;
@@ -89,7 +89,7 @@ public sealed class SleepyAnimal : Animal
         else if (isBuildRevealed) RemindOfBed();
         else
         {
-            ShowBedWish();
+            RequestBed();
             Bedtime.PlayVO(animalYawn);
         }
     }

@@ -8,7 +8,7 @@ sealed class CountingVoice(PlatesController plates)
 
     readonly Queue<int> counts = [];
     Coroutine? counting;
-    Coroutine? reading;
+    Coroutine? speaking;
     (int Number, double Time) lastCount;
 
     /// <summary>
@@ -22,10 +22,10 @@ sealed class CountingVoice(PlatesController plates)
         if (number == lastCount.Number && Time.Now < lastCount.Time + RepeatCooldown) yield break;
         lastCount = (number, Time.Now);
         counts.Enqueue(number);
-        if (reading is not { IsRunning: true }) reading = plates.RunCoroutine(ReadCounts());
+        if (speaking is not { IsRunning: true }) speaking = plates.RunCoroutine(SpeakCounts());
     }
 
-    IEnumerator<Wait> ReadCounts()
+    IEnumerator<Wait> SpeakCounts()
     {
         while (counts.TryDequeue(out int number))
             yield return Wait.Seconds(ScrumptiousStrawberriesController.Instance!.PlayVO(number));

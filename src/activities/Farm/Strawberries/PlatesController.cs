@@ -73,7 +73,7 @@ public sealed class PlatesController : Component
 
     /// <summary>Whether one of the two plates is under a dragged strawberry.</summary>
     public bool IsUnder(AttachedStrawberry berry, PointerEvent pointer) =>
-        IsPlayerPlateUnder(berry) || IsNear(plate3D, berry) || IsSeenUnder(berry, pointer);
+        IsPlayerPlateUnder(berry) || IsNear(plate3D, berry) || IsUnderOnScreen(berry, pointer);
 
     public bool IsPlayerPlateUnder(AttachedStrawberry berry) => IsNear(plate2D, berry);
 
@@ -81,7 +81,7 @@ public sealed class PlatesController : Component
         (berry.Transform.Position - plate.Position).With(z: 0).Length() < DropDistance;
 
     // Compares positions on the screen, because the customer's plate is further away, and its rim counts as well.
-    bool IsSeenUnder(AttachedStrawberry berry, PointerEvent pointer) =>
+    bool IsUnderOnScreen(AttachedStrawberry berry, PointerEvent pointer) =>
         pointer.IsDeliberateDrag() && new DropArea(berry.Object, Camera.GetCameraOf(berry), pointer)
             .FindDropTarget([plate2D, plate3D]) is not null;
 

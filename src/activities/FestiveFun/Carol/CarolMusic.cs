@@ -11,13 +11,13 @@ static class CarolMusic
     public const string StartOneShot = "carol_conducted_start";
     public const string StopOneShot = "carol_conducted_stop";
 
-    /// <summary>Name of the event that is raised when the carol that Santa conducts starts, after its intro.</summary>
+    /// <summary>Name of the sound event for the start of the one-shot carol, which Santa conducts. Raised after the intro.</summary>
     public const string OneShotStarted = OneShotDrum + "_started";
 
-    /// <summary>Name of the event that is raised when the carol that Santa conducts ends.</summary>
+    /// <summary>Name of the sound event for the end of the one-shot carol, which Santa conducts.</summary>
     public const string OneShotEnded = OneShotDrum + "_ended";
 
-    // Drum stem of the carol that Santa conducts. Its start and end mark the start and end of the carol.
+    // Drum stem of the one-shot carol. Its start and end mark the start and end of the carol.
     const string OneShotDrum = Global.ChristmasCarol_OneShot_kickdrum;
 
     public static readonly CarolPart Guitar =

@@ -3,8 +3,8 @@ using static Mobbi.FestiveFun.Tottle_SING;
 
 namespace Mobbi.FestiveFun;
 
-/// <summary>Way in which a member of the choir performs with the arms.</summary>
-/// <param name="CreateState">Creates the state of a performing figure.</param>
+/// <summary>Arm pose of a choir member: ringing a bell, playing the guitar or conducting.</summary>
+/// <param name="CreateState">Creates the animation state in which the figure performs.</param>
 /// <param name="Instrument">Instrument in the figure's right hand, or null.</param>
 sealed record MusicPose(Func<AbstractTottleState> CreateState, MusicPose.HeldInstrument? Instrument = null)
 {
@@ -21,8 +21,8 @@ sealed record MusicPose(Func<AbstractTottleState> CreateState, MusicPose.HeldIns
         _ => null,
     };
 
-    /// <summary>Instrument that a figure holds in the right hand, even when it is not playing.</summary>
+    /// <summary>Instrument in a figure's right hand. The figure keeps holding it while it is not playing.</summary>
     /// <param name="ArmLift">How far the right arm is raised while the figure is not playing, from 0 to 1.</param>
-    /// <param name="ArmReleaseSeconds">Time that the playing animation takes to take control of the right arm, in seconds.</param>
+    /// <param name="ArmReleaseSeconds">Duration of the blend from the raised arm to the playing animation, in seconds.</param>
     public sealed record HeldInstrument(float ArmLift, float ArmReleaseSeconds);
 }

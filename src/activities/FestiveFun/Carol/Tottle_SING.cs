@@ -28,7 +28,7 @@ public sealed class Tottle_SING : Tottle_FE
 
     public bool IsPlaying { get; private set; }
 
-    // How the singer performs with the arms, or null if the singer only sings.
+    // Arm pose of the performing singer, or null if the singer only sings.
     MusicPose? Pose => MusicPose.For(figAnimation);
 
     protected override void OnStarted()
@@ -86,7 +86,7 @@ public sealed class Tottle_SING : Tottle_FE
         TrySetState(new IdleState());
     }
 
-    // Raises the right arm if it holds an instrument. The singer then waves with the left hand.
+    // Raises the right arm if it holds an instrument. The left hand remains free for waving.
     void RaiseInstrument()
     {
         if (Pose?.Instrument is not { } instrument) return;

@@ -1,7 +1,7 @@
 namespace Mobbi.FestiveFun;
 
 /// <summary>
-/// Brings batches of presents down the chimney of the living room, and makes the family celebrate when the whole batch is on the building.
+/// Drops batches of presents down the chimney of the living room. The family celebrates when a whole batch is on the building.
 /// </summary>
 sealed class GiftDelivery(SceneController_DECK room)
 {
@@ -15,7 +15,7 @@ sealed class GiftDelivery(SceneController_DECK room)
     // Whether the family has celebrated the current batch.
     bool hasCelebrated;
 
-    // Coroutine that waits before the next batch, or null.
+    // Coroutine of the delay before the next batch, or null.
     Coroutine? nextBatch;
 
     public IReadOnlyList<Gift_DECK> InScene => giftsInScene;
@@ -24,7 +24,7 @@ sealed class GiftDelivery(SceneController_DECK room)
 
     public void Remove(Gift_DECK gift) => giftsInScene.Remove(gift);
 
-    /// <summary>Makes the next batch come after a delay, unless there are still presents in the room.</summary>
+    /// <summary>Schedules the next batch of presents. It is skipped if there are still presents in the room after the delay.</summary>
     public void ScheduleBatch()
     {
         if (nextBatch is not { IsRunning: true }) room.After(ref nextBatch, BatchDelay, StartBatch);
@@ -37,7 +37,7 @@ sealed class GiftDelivery(SceneController_DECK room)
         room.giftRespawner.RespawnGifts();
     }
 
-    /// <summary>Ends the current batch, even if some presents have not come yet, so that the next building brings new ones.</summary>
+    /// <summary>Ends the current batch of presents, even if it is incomplete, so that the next building triggers a new one.</summary>
     public void EndBatch()
     {
         nextBatch?.Stop();

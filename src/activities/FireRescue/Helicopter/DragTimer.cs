@@ -1,9 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>
-/// Measures the duration of a drag that steers the helicopter. A short drag counts as a tap, because slow or slipping fingers often move
-/// slightly.
-/// </summary>
+/// <summary>Distinguishes taps on the helicopter from drags. A very short drag counts as a tap, because fingers often slip.</summary>
 sealed class DragTimer
 {
     const float MaxTapSeconds = .3f;

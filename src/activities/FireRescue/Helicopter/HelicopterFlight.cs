@@ -34,7 +34,7 @@ sealed class HelicopterFlight(Transform helicopter)
     /// </summary>
     public bool IsSteeredByTap { get; set; }
 
-    /// <summary>Point towards which the helicopter flies or looks when nothing else is given.</summary>
+    /// <summary>Point straight ahead of the helicopter. Used as the default target for flying and looking.</summary>
     public Vector3 PointAhead => helicopter.Position + new Vector3(FacesLeft ? -AheadDistance : AheadDistance, 0, 0);
 
     public bool IsTargetBelow => Target.Y < helicopter.Position.Y + BelowTolerance;

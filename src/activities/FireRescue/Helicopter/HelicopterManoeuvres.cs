@@ -1,7 +1,8 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Movements of the rescue helicopter, from its take-off to its landing. A new movement ends the previous one, except for hovering.
+/// Manoeuvres of the rescue helicopter, from take-off to landing. Each one is a coroutine that cancels the previous manoeuvre, except for
+/// hovering and landing.
 /// </summary>
 sealed class HelicopterManoeuvres(HelicopterController helicopter, HelicopterFlight flight)
 {
@@ -29,7 +30,7 @@ sealed class HelicopterManoeuvres(HelicopterController helicopter, HelicopterFli
 
     public void TakeOff(Action onComplete) => Start(TakeOffCoroutine(onComplete));
 
-    /// <summary>Makes the helicopter rise above the mission at which it hovers.</summary>
+    /// <summary>Makes the helicopter climb away from the mission where it is hovering.</summary>
     public void LeaveMission(Action onComplete) => Start(LeaveMissionCoroutine(onComplete));
 
     /// <summary>Makes the helicopter fly to a position that the player has tapped.</summary>
@@ -38,14 +39,14 @@ sealed class HelicopterManoeuvres(HelicopterController helicopter, HelicopterFli
     /// <summary>Makes the helicopter and its water hose follow a pointer until the drag ends.</summary>
     public void Follow(PointerEvent pointer) => Start(DragCoroutine(pointer));
 
-    /// <summary>Makes the helicopter slow down and turn upright.</summary>
+    /// <summary>Makes the helicopter slow down to a hover and level out.</summary>
     public void Hover()
     {
         StopHovering();
         hovering = HoverCoroutine();
     }
 
-    /// <summary>Makes the helicopter descend, while the landing pad scrolls below it.</summary>
+    /// <summary>Makes the helicopter land, while the landing pad scrolls into position below it.</summary>
     public void Land(Action onLanded)
     {
         landing?.Stop();

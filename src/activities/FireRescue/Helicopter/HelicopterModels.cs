@@ -92,7 +92,7 @@ static class HelicopterModels
             new(.16f, .9f), new(0, .9f));
     });
 
-    // Adds a blade of the main rotor with a red tip, which points along the x axis.
+    // Adds a blade of the main rotor. The blade points along the x axis and has a red tip.
     static void DrawBlade(MeshBuilder mesh)
     {
         mesh.Paint = cream.WithGloss(.8f);

@@ -57,19 +57,21 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
         }
     }
 
-    /// <summary>Makes the figure panic, if it is free, because water has hit it again.</summary>
+    /// <summary>Makes the figure panic when water hits it for the second time. Has no effect while the figure is busy.</summary>
     protected virtual void PanicAtWater()
     {
         if (Freak()) hitCounter = RunNext;
     }
 
-    /// <summary>Makes the figure run around, if it is free, because the water does not stop.</summary>
+    /// <summary>
+    /// Makes the figure run around when water hits it for the third time or later. Has no effect while the figure is busy.
+    /// </summary>
     protected virtual void RunFromWater()
     {
         if (RunAbout()) PushExpression(HumanExpression.Surprised, duration: 2, overwritePreviousExpressions: true);
     }
 
-    /// <summary>Makes the figure greet the player who sees it for the first time.</summary>
+    /// <summary>Makes the figure greet the player. Called when the figure becomes visible for the first time.</summary>
     protected virtual void GreetAtFirstSight() => WaveAtCamera();
 
     protected virtual void HandleVisibilityChange(MobbiTottle figure, bool isVisible)
@@ -79,7 +81,7 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
         GreetAtFirstSight();
     }
 
-    // Makes the figure laugh, if it is free, because water has hit it for the first time.
+    // Makes the figure laugh when water hits it for the first time. Has no effect while the figure is busy.
     void LaughAtWater()
     {
         if (!Laugh()) return;

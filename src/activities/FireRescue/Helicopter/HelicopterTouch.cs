@@ -58,7 +58,7 @@ sealed class HelicopterTouch(HelicopterController helicopter)
             return;
         }
         if (!helicopter.IsFlying) return;
-        // The drag of another finger may have just begun.
+        // Another finger may have just started a drag, which must not count as a second tap.
         pointerStartTimer.Reset();
         tapLock.Lock();
         helicopter.TapFlyForward();

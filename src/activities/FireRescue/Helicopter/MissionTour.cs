@@ -6,7 +6,7 @@ namespace Mobbi.FireRescue;
 /// </summary>
 sealed class MissionTour(HelicopterHighSceneController game)
 {
-    /// <summary>Z offset of the mission sites from their parent, in units.</summary>
+    /// <summary>Local z position of each mission site within the parent object of the missions, in units.</summary>
     public const float SiteOffsetZ = -5;
 
     const int MissionsPerTour = 4;

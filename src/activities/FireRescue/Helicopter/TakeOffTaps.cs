@@ -6,7 +6,7 @@ sealed class TakeOffTaps
     /// <summary>Number of taps on the rotor that make the helicopter take off.</summary>
     const int tapTakeOffAmount = 3;
 
-    // Number of taps plus 1, so that the helicopter also hops without a counted tap.
+    // Number of taps plus 1. The strength of a hop is proportional to it, and must not be 0 before the first tap.
     float tapCount = 1;
 
     public bool AreEnough => tapCount > tapTakeOffAmount;
@@ -16,7 +16,7 @@ sealed class TakeOffTaps
 
     public void Add() => tapCount++;
 
-    /// <summary>Replaces all taps with a flick of the rotor. A strong flick is enough for a take-off.</summary>
+    /// <summary>Sets the number of taps according to the speed of a flick of the rotor. A fast flick is enough for a take-off.</summary>
     /// <param name="speed">Speed of the flick, as a multiplier of the rotor's speed.</param>
     public void ReplaceWithFlick(float speed)
     {

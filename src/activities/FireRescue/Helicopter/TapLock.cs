@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Lock that makes the helicopter ignore further taps for a moment after a tap that sends it ahead.</summary>
+/// <summary>Cooldown after a tap that makes the helicopter fly ahead. Further taps are ignored until it ends.</summary>
 sealed class TapLock(Component owner)
 {
     const float Seconds = .4f;

@@ -9,7 +9,7 @@ namespace Mobbi.FireRescue;
 /// <param name="targetPositions">Positions on the balconies.</param>
 sealed class BalconyTargets(IWhoseHoseWinningTarget[] allWinningTargets, WhoseHoseFireman[] allVolunteers, Transform[] targetPositions)
 {
-    // Range of heights in which a target stands on each balcony, in units.
+    // Height range of each balcony, in units. Determines on which balcony a target stands.
     static readonly Dictionary<Balcony, (float Min, float Max)> heights = new()
     {
         [Balcony.Top] = (4, float.PositiveInfinity),

@@ -95,7 +95,7 @@ static class HoseBoard
         });
     }
 
-    // Makes a brick an outlet, a possible obstacle, or neither.
+    // Sets the role of a brick on the hose board: an outlet, a possible obstacle, or a brick that always stays free.
     static void SetRole(WhoseHoseBrick brick, int x, int y)
     {
         if (outlets.TryGetValue((x, y), out var outlet))

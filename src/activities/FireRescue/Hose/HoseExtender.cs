@@ -1,7 +1,7 @@
 namespace Mobbi.FireRescue;
 
 /// <summary>
-/// Automatic extension of the hose towards a tapped brick: first along the row, then along the column, until it reaches an obstacle.
+/// Extends the hose automatically towards a tapped brick: first along the row, then along the column, until an obstacle blocks it.
 /// </summary>
 /// <param name="updateSelection">Moves the end of the hose from one brick to the next. The first argument is null if there is no hose yet.</param>
 sealed class HoseExtender(BrickGrid grid, HosePath hose, Action<WhoseHoseBrick?, WhoseHoseBrick> updateSelection)

@@ -1,9 +1,9 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Extension method that adds the particle systems of a celebration to the sub-scenes of the fire brigade.</summary>
+/// <summary>Extension method that adds confetti cannons to a celebration.</summary>
 static class ConfettiExtensions
 {
-    /// <summary>Adds three particle systems that shoot confetti from the left, from above and from the right.</summary>
+    /// <summary>Adds three particle systems as confetti cannons, which shoot from the left, from above and from the right.</summary>
     public static void AddCannons(this CelebrationConfetti confetti, Scene scene)
     {
         confetti.confettiLeft = AddCannon(roll: -45);

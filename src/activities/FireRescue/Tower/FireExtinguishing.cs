@@ -9,7 +9,7 @@ sealed class FireExtinguishing(RT_SceneController controller)
 
     RT_Rescuer Rescuer => controller.Rescuer;
 
-    /// <summary>Starts to extinguish a fire. The player can neither touch nor drag the rescuer until it is out.</summary>
+    /// <summary>Makes the rescuer extinguish a fire. The player can neither tap nor drag him until the fire is out.</summary>
     public void Extinguish(RT_Fire fire, Action onFireOut)
     {
         HandleFireExtinguishStart();

@@ -122,7 +122,9 @@ sealed class RT_SceneController : AbstractSceneController<RT_SceneController>
         Sound.RaiseEvent(AudioId.ExtinguishStop, Transform);
     }
 
-    /// <summary>Sends the rescuer and the volunteer down the slide. Called when he has reached the volunteer.</summary>
+    /// <summary>
+    /// Completes the level, and sends the rescuer and the volunteer down the slide. Called when the rescuer has reached the volunteer.
+    /// </summary>
     public void FinishLevel()
     {
         int finishedLevel = levelIndex;

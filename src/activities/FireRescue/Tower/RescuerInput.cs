@@ -29,7 +29,9 @@ sealed class RescuerInput(RT_SceneController controller)
         figure.OnDetached -= HandleDetachRescuer;
     }
 
-    /// <summary>Called when the player taps the volunteer: completes the level if the rescuer has reached the volunteer.</summary>
+    /// <summary>
+    /// Called when the player taps the volunteer: completes the level if the rescuer is there. Otherwise, the rescuer continues his route.
+    /// </summary>
     public void HandleTapVolunteer(ITouchable touchable)
     {
         if (!controller.IsRescuerReady) return;
@@ -38,7 +40,9 @@ sealed class RescuerInput(RT_SceneController controller)
         else Route.Continue();
     }
 
-    /// <summary>Called when the player taps a ladder: makes the rescuer climb it if he can.</summary>
+    /// <summary>
+    /// Called when the player taps a ladder: makes the rescuer climb it or walk to it. If he can do neither, the ladder rattles.
+    /// </summary>
     public void HandleTapLadder(RT_Ladder ladder, MobbiTouchInputType type)
     {
         controller.ResetTimeout();

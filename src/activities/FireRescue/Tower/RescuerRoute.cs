@@ -128,7 +128,7 @@ sealed class RescuerRoute(RT_Rescuer rescuer, RT_Level level)
         rescuer.AttachToPoint(point);
     }
 
-    // Makes the rescuer climb a ladder if he is on it or at its end, and it leads to his next checkpoint. Returns whether he climbs.
+    // Makes the rescuer climb a ladder if he is at the ladder and it leads to his next checkpoint. Returns whether he climbs.
     bool TryClimbToNext(RT_Ladder ladder)
     {
         bool isOnRung = ladder.IsOnRung(rescuer);

@@ -12,7 +12,7 @@ sealed class SlideDescent(RT_SceneController controller)
 
     RT_Tottle Volunteer => controller.Volunteer;
 
-    /// <summary>Sends both figures down the slide. The steps end when the rescuer has walked back.</summary>
+    /// <summary>Coroutine that makes both figures slide down and walk away. Ends when the rescuer has arrived at his destination.</summary>
     /// <param name="onRescued">Called when the volunteer has come down the slide.</param>
     /// <param name="leavesScene">Whether the rescuer leaves the yard, rather than walking to the start of the next level.</param>
     public IEnumerator<Wait> Run(Action onRescued, bool leavesScene)

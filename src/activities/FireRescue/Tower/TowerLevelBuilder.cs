@@ -29,10 +29,10 @@ sealed class TowerLevelBuilder
     RT_Fire fire = null!;
     RT_CheckPoint extinguishPoint = null!;
 
-    // Floor that the route has reached so far.
+    // Index of the floor on which the route currently ends. The next checkpoint is added there.
     int routeFloor;
 
-    // Ends of the horizontal range in which the player can drag the rescuer on that floor.
+    // Left and right limits of the rescuer's drag range on this floor.
     Transform leftBoundary = null!;
     Transform rightBoundary = null!;
 
@@ -92,7 +92,7 @@ sealed class TowerLevelBuilder
     /// <param name="maxX">Right end of this range.</param>
     public TowerLevelBuilder ClimbDown(float x, float minX, float maxX) => Climb(routeFloor - 1, x, minX, maxX);
 
-    /// <summary>Blocks the route with the fire, and adds a checkpoint on its left where the rescuer extinguishes it.</summary>
+    /// <summary>Adds the fire, which blocks the route, and a checkpoint to its left, where the rescuer extinguishes it.</summary>
     /// <param name="maxXWithoutFire">X position to which the player can drag the rescuer after the fire is out.</param>
     public TowerLevelBuilder ExtinguishFire(float x, float maxXWithoutFire)
     {

@@ -3,7 +3,7 @@ using static Mobbi.FireRescue.WakeUpSceneController;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Drives of the fire truck along a path, with the sound of its engine.</summary>
+/// <summary>Drives the fire truck along a path, and plays the sound of its engine.</summary>
 sealed class TruckDrive(WakeUpFireTruck truck)
 {
     const float DriveSeconds = 3;
@@ -12,7 +12,7 @@ sealed class TruckDrive(WakeUpFireTruck truck)
 
     public bool IsDriving => currentPathFollow is not null;
 
-    /// <param name="isReversing">Whether the fire truck faces against the direction of movement.</param>
+    /// <param name="isReversing">Whether the fire truck drives backwards.</param>
     public void Start(WayPath path, bool isReversing, Action onComplete)
     {
         Stop();
@@ -29,7 +29,7 @@ sealed class TruckDrive(WakeUpFireTruck truck)
         });
     }
 
-    /// <summary>Makes the fire truck stand still on its path, or continue.</summary>
+    /// <summary>Pauses or resumes the drive of the fire truck.</summary>
     public void Pause(bool isPaused) => currentPathFollow?.DoFollowPath = !isPaused;
 
     public void Stop()

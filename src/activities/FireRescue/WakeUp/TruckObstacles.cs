@@ -3,7 +3,7 @@ using static Mobbi.FireRescue.WakeUpSceneController;
 
 namespace Mobbi.FireRescue;
 
-/// <summary>Figures in front of the fire truck, for which it stops.</summary>
+/// <summary>Detects figures that block the path of the fire truck, and warns them with a beep.</summary>
 sealed class TruckObstacles(WakeUpFireTruck truck)
 {
     // Delay after which the sensors look again, because the way may then be free, in seconds.

@@ -1,6 +1,6 @@
 namespace Mobbi.FireRescue;
 
-/// <summary>Driver asleep at the wheel of the parked fire truck.</summary>
+/// <summary>Driver of the fire truck, who sleeps at the wheel while it is parked.</summary>
 sealed class WakeUpDriver : MobbiTottle
 {
     const float YawnSeconds = 2;

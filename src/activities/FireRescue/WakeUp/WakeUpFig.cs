@@ -29,9 +29,7 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
     /// </summary>
     const float BoundsStoppingDistance = 1.41f;
 
-    /// <summary>
-    /// Stopping distance of a figure that makes way for the fire truck: its distance from the target at which it stops, in units.
-    /// </summary>
+    /// <summary>Stopping distance from the target for a figure that makes way for the fire truck, in units.</summary>
     const float ArrivalDistance = .3f;
 
     /// <summary>Minimum distance between two figures of the fire brigade, in units.</summary>
@@ -147,8 +145,8 @@ abstract class WakeUpFig : MobbiTottle, ITriggerEnter
         !IsInAir && !IsDragging && TrySetState(new WanderState(Agent, duration, doRun, doOnComplete, doAlways));
 
     /// <summary>
-    /// Keeps a dragged figure in the plane of the other figures. Further back, a released figure would fall into the fire truck, where the
-    /// player could not reach it.
+    /// Returns the position of a released figure in the plane in which all figures are dragged. Further back, the figure would fall into
+    /// the fire truck, where the player could not reach it.
     /// </summary>
     public override (Vector3 Position, Quaternion Rotation) ModifyDragPositionAndRotation(Vector3 position, Quaternion rotation) =>
         (IsDragging ? position : position with { Z = ZPlane }, rotation);

@@ -7,7 +7,7 @@ sealed class WakeUpFireExtinguisher : BaseProp
 {
     const float SpraySeconds = 2;
 
-    // Position relative to a figure's hand at which the hand holds the extinguisher's handle.
+    // Local position of the fire extinguisher in a figure's hand. Chosen so that the hand holds the handle.
     static readonly Vector3 positionInHand = new(0, -1.05f, .1f);
 
     /// <summary>Attach point of the fire extinguisher on the wall.</summary>

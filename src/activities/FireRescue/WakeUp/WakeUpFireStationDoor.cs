@@ -50,7 +50,7 @@ sealed class WakeUpFireStationDoor : AbstractTappable, ITriggerEnter
         if (!IsOpen && !IsRotating) bangRoutine = RunCoroutine(Bang());
     }
 
-    /// <summary>Closes the garage door when the fire truck is no longer below it. Called when an alarm ends.</summary>
+    /// <summary>Closes the garage door as soon as the fire truck is no longer below it. Called when an alarm ends.</summary>
     public void HandleCalm()
     {
         bangRoutine?.Stop();

@@ -31,7 +31,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
     /// <summary>Trigger below the garage door, which detects the fire truck.</summary>
     public SceneObject openDoorSensor = null!;
 
-    /// <summary>Trigger at the parking position of the fire truck.</summary>
+    /// <summary>Trigger that detects when the returning fire truck reaches its parking position.</summary>
     public SceneObject parkingSensor = null!;
 
     readonly TruckDrive drive;
@@ -159,7 +159,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
         });
     }
 
-    // Called when the fire truck has left the view: waits there until the alarm ends, or for a limited time.
+    // Called when the fire truck has driven off the screen: keeps it there until the alarm ends, or for a limited time.
     void HandleAway()
     {
         drive.Stop();
@@ -179,7 +179,7 @@ sealed class WakeUpFireTruck : AbstractTappable, ITriggerEnter, ITriggerExit
         else Rest();
     }
 
-    /// <summary>Turns off the fire truck and its siren, and makes the driver fall asleep.</summary>
+    /// <summary>Turns off the engine and the siren of the fire truck, and makes the driver fall asleep.</summary>
     void Rest()
     {
         ToggleSiren(isOn: false);

@@ -8,10 +8,10 @@ sealed class WakeUpFiretruckSiren : Component
     // Frequency of the fire truck's blue lights, in flashes per second.
     const float SwingsPerSecond = 2.2f;
 
-    /// <summary>Left blue light of the fire truck, which is bright while the right light is dark.</summary>
+    /// <summary>Left blue light of the fire truck. Flashes alternately with the right one.</summary>
     public Glow left = null!;
 
-    /// <summary>Right blue light of the fire truck, which is bright while the left light is dark.</summary>
+    /// <summary>Right blue light of the fire truck. Flashes alternately with the left one.</summary>
     public Glow right = null!;
 
     public float brightness = 2.2f;

@@ -1,14 +1,17 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Drag of an ingredient. The ingredient follows the pointer in front of the bowl and the rack, and moves back when it is above the bowl.
+/// Moves an ingredient with the pointer during a drag. The ingredient stays in front of the bowl and the rack, and only moves back to the
+/// bowl's depth when the pointer is above the bowl.
 /// </summary>
 sealed class IngredientDrag(Transform ingredient, PointerEvent pointer)
 {
     /// <summary>Speed at which the ingredient moves towards or away from the camera, in units per second.</summary>
     const float DepthSpeed = 25;
 
-    /// <summary>Distance in front of the bowl at which the ingredient is dragged while it is not above the bowl, in units.</summary>
+    /// <summary>
+    /// Distance along the z axis by which a dragged ingredient stays in front of the bowl until it is above the bowl, in units.
+    /// </summary>
     const float DistanceInFront = 3.2f;
 
     const float MinHeight = 1;
@@ -16,7 +19,8 @@ sealed class IngredientDrag(Transform ingredient, PointerEvent pointer)
     float depth = ingredient.Position.Z;
 
     /// <summary>
-    /// Latest offset of the pointer from the opening of the bowl, in the vertical plane of the bowl. Very large before the first update.
+    /// Offset of the pointer from the bowl's opening, projected onto the vertical plane through the opening. Very large before the first
+    /// update.
     /// </summary>
     public Vector2 OffsetFromBowl { get; private set; } = new(float.MaxValue);
 
@@ -24,7 +28,7 @@ sealed class IngredientDrag(Transform ingredient, PointerEvent pointer)
 
     bool IsAboveBowl => OffsetFromBowl.Y > .6f && OffsetFromBowl.X < 3.5f;
 
-    /// <summary>Moves the ingredient. Called once per frame.</summary>
+    /// <summary>Moves the ingredient to the pointer. Called once per frame.</summary>
     public void Update()
     {
         OffsetFromBowl = Bowl.GetOffsetFromMouth(pointer) ?? OffsetFromBowl;

@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Mat below an ingredient on the rack, which is slightly smaller while the ingredient is away.</summary>
+/// <summary>Mat that marks an ingredient's slot on the rack. It shrinks slightly while the ingredient is off the rack.</summary>
 sealed class IngredientMat(Ingredients ingredient)
 {
     Coroutine? pulse;
@@ -15,7 +15,7 @@ sealed class IngredientMat(Ingredients ingredient)
             progress => Transform.LocalScale = new(1 + Shrinkage * (2 * Curves.Arc(progress) - progress)));
     }
 
-    /// <summary>Restores the original size of the mat. Called when the ingredient is back.</summary>
+    /// <summary>Restores the original size of the mat. Called when the ingredient is back on the rack.</summary>
     public void Reset()
     {
         pulse?.Stop();

@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Ingredients of the chosen cake in random order, at most one of which is active.</summary>
+/// <summary>Rack with the ingredients of the chosen cake. The player adds one ingredient at a time to the bowl.</summary>
 sealed class IngredientRack(TimeToBakeController game)
 {
     readonly List<Ingredients> activeIngredients = [];
@@ -14,7 +14,7 @@ sealed class IngredientRack(TimeToBakeController game)
     /// <summary>Fraction of the ingredients that are in the bowl, from 0 to 1.</summary>
     public float AddedFraction => activeIngredients.Count(static ingredient => ingredient.IsAdded) / (float)activeIngredients.Count;
 
-    /// <summary>Puts copies of the given prefabs on the rack, in random order.</summary>
+    /// <summary>Instantiates the given ingredient prefabs in the slots of the rack, in random order.</summary>
     public void Fill(IEnumerable<SceneObject> prefabs)
     {
         List<SceneObject> templates = [.. prefabs];
@@ -39,7 +39,7 @@ sealed class IngredientRack(TimeToBakeController game)
         foreach (var ingredient in activeIngredients) ingredient.SetIdleState();
     }
 
-    /// <summary>Ends any interaction with the ingredients. Called when the player leaves.</summary>
+    /// <summary>Cancels any interaction with the ingredients. Called when the player leaves the sub-scene.</summary>
     public void SetTransitionAwayState()
     {
         Active = null;
@@ -55,7 +55,7 @@ sealed class IngredientRack(TimeToBakeController game)
         foreach (var slot in game.ingredientsOptions) slot.LocalRotation = Quaternion.Identity;
     }
 
-    /// <summary>Destroys the ingredients.</summary>
+    /// <summary>Removes all ingredients from the rack and destroys them.</summary>
     public void Clear()
     {
         Active = null;

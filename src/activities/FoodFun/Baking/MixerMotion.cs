@@ -1,13 +1,15 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Movements of the running mixer, which depend on its speed. Each method is called once per frame.</summary>
+/// <summary>
+/// Animates the running mixer: rotates the whisk and shakes the head, depending on the speed level. Each method is called once per frame.
+/// </summary>
 sealed class MixerMotion(MixerController mixer)
 {
-    // Rotation speeds of the whisk, in degrees per second.
+    // Base rotation speed of the whisk, and its increase per speed level, in degrees per second.
     const int BaseSpeed = 300;
     const int SpeedPerLevel = 160;
 
-    /// <summary>Speed level beyond which the whisk no longer becomes faster.</summary>
+    /// <summary>Speed level at which the whisk reaches its maximum rotation speed.</summary>
     const int MaxLevel = 8;
 
     const float ShakeDegreesPerLevel = .25f;

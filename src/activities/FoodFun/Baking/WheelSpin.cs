@@ -1,12 +1,12 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Spin of the selection wheel, which starts at a random rotation and slows down until it stands still.</summary>
+/// <summary>Spin animation of the cake selection wheel. The wheel starts at a random angle and slows down to a stop.</summary>
 sealed class WheelSpin(CakeSelectionScreen wheel)
 {
-    /// <summary>Initial rotation speed, in degrees per second.</summary>
+    /// <summary>Initial rotation speed of the selection wheel, in degrees per second.</summary>
     const float RotationSpeed = 540;
 
-    /// <summary>Deceleration, in degrees per second squared.</summary>
+    /// <summary>Deceleration of the selection wheel, in degrees per second squared.</summary>
     const float Deceleration = 180;
 
     static readonly float[] randomRotations = [-75, 100, 190];

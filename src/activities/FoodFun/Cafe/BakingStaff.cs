@@ -6,7 +6,7 @@ public sealed class BakingStaff : StaffAtCornerCafe
     /// <summary>Time that the baker takes to pick up an item from a machine, in seconds.</summary>
     const float PickUpSeconds = .67f;
 
-    /// <summary>Progress of the lifting animation at which the baker stands upright again, from 0 to 1.</summary>
+    /// <summary>Normalized time of the lifting animation at which the baker has stood up with the item, from 0 to 1.</summary>
     const float LiftEnd = .9f;
 
     /// <summary>Sounds of the baker's whistling. A random one is played when she walks to the oven.</summary>
@@ -71,7 +71,9 @@ public sealed class BakingStaff : StaffAtCornerCafe
         yield return WaitForLift(LiftEnd, task);
     }
 
-    /// <summary>Makes the baker crouch and take a new item in her hands, if they are still empty then.</summary>
+    /// <summary>
+    /// Makes the baker crouch and pick up a new item from under the counter. She takes none if her hands are no longer empty.
+    /// </summary>
     IEnumerator<Wait> LiftFromUnderCounter(Func<CafeItem> spawnItem, GenerationCounter.Generation task)
     {
         animator.SetTrigger(liftUpItemStateHash);

@@ -1,18 +1,18 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Meal of a café customer, who takes one bite after another and leaves when fed.</summary>
+/// <summary>Eating behaviour of a café customer, who takes one bite at a time, and leaves when full.</summary>
 sealed class CafeMeal(CafeCustomer customer)
 {
     const float BiteSeconds = 2.5f;
     const float SipSeconds = 2;
 
-    /// <summary>Time after a bite before the customer asks for more, in seconds.</summary>
+    /// <summary>Delay after a bite before the customer asks for more food, in seconds.</summary>
     const float SecondsBetweenBites = .5f;
 
-    /// <summary>Time after the last bite before the customer leaves, in seconds.</summary>
+    /// <summary>Delay after the last bite before the customer leaves, in seconds.</summary>
     const float SecondsBeforeLeaving = 1;
 
-    /// <summary>Number of bites after which the customer is fed.</summary>
+    /// <summary>Number of bites after which the customer is full.</summary>
     int foodBytesLimit = 2;
 
     public int BytesTaken { get; private set; }
@@ -23,7 +23,7 @@ sealed class CafeMeal(CafeCustomer customer)
 
     public void ChooseAppetite() => foodBytesLimit = GameRandom.Range(2, 5);
 
-    /// <summary>Makes the customer take a bite of the food in the hands.</summary>
+    /// <summary>Makes the customer take a bite of the food in their hands.</summary>
     public void Eat(FoodItem food)
     {
         food.StopSteam();

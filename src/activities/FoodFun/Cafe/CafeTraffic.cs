@@ -1,9 +1,11 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Pedestrians who cross the square in front of the café, and the sports car that drives around it.</summary>
+/// <summary>
+/// Spawns the pedestrians who cross the square in front of the café, and the drivers of the sports car that circles the square.
+/// </summary>
 sealed class CafeTraffic(CornerCafeActivityController cafe)
 {
-    /// <summary>Coroutine that sends one pedestrian after another while the player is here.</summary>
+    /// <summary>Coroutine that spawns pedestrians at regular intervals while the café is the active sub-scene.</summary>
     public IEnumerator<Wait> SendPedestrians()
     {
         var templates = new CustomerRotation(cafe.pedestrianPrefabs);
@@ -18,7 +20,7 @@ sealed class CafeTraffic(CornerCafeActivityController cafe)
         }
     }
 
-    /// <summary>Coroutine that sends the sports car around the square, each time with another driver.</summary>
+    /// <summary>Coroutine that repeatedly drives the sports car around the square, each time with a different driver.</summary>
     public IEnumerator<Wait> SendSportsCars()
     {
         float driveSeconds = cafe.SportsCar.GetDriveSeconds(cafe.squareRadius);

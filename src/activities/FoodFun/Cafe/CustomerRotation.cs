@@ -1,18 +1,18 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Prefabs of the café's customers, which take turns in a random order.</summary>
+/// <summary>Shuffled queue of customer prefabs for the café. A prefab that has been picked moves to the end of the queue.</summary>
 sealed class CustomerRotation
 {
     readonly Queue<SceneObject> templates;
 
-    /// <summary>Shuffles the prefabs, also in the given array.</summary>
+    /// <summary>Creates a queue of the given prefabs in random order. Also shuffles the array itself.</summary>
     public CustomerRotation(SceneObject[] prefabs)
     {
         GameRandom.Shuffle(prefabs);
         templates = new(prefabs);
     }
 
-    /// <summary>Returns the prefab whose turn it is. Skips customers who are already in the scene, unless all of them are.</summary>
+    /// <summary>Returns the next prefab in the queue. Skips customers who are already in the scene, unless all of them are.</summary>
     public SceneObject PickNext()
     {
         bool areAllInScene = templates.All(IsInScene);

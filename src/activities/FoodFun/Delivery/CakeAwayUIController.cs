@@ -195,12 +195,12 @@ public sealed class CakeAwayUIController : Component
     {
         // Width of the small order sheet, in canvas units.
         const float SmallWidth = 310;
-        // Total width of the margins beside the orders of the large order sheet, in canvas units.
+        // Total width of the left and the right margin of the large order sheet, in canvas units.
         const float Margins = 46;
         // Speed at which the order sheet changes its width, in canvas units per second.
         const float WideningSpeed = 600;
-        // Distance from the centre of the canvas to the right edge of the large order sheet, in canvas units. The sheet grows to the left,
-        // so that a sheet with few orders covers little of the van.
+        // X coordinate of the large order sheet's right edge, relative to the centre of the canvas, in canvas units. The sheet grows to the
+        // left, so that it covers as little of the van as possible.
         const float RightEdge = 700;
         float targetWidth = IsMaximized ? orderCount * CustomerOrder.Width + Margins : SmallWidth;
         orderSheet.Width = orderSheet.Width.MoveToward(targetWidth, WideningSpeed * Time.Delta);

@@ -54,7 +54,7 @@ public sealed class CakeChoicePanel : Component
         return cakeSelectionOptions[index];
     }
 
-    /// <summary>Grows or shrinks the tray, which swells on the way.</summary>
+    /// <summary>Animates the scale of the tray to a target value. The tray briefly becomes larger on the way.</summary>
     void ScaleUI(float duration, float targetScale, Action? onComplete = null)
     {
         float start = Transform.LocalScale.X;

@@ -18,7 +18,7 @@ public sealed class CustomerOrder : Component
     public UiGroup pictures = null!;
 
     /// <summary>Clears the order and moves it to a column.</summary>
-    /// <param name="column">Number of the column relative to the centre of the order sheet. Negative values are on the left.</param>
+    /// <param name="column">Column offset from the centre of the order sheet. Can be a fraction, and is negative on the left.</param>
     public void ResetToColumn(float column)
     {
         Tweening.Kill(this);
@@ -37,9 +37,7 @@ public sealed class CustomerOrder : Component
         Tweening.OverTime(this, seconds: .6f, progress => pictures.Alpha = progress);
     }
 
-    /// <summary>
-    /// Makes the order tumble while its pictures fade out. Called when its star leaves the order sheet.
-    /// </summary>
+    /// <summary>Spins the order and fades out its pictures. Called when its star leaves the order sheet.</summary>
     public void HideWithSpin()
     {
         Tweening.OverTime(this, seconds: .8f, progress => pictures.Alpha = 1 - progress);

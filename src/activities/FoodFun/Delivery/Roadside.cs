@@ -1,9 +1,11 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Section of the roadside on which a customer waits. It scrolls to the van and past it.</summary>
+/// <summary>
+/// Scrolls the section of the roadside on which a customer waits: first to the van, and after the delivery off the screen.
+/// </summary>
 sealed class Roadside(CakeAwayController game)
 {
-    // Speeds of the roadside, as fractions of the van's speed.
+    // Scroll speeds of the roadside before and after a delivery, as fractions of the van's speed.
     const float ArrivalSpeed = .5f;
     const float DepartureSpeed = .55f;
 
@@ -16,7 +18,7 @@ sealed class Roadside(CakeAwayController game)
         Section.Position = Section.Position.With(x: rightEdge);
     }
 
-    /// <summary>Coroutine that brings the section to the van. Ends early if the player leaves.</summary>
+    /// <summary>Coroutine that scrolls the customer's section of the roadside to the van. Ends early if the player leaves.</summary>
     public IEnumerator<Wait> ScrollToVan()
     {
         while (game.IsActiveScene && Section.Position.X > game.customerCollectionEndPoint.Position.X)
@@ -26,7 +28,7 @@ sealed class Roadside(CakeAwayController game)
         }
     }
 
-    /// <summary>Puts the section exactly at its place beside the van.</summary>
+    /// <summary>Snaps the customer's section of the roadside to its stop position beside the van.</summary>
     public void StopAtVan() => Section.Position = game.customerCollectionEndPoint.Position;
 
     public IEnumerator<Wait> ScrollOffScreen()
@@ -40,7 +42,7 @@ sealed class Roadside(CakeAwayController game)
         Section.Object.IsActive = false;
     }
 
-    /// <summary>Moves the section to the left by one frame's worth of movement.</summary>
+    /// <summary>Scrolls the customer's section of the roadside to the left. Called once per frame.</summary>
     void Scroll(float speedFactor) =>
         Section.Position = Section.Position.Add(x: -speedFactor * game.cakeAwayVan.VanSpeed * Time.Delta);
 }

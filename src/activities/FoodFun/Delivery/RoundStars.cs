@@ -13,7 +13,7 @@ sealed class RoundStars(CakeAwayUIController sheet)
 
     Coroutine? roundEnd;
 
-    /// <summary>Shows the stars of a round. The next round begins when they have gone.</summary>
+    /// <summary>Shows the stars for a completed round. The next round begins when they have disappeared.</summary>
     /// <param name="count">Number of customers in the round.</param>
     public void Begin(int count) => roundEnd = sheet.RunCoroutine(StarCollection(count));
 

@@ -1,15 +1,15 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Movements of the cake van on the screen. It surges ahead and returns to its normal position, follows the pointer during a drag, and
-/// drives up to customers.
+/// Moves the cake van on the screen. The van surges ahead and returns to its normal position, follows the pointer during a drag, and drives
+/// up to customers.
 /// </summary>
 sealed class VanMovement(CakeAwayVan van)
 {
     /// <summary>Time that the van takes to surge ahead, in seconds.</summary>
     public const float SurgeDuration = .75f;
 
-    /// <summary>Value of the animator's "speed" parameter that the van approaches during a surge.</summary>
+    /// <summary>Maximum wheel speed during a surge, as a value of the animator's "speed" parameter.</summary>
     const float MaxWheelSpeed = 1.4f;
 
     readonly Vector3 homePosition = van.Transform.Position;
@@ -18,12 +18,12 @@ sealed class VanMovement(CakeAwayVan van)
 
     Transform Transform => van.Transform;
 
-    /// <summary>Makes the van surge ahead to a position. After some time there, it returns to its normal position.</summary>
+    /// <summary>Makes the van surge ahead to a position, stay there for a time, and return to its normal position.</summary>
     public void Surge(Vector3 target, float holdSeconds) => van.Restart(ref surge, DrivingCurve(holdSeconds, target));
 
     public void ReturnToNormalPosition() => van.Restart(ref returning, ReturnToCenter());
 
-    /// <summary>Ends a surge and the return from it.</summary>
+    /// <summary>Cancels the van's surge or its return to the normal position.</summary>
     public void Cancel()
     {
         van.IsDrivingOverride = false;

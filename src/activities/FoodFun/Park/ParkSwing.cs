@@ -73,7 +73,7 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
     IEnumerator<Wait> RecenterSwing(float start)
     {
         const float SwingSeconds = 1.35f;
-        // Height of the swings relative to the angle at which the player has let go.
+        // Amplitude of the swinging after a drag, as a multiple of the angle at which the player releases the swing.
         const float SwingFactor = 2;
         Park.PlayAudio(AudioId.Playground_Swing_Up_Down);
         Park.PlayAudio(AudioId.Playground_Swing_Cheer);

@@ -1,7 +1,7 @@
 namespace Mobbi.FoodFun;
 
 /// <summary>
-/// Way of the pug to a pizza that the player drags or has dropped. The pug waits beside the pizza until it is on the ground.
+/// Makes the pug follow a pizza that the player drags or has dropped. The pug eats the pizza as soon as it is on the ground.
 /// </summary>
 sealed class PizzaHunt(PizzaParkPug pug, Pizza pizza)
 {
@@ -30,7 +30,9 @@ sealed class PizzaHunt(PizzaParkPug pug, Pizza pizza)
 
     bool IsPizzaOnGround => PizzaPosition.Y <= 0;
 
-    /// <summary>Called once per frame.</summary>
+    /// <summary>
+    /// Makes the pug walk to the pizza, and eat it when the pug has arrived and the pizza is on the ground. Called once per frame.
+    /// </summary>
     public void ApproachOrEat()
     {
         var target = GetStopPosition();
@@ -46,7 +48,7 @@ sealed class PizzaHunt(PizzaParkPug pug, Pizza pizza)
         pug.WalkTo(target);
     }
 
-    /// <summary>Returns the position on the ground beside the pizza where the pug waits for it.</summary>
+    /// <summary>Returns the position on the ground beside the pizza at which the pug stops.</summary>
     Vector3 GetStopPosition()
     {
         float x = PizzaPosition.X + (PizzaPosition.X < PugPosition.X ? StopOffset : -StopOffset);

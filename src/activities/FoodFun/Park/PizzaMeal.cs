@@ -2,14 +2,14 @@ using AudioId = Mobbi.FoodFun.PizzaParkController.AudioId;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>Meal of a customer in the park, who eats a pizza.</summary>
+/// <summary>Makes a customer in the park eat a pizza.</summary>
 sealed class PizzaMeal(PizzaCustomer customer, Pizza pizza)
 {
     const float BiteSeconds = 2.5f;
 
     static PizzaParkController Park => PizzaParkController.Instance!;
 
-    /// <param name="eatEntireThing">Whether nothing is left after the bite, no matter how large the pizza is.</param>
+    /// <param name="eatEntireThing">Whether the customer finishes the pizza with this bite, even if several servings are left.</param>
     public IEnumerator<Wait> TakeBite(bool eatEntireThing)
     {
         var task = customer.StartBite();

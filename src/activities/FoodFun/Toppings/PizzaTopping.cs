@@ -29,7 +29,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
 
     public ModelRenderer image = null!;
 
-    /// <summary>Flight of a clone from the panel to the pizza. Null for slots and for toppings on the panel.</summary>
+    /// <summary>Flight of this topping from the panel to the pizza, if the topping is a clone. Otherwise null.</summary>
     ToppingFlight? flight;
 
     Coroutine? wiggling;
@@ -134,7 +134,7 @@ public sealed class PizzaTopping : Component, IPointerDown, IPointerClick, IDrag
         cloneFlight.FlyTo(target, distance * durationMultiplier);
     }
 
-    /// <summary>Creates a clone of this topping, which hides the topping until the clone has landed.</summary>
+    /// <summary>Creates a clone of this topping, and hides the original until the clone has landed.</summary>
     /// <returns>Flight of the clone, which has not started yet.</returns>
     ToppingFlight SpawnClone()
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.FoodFun;
 
-/// <summary>Place of a slot for a topping on the pizza.</summary>
+/// <summary>Position and scale of a slot for a topping on the pizza.</summary>
 /// <param name="Position">Position relative to the centre of the pizza, in units.</param>
 /// <param name="Scale">Scale of the slot.</param>
 readonly record struct SlotPlace(Vector2 Position, float Scale)
@@ -8,12 +8,11 @@ readonly record struct SlotPlace(Vector2 Position, float Scale)
     const float SlotRadius = PizzaPuzzlesController.SlotRadius;
     const float Unit = PizzaPuzzlesController.Unit;
 
-    /// <summary>Possible scales of the slots before they are enlarged: large and small.</summary>
+    /// <summary>Scales of large and small slots, before all slots are scaled to fill the pizza.</summary>
     static readonly float[] toppingSizes = [1.35f, 1];
 
     /// <summary>
-    /// Returns random places for slots, which do not overlap and fill the cheese without covering the crust. The fewer slots there are, the
-    /// larger they are.
+    /// Generates a random layout of slots that do not overlap. The slots are scaled to fill the cheese, but not the crust.
     /// </summary>
     public static List<SlotPlace> Arrange(int count, float cheeseRadius)
     {

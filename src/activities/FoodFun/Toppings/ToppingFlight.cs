@@ -2,12 +2,14 @@ using AudioId = Mobbi.FoodFun.PizzaPuzzlesController.AudioId;
 
 namespace Mobbi.FoodFun;
 
-/// <summary>Way of a cloned topping from the panel to a slot on the pizza: in an arc after a tap, or in the hand of the player.</summary>
-/// <param name="topping">Clone that moves.</param>
-/// <param name="source">Topping on the panel from which the clone comes.</param>
+/// <summary>
+/// Moves a cloned topping from the panel to a slot on the pizza: in an arc after a tap, or with the pointer during a drag.
+/// </summary>
+/// <param name="topping">Cloned topping that moves.</param>
+/// <param name="source">Original topping on the panel.</param>
 sealed class ToppingFlight(PizzaTopping topping, PizzaTopping source)
 {
-    /// <summary>Duration of a flight for each unit of distance, in seconds.</summary>
+    /// <summary>Duration of a flight per unit of distance, in seconds.</summary>
     public const float SecondsPerUnit = .05f;
 
     /// <summary>Height of a topping in its slot above the pizza board, in units.</summary>

@@ -9,7 +9,7 @@ public sealed class Child_GBTB : Tottle_HH
     const float MissChance = .3f;
 
     /// <summary>Cooldown after a throw, during which the child does not catch toys, in seconds.</summary>
-    const float CooldownSeconds = 1;
+    const float CatchCooldownSeconds = 1;
 
     /// <summary>Attach point of the child in bed.</summary>
     public AttachPoint bed = null!;
@@ -69,7 +69,7 @@ public sealed class Child_GBTB : Tottle_HH
 
         void LetGo()
         {
-            catchCooldown.Start(this, CooldownSeconds);
+            catchCooldown.Start(this, CatchCooldownSeconds);
             Sound.PlayIfIdle(SFX.default_swish_small, Transform);
             ball.ThrowTo(target, isFirstThrow ? 0 : MissChance);
             isFirstThrow = false;

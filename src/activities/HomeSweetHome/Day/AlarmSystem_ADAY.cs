@@ -14,6 +14,8 @@ public sealed class AlarmSystem_ADAY : BaseProp
     public Transform hourHand = null!;
     public Transform minuteHand = null!;
 
+    Coroutine? turning;
+
     public enum DayTime { Morning, Noon, Evening, Night }
 
     public DayTime CurrentDayTime { get; set; }
@@ -26,7 +28,7 @@ public sealed class AlarmSystem_ADAY : BaseProp
     {
         const float HourHandDegreesPerHour = 30, MinuteHandDegreesPerHour = 360;
         float startAngle = hourHand.LocalEulerAngles.Z;
-        Over(hours * SecondsPerHour, progress =>
+        Over(ref turning, hours * SecondsPerHour, progress =>
         {
             float elapsedHours = progress * hours;
             SetHands(startAngle - elapsedHours * HourHandDegreesPerHour, -elapsedHours * MinuteHandDegreesPerHour);
@@ -44,6 +46,7 @@ public sealed class AlarmSystem_ADAY : BaseProp
     /// <summary>Sets the clock to the morning immediately, and lets the player tap it.</summary>
     public void Reset()
     {
+        turning?.Stop();
         CurrentDayTime = DayTime.Morning;
         SetHands(InitialHourAngle, minuteAngle: 0);
         IsTouchable = true;

@@ -51,7 +51,7 @@ sealed class BathroomStory(Toilet_ROOM toilet)
             yield return Wait.Seconds(2);
             toilet.whistlingNotes.Stop();
             House.MoveCameraAside(toilet.bathroom);
-            yield return Kid.StartTask(toilet.StepDown).WaitForEnd();
+            yield return Kid.StartTask(toilet.JumpOffToilet).WaitForEnd();
             Celebrate();
             yield return Wait.Seconds(1.5f);
             Mother.StartTask(task => StandAt(task, toilet.sinkMomTransform, toilet.sink.Transform));

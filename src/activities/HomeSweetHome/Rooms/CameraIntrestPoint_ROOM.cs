@@ -42,16 +42,16 @@ public sealed class CameraIntrestPoint_ROOM : Component
     /// <summary>Raised when the camera leaves the room.</summary>
     public event Action? Exited;
 
-    Vector2 RangeX => dragBoundsX + new Vector2(Transform.Position.X);
+    Vector2 DragRangeX => dragBoundsX + new Vector2(Transform.Position.X);
 
-    Vector2 RangeY => dragBoundsY + new Vector2(Transform.Position.Y);
+    Vector2 DragRangeY => dragBoundsY + new Vector2(Transform.Position.Y);
 
     /// <summary>Enables the figures and props of the room. Called when the camera moves to the room.</summary>
     public void OnEnterIntrestPoint()
     {
         var hands = FindHands();
-        foreach (var prop in baseProps) prop.SetupProp(RangeX, RangeY, hands);
-        foreach (var tottle in tottles) tottle.SetupTottle(RangeX, RangeY, attachpoints);
+        foreach (var prop in baseProps) prop.SetupProp(DragRangeX, DragRangeY, hands);
+        foreach (var tottle in tottles) tottle.SetupTottle(DragRangeX, DragRangeY, attachpoints);
         if (mainProp is not null) After(ref prompt, seconds: 1, mainProp.Prompt);
         Entered?.Invoke();
     }
@@ -72,7 +72,7 @@ public sealed class CameraIntrestPoint_ROOM : Component
     {
         if (oldProp is not null) baseProps.Remove(oldProp);
         baseProps.Add(newProp);
-        newProp.SetupProp(RangeX, RangeY, FindHands());
+        newProp.SetupProp(DragRangeX, DragRangeY, FindHands());
     }
 
     /// <summary>

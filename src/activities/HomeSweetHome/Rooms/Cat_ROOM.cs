@@ -30,11 +30,11 @@ public sealed class Cat_ROOM : RoomPet
         else TapReaction();
     }
 
-    void PlayReaction(string movement, string sound)
+    void PlayReaction(string trigger, string sound)
     {
         // The hunt may continue after the camera has left the roof. In this case, the cat makes no sound.
         if (SceneController_ROOM.Instance.IsThisTheCurrentIntrestPoint(roof)) Sound.PlayIfIdle(sound, Transform);
-        this.Require<Animator>().SetTrigger(movement);
+        this.Require<Animator>().SetTrigger(trigger);
     }
 
     IEnumerator<Wait> HuntBird(FigureTask task)

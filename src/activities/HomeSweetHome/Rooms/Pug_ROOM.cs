@@ -4,7 +4,7 @@ namespace Mobbi.HomeSweetHome;
 public sealed class Pug_ROOM : RoomPet
 {
     /// <summary>Cooldown after the dog has fallen asleep or woken up, during which taps do not change its state, in seconds.</summary>
-    const float PauseTime = 5;
+    const float TapCooldownSeconds = 5;
 
     /// <summary>Distance from the cushion within which the dog does not need to walk there, in units.</summary>
     const float OnCushionDistance = .1f;
@@ -15,9 +15,9 @@ public sealed class Pug_ROOM : RoomPet
     public ParticleSystem sleepingParticles = null!;
 
     /// <summary>Cooldown during which taps do not change whether the dog sleeps.</summary>
-    Cooldown tapPause;
+    Cooldown tapCooldown;
 
-    public bool IsAsleep => CurrentState is Nap;
+    public bool IsAsleep => CurrentState is NapState;
 
     public void GoToSleepOnCouch()
     {
@@ -34,13 +34,13 @@ public sealed class Pug_ROOM : RoomPet
     protected override void HandleTap()
     {
         // The dog only makes a sound if it is on its way to the cushion, or has just fallen asleep or woken up.
-        if (IsBusy || tapPause.IsActive)
+        if (IsBusy || tapCooldown.IsActive)
             Sound.PlayIfIdle(IsAsleep ? SFX.hh_mobbi_pug_bark_snuffle : SFX.hh_mobbi_dog_panting, Transform);
         else if (IsAsleep) WakeUp();
         else GoToSleepOnCouch();
     }
 
-    void StartTapPause() => tapPause.Start(this, PauseTime);
+    void StartTapCooldown() => tapCooldown.Start(this, TapCooldownSeconds);
 
     IEnumerator<Wait> LieDown(FigureTask task)
     {
@@ -51,18 +51,18 @@ public sealed class Pug_ROOM : RoomPet
             yield return task.HopTo(() => couchTransform);
             yield return task.TurnTo(Camera.GetCameraOf(this).Transform);
         }
-        TrySetState(new Nap(this));
+        TrySetState(new NapState(this));
     }
 
     /// <summary>State of the dog while it sleeps on the cushion and snores.</summary>
-    sealed class Nap(Pug_ROOM dog) : SleepingState
+    sealed class NapState(Pug_ROOM dog) : SleepingState
     {
         protected override void HandleEnter()
         {
             base.HandleEnter();
             dog.sleepingParticles.Play();
             Sound.PlayIfIdle(SFX.hh_dog_snoring, dog.Transform);
-            dog.StartTapPause();
+            dog.StartTapCooldown();
         }
 
         protected override void HandleExit()
@@ -72,8 +72,8 @@ public sealed class Pug_ROOM : RoomPet
             Sound.Stop(SFX.hh_dog_snoring);
             Sound.PlayIfIdle(SFX.hh_mobbi_dog_bark, dog.Transform);
             // Resets the dog after a drag, so that it reacts to the next tap immediately.
-            if (dog.IsDragging) dog.tapPause = default;
-            else dog.StartTapPause();
+            if (dog.IsDragging) dog.tapCooldown = default;
+            else dog.StartTapCooldown();
         }
 
         // Does nothing, because the dog handles taps itself.

@@ -9,7 +9,7 @@ public sealed class Radio_ROOM : RoomProp
     public Animator animator = null!;
 
     /// <summary>Game time until which taps on the radio are ignored, in seconds.</summary>
-    double ignoreTapsUntil;
+    double nextTapTime;
 
     public bool IsRadioMusicOn { get; private set; }
 
@@ -51,8 +51,8 @@ public sealed class Radio_ROOM : RoomProp
     // Ignores a second tap shortly after the first, which would undo it.
     protected override void HandleTap()
     {
-        if (Time.Now < ignoreTapsUntil) return;
-        ignoreTapsUntil = Time.Now + 1;
+        if (Time.Now < nextTapTime) return;
+        nextTapTime = Time.Now + 1;
         ToggleRadioSound();
     }
 }

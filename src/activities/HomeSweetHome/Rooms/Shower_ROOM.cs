@@ -6,7 +6,7 @@ namespace Mobbi.HomeSweetHome;
 public sealed class Shower_ROOM : AbstractTappable
 {
     /// <summary>Interval at which the cold water startles the figure under the shower, in seconds.</summary>
-    const float FrightSeconds = 1.6f;
+    const float StartleInterval = 1.6f;
 
     public ParticleSystem water = null!;
 
@@ -47,7 +47,7 @@ public sealed class Shower_ROOM : AbstractTappable
             {
                 yield return Wait.Seconds(.4f);
                 (showerAP.Attached as RoomTottle)?.Freak();
-                yield return Wait.Seconds(FrightSeconds);
+                yield return Wait.Seconds(StartleInterval);
             }
         }
         finally

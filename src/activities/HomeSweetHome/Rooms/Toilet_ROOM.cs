@@ -44,7 +44,7 @@ public sealed class Toilet_ROOM : AbstractTappable
     {
         walkTask?.Stop();
         story.Stop();
-        if (toiletAttachpoint.IsOccupiedBy(kid)) kid.StartTask(StepDown);
+        if (toiletAttachpoint.IsOccupiedBy(kid)) kid.StartTask(JumpOffToilet);
     }
 
     protected override void OnStarted() => toiletAttachpoint.OnItemAttached += HandleItemAttached;
@@ -55,7 +55,7 @@ public sealed class Toilet_ROOM : AbstractTappable
         if (IsStoryRunning || kid.IsBusy) return;
         // Starts the sequence if the child is already sitting on the toilet.
         if (toiletAttachpoint.IsOccupiedBy(kid)) StartStoryIfInView();
-        else if (toiletAttachpoint.IsAvailable) walkTask = kid.StartTask(RunToSeat);
+        else if (toiletAttachpoint.IsAvailable) walkTask = kid.StartTask(RunToToilet);
     }
 
     void HandleItemAttached(IAttachable item, AttachPoint seat)
@@ -70,7 +70,7 @@ public sealed class Toilet_ROOM : AbstractTappable
         else EndStory();
     }
 
-    IEnumerator<Wait> RunToSeat(FigureTask task)
+    IEnumerator<Wait> RunToToilet(FigureTask task)
     {
         // The child drops all props, because it cannot jump while holding them.
         foreach (var prop in kid.HeldProps) prop.Detach();
@@ -80,7 +80,7 @@ public sealed class Toilet_ROOM : AbstractTappable
     }
 
     /// <summary>Coroutine in which the child jumps off the toilet.</summary>
-    internal IEnumerator<Wait> StepDown(FigureTask task)
+    internal IEnumerator<Wait> JumpOffToilet(FigureTask task)
     {
         yield return task.HopTo(() => toiletJumpOffTransform, duration: 1);
     }

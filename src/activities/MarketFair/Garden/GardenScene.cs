@@ -5,7 +5,7 @@ sealed class GardenScene : MarketFairSubScene
 {
     static readonly GardenLayout layout = new(BedXs: [-3.2f, 0, 3.2f], BedsZ: .9f, LaneZ: -.95f);
 
-    // Y coordinate of the unused seeds, below the view.
+    // Y coordinate at which unused seeds are hidden, below the screen.
     const float HiddenY = -20;
 
     LEGCSceneController controller = null!;
@@ -63,7 +63,7 @@ sealed class GardenScene : MarketFairSubScene
         AddSeeds(sequence);
     }
 
-    // Adds a seed for each bed, outside the view.
+    // Adds a hidden seed for each raised bed.
     void AddSeeds(LEGCPlantSequence sequence)
     {
         for (int i = 0; i < layout.BedXs.Length; i++)

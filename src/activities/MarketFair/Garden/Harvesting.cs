@@ -1,19 +1,19 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Harvest of the raised beds: the gardeners carry the grown vegetables away one by one.</summary>
+/// <summary>Harvests the raised beds: the gardeners pick the ripe vegetables and carry them away one by one.</summary>
 sealed class Harvesting(LEGCPlantSequence sequence)
 {
     const float StoppingDistance = .5f;
 
-    /// <summary>Maximum distance from the place beside a bed at which the gardener takes the vegetable, in units.</summary>
+    /// <summary>Stopping distance from the harvest position beside a bed, in units.</summary>
     const float ArrivalDistance = .1f;
 
-    /// <summary>Distance from the left edge of the view at which the gardener has left, in units.</summary>
+    /// <summary>Distance of the gardeners' exit point beyond the left edge of the screen, in units.</summary>
     const float ExitMargin = 1.5f;
 
-    /// <summary>Coroutine in which a gardener takes a grown vegetable out of its bed, and leaves with it.</summary>
-    /// <param name="onExit">Called when the gardener has left the view with the vegetable.</param>
-    /// <param name="onGivenUp">Called if the gardener is interrupted before it has taken the vegetable.</param>
+    /// <summary>Coroutine in which a gardener picks a ripe vegetable and carries it off the screen.</summary>
+    /// <param name="onExit">Called when the gardener has left the screen with the vegetable.</param>
+    /// <param name="onGivenUp">Called if the gardener is interrupted before picking the vegetable.</param>
     public IEnumerator<Wait> FetchVeggie(FigureTask task, MarketFairTottle figure, LEGCPlinth plinth, LEGCGrowable veggie, Action onExit,
         Action onGivenUp)
     {
@@ -33,7 +33,7 @@ sealed class Harvesting(LEGCPlantSequence sequence)
         bool HasVeggie() => figure.Held == veggie.Prop;
     }
 
-    /// <summary>Coroutine in which a gardener carries a vegetable out of the view.</summary>
+    /// <summary>Coroutine in which a gardener carries a vegetable off the screen.</summary>
     public IEnumerator<Wait> Exit(FigureTask task, LEGCGrowable veggie, Action onExit)
     {
         var exitPosition = sequence.exitPosition;

@@ -5,7 +5,7 @@ namespace Mobbi.MarketFair;
 /// </summary>
 public sealed class LEGCPlantSequence : Component
 {
-    /// <summary>Distance from the right edge of the view at which a gardener enters, in units.</summary>
+    /// <summary>Distance of the gardeners' entry point beyond the right edge of the screen, in units.</summary>
     const float EntryMargin = 1;
 
     public List<LEGCPlinth> plinths = [];

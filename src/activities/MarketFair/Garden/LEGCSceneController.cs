@@ -146,7 +146,7 @@ public sealed class LEGCSceneController : AbstractSceneController<LEGCSceneContr
         HandleCare(veggie);
     }
 
-    // Called when a vegetable has had rain or water: its bed no longer needs to attract attention, and the vegetable may grow.
+    // Called when a vegetable has been watered: stops the sparkles that highlight its bed, and lets the vegetables grow.
     void HandleCare(LEGCGrowable veggie)
     {
         growSystem.GetPlinthByGrowable(veggie)?.PlaySparkles(play: false);

@@ -1,12 +1,12 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Planting of the raised beds: a gardener brings a stack of seeds, and throws one onto each bed.</summary>
+/// <summary>Plants the raised beds: a gardener brings a stack of seeds, and throws one onto each bed.</summary>
 sealed class SeedPlanting(LEGCPlantSequence sequence)
 {
     /// <summary>Height of the arc in which a seed flies to its bed, in units.</summary>
     const float ThrowHeight = 1.5f;
 
-    /// <summary>Time for which the gardener watches the flying seeds, in seconds. After the same time again, the seeds can grow.</summary>
+    /// <summary>Pause in which the gardener watches the flying seeds, in seconds. The seeds start to grow after twice this time.</summary>
     const float Pause = 1.5f;
 
     Coroutine? planting;

@@ -1,6 +1,6 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Face of a growing vegetable. It has another expression after each growth stage, and reacts to taps.</summary>
+/// <summary>Facial expressions of a growing vegetable: one for each growth stage, and short reactions to taps.</summary>
 sealed class VegetableFace(LEGCGrowable veggie)
 {
     /// <summary>Time for which the vegetable shows a facial expression after a tap, in seconds.</summary>
@@ -22,7 +22,7 @@ sealed class VegetableFace(LEGCGrowable veggie)
         Expression.PushExpression(VeggieExpression.Surprised, StageFaceDuration, overwriteAllPrevious: false);
 
     /// <summary>Makes the vegetable smile or look surprised for a moment.</summary>
-    /// <param name="stageExpression">Expression of the current growth stage, to which the vegetable returns.</param>
+    /// <param name="stageExpression">Expression of the current growth stage, which is restored afterwards.</param>
     public void ReactToTap(Vector3 stageExpression)
     {
         var reaction = GameRandom.Happens(SmileChance) ? VeggieExpression.Smiling : VeggieExpression.Surprised;
@@ -30,7 +30,7 @@ sealed class VegetableFace(LEGCGrowable veggie)
         veggie.After(ref faceAnimation, TapFaceDuration, () => Show(stageExpression));
     }
 
-    /// <summary>Shows the expression of a growth stage. The vegetable first laughs with its eyes closed.</summary>
+    /// <summary>Shows the expression of a growth stage. A laughing vegetable first closes its eyes for a moment.</summary>
     public void Show(Vector3 stageExpression)
     {
         faceAnimation?.Stop();

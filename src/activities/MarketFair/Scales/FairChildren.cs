@@ -1,6 +1,6 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Makes the children come to the scale in turn, and leave again with their prizes.</summary>
+/// <summary>Manages the children, who visit the scale in turn and leave with a prize.</summary>
 sealed class FairChildren(WATW_SceneController controller, WeightThrowing throwing)
 {
     /// <summary>Delay before the next child enters, in seconds.</summary>
@@ -14,10 +14,10 @@ sealed class FairChildren(WATW_SceneController controller, WeightThrowing throwi
     /// <summary>Whether the next child has to show the player how to throw weights onto the scale.</summary>
     bool isFirstBrick = true;
 
-    /// <summary>Child who is at the scale, or on the way there or back. Null before the first child.</summary>
+    /// <summary>Child who is currently visiting the scale, including the way there and back. Null before the first child.</summary>
     public WATW_Tottle? Current { get; private set; }
 
-    /// <summary>Makes the next child enter with a vegetable.</summary>
+    /// <summary>Makes the next child enter. A new vegetable falls onto the scale when the child arrives.</summary>
     public void RespawnKid()
     {
         var kid = controller.kids[kidIndex];

@@ -1,6 +1,6 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Brings the vegetables that the player weighs, in turn.</summary>
+/// <summary>Spawns the vegetables that the player weighs, and drops them onto the scale.</summary>
 sealed class VegetableDelivery(WATW_SceneController controller)
 {
     /// <summary>Duration of the vegetable's jump onto the scale, in seconds.</summary>
@@ -17,7 +17,7 @@ sealed class VegetableDelivery(WATW_SceneController controller)
         return veggie;
     }
 
-    /// <summary>Moves a vegetable from above the view onto the scale. The player cannot touch it on the way.</summary>
+    /// <summary>Drops a vegetable from above the screen onto the scale. The player cannot touch it during the fall.</summary>
     public void DropOntoScale(WATW_VeggieBrick veggie)
     {
         controller.brickBuildingController.Take(veggie);

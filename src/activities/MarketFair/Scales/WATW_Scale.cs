@@ -41,7 +41,7 @@ public sealed class WATW_Scale : AbstractTappable
     /// <summary>Number of weights that balance the current vegetable. 1 if there is no vegetable.</summary>
     int TargetWeight => Controller.CurrentVeggie is { } veggie ? (int)veggie.brickSize : 1;
 
-    // Whether the weights on the scale are as heavy as the vegetable.
+    // Whether the weights on the scale balance the vegetable.
     bool IsBalanced => Controller.CurrentVeggie is { IsAttached: true } && GetAmountWeightBricksAttached() == TargetWeight;
 
     IEnumerable<WATW_KiroBrick> Bricks =>
@@ -106,7 +106,7 @@ public sealed class WATW_Scale : AbstractTappable
         Controller.CorrectBallance();
     }
 
-    // Returns the movement of the beam after a change. Without the vegetable, the scale tips but does not wobble.
+    // Returns the swing of the beam after a brick has been added or removed. It has no wobble when the vegetable is removed.
     BeamSwing ChooseSwing(WATW_KiroBrick brick)
     {
         if (brick is not WATW_VeggieBrick) return BeamSwing.WeightChanged.Towards(GetTiltDirection(brick));
@@ -133,7 +133,7 @@ public sealed class WATW_Scale : AbstractTappable
         arrow.HandleOnBrickChanged(GetAmountWeightBricksAttached(), TargetWeight);
     }
 
-    // Coroutine in which the weights fly off one after the other, from top to bottom, except for the lowest one.
+    // Coroutine that throws the weights off the scale one by one, from top to bottom. The lowest one stays.
     IEnumerator<Wait> ThrowOffWeights()
     {
         var looseWeights = Weights.OrderByDescending(static weight => weight.Transform.Position.Y).SkipLast(1).ToArray();

@@ -137,7 +137,7 @@ public sealed class WATW_SceneController : AbstractSceneController<WATW_SceneCon
         UpdateTouch();
     }
 
-    /// <summary>Called when a child enters.</summary>
+    /// <summary>Called when a child enters. The player cannot use the scale until the child is ready.</summary>
     internal void HandleKidEntering() => Enter(Phase.Arriving);
 
     /// <summary>Makes the judges wave back at a child. Called when the child has waved.</summary>

@@ -6,7 +6,7 @@ sealed class WeightThrowing(WATW_SceneController controller)
     /// <summary>Distance from the machine at which the first child takes a weight, in units.</summary>
     const float ThrowDistance = 1.5f;
 
-    /// <summary>Time in which a weight jumps into the child's hands, and the child looks at it, in seconds.</summary>
+    /// <summary>Time that the child takes to catch a weight and look at it, in seconds.</summary>
     const float CatchSeconds = 1;
 
     /// <summary>Whether a child is throwing a weight. In the meantime, the player cannot take weights off the scale.</summary>

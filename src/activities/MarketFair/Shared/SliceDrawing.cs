@@ -6,7 +6,7 @@ static class SliceDrawing
     // Texture coordinates far from the printed face.
     static readonly Vector2 outsideFace = new(-9);
 
-    /// <summary>Draws a slice without its face.</summary>
+    /// <summary>Adds the geometry of a slice, without the vegetable's face.</summary>
     public static void Draw(MeshBuilder mesh, Vegetable.Slice slice)
     {
         var vegetable = slice.Owner;

@@ -1,6 +1,6 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Distributes the vegetables that fall from the sky over the width of the view.</summary>
+/// <summary>Calculates the landing positions of falling vegetables, which are spread evenly across the screen.</summary>
 static class LandingPlaces
 {
     /// <summary>Returns the x coordinate at which a vegetable lands.</summary>

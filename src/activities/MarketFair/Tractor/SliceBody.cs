@@ -1,6 +1,6 @@
 namespace Mobbi.MarketFair;
 
-/// <summary>Physical body of a vegetable slice. A loose slice rolls about on the ground, and any other slice is kinematic.</summary>
+/// <summary>Physics body of a vegetable slice. It is dynamic while the slice lies loose on the ground, and otherwise kinematic.</summary>
 sealed class SliceBody
 {
     const float Weight = 50;
@@ -39,11 +39,11 @@ sealed class SliceBody
         touchArea.IsTrigger = !isEnabled;
     }
 
-    /// <summary>Sets the velocity of a loose slice, in units per second.</summary>
+    /// <summary>Pushes a loose slice by setting its velocity, in units per second.</summary>
     public void Push(Vector3 velocity) => body.Velocity = velocity;
 
     /// <summary>
-    /// Rotates the slice around its centre. A slice that lies on its side thus stays under the pointer when it is turned upright.
+    /// Rotates the slice around its centre instead of its origin, so that it stays under the pointer when it is turned upright.
     /// </summary>
     public void RotateAboutCentre(Quaternion rotation)
     {

@@ -18,7 +18,7 @@ sealed class TractorDrivers(SceneController_STAT controller)
 
     List<MarketFairTottle> Drivers => controller.drivers;
 
-    /// <summary>Makes all drivers respond to taps. Called at the start.</summary>
+    /// <summary>Sets up all drivers: they wave when they are tapped, and cannot be dragged.</summary>
     public void PrepareAll()
     {
         foreach (var driver in Drivers)
@@ -44,7 +44,7 @@ sealed class TractorDrivers(SceneController_STAT controller)
         figIndex = (next + 1) % Drivers.Count;
     }
 
-    /// <summary>Makes the driver wave goodbye as soon as possible.</summary>
+    /// <summary>Makes the current driver wave goodbye as soon as the previous animation has ended.</summary>
     public void WaveGoodbye() =>
         currentDriver!.WhenIdle(() => currentDriver.TrySetState(new RightHandSittingWavingState(new IdleState())));
 

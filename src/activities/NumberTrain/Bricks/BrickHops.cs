@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Hops of a brick: back to its row from anywhere, and on the spot as a hint. A new hop replaces the previous one.</summary>
+/// <summary>Hop animations of a brick: back to its row, or on the spot as a hint. A new hop cancels the previous one.</summary>
 sealed class BrickHops(RowBrick brick)
 {
     /// <summary>Duration of a brick's hop per unit of distance, in seconds.</summary>

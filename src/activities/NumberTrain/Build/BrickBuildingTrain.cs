@@ -6,7 +6,7 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 public sealed class BrickBuildingTrain : BrickBuilding
 {
-    /// <summary>Distance between the train and the plane in which bricks are dragged if there is none closer, in units.</summary>
+    /// <summary>Distance between the train and the fallback plane for dragging bricks, in units.</summary>
     const float BackupPlaneDistance = 1.1f * Grid.PegSpacing;
 
     public Train train = null!;

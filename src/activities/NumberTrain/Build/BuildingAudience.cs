@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Riders who watch the player build on the train. From time to time, a brick high up on the train amazes them.</summary>
+/// <summary>Makes the riders watch the player build on the train, and marvel at a high brick from time to time.</summary>
 sealed class BuildingAudience(BrickBuildingTrain building)
 {
     /// <summary>Number of bricks that the player releases between two amazed reactions of the riders.</summary>
@@ -9,7 +9,7 @@ sealed class BuildingAudience(BrickBuildingTrain building)
     /// <summary>Minimum height at which a brick that the player releases can amaze the riders, in units.</summary>
     const float MarvelHeight = 2;
 
-    /// <summary>Position of the point that the riders look at, from 0 (the brick) to 1 (the camera).</summary>
+    /// <summary>Position of the riders' look-at point on the line from the brick (0) to the camera (1).</summary>
     const float GazeFraction = .25f;
 
     // Number of released bricks since the last amazed reaction. The initial value makes the first brick that is high enough cause a
@@ -25,11 +25,11 @@ sealed class BuildingAudience(BrickBuildingTrain building)
         foreach (var kid in Kids) kid.ObjectOfInterest = building.marvelTransform;
     }
 
-    /// <summary>Moves the point that the riders look at to a brick.</summary>
+    /// <summary>Updates the riders' look-at point for the position of a brick.</summary>
     public void UpdateMarvelTransformPos(Vector3 position) =>
         building.marvelTransform.Position = Vector3.Lerp(position, Camera.GetCameraOf(building).Transform.Position, GazeFraction);
 
-    /// <summary>Makes the riders look around again, or marvel at the brick. Called when the player has released a brick.</summary>
+    /// <summary>Called when the player has released a brick. The riders look around, or marvel at the brick if it is high up.</summary>
     public void HandleReleased(KiroBrick brick)
     {
         UpdateMarvelTransformPos(brick.Transform.Position);

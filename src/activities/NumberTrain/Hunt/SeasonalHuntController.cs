@@ -148,7 +148,7 @@ public sealed class SeasonalHuntController : Component
         RunCoroutine(RollInContainers());
     }
 
-    // Coroutine that rolls the boxes onto the screen one after the other, in shorter and shorter intervals.
+    // Coroutine that rolls the boxes onto the screen one after the other, at decreasing intervals.
     IEnumerator<Wait> RollInContainers()
     {
         const float FirstPause = .4f;

@@ -104,7 +104,7 @@ public sealed class StarContainer : Component
         const float MaxScaleChange = .18f;
         const float MaxAngle = 10;
         const float Damping = 3;
-        // Duration of the damped oscillation, in its own units of time.
+        // Time parameter of the damped oscillation at the end of the wobble.
         const float OscillationTime = 1.4f;
         return Over(RevealTime, progress =>
         {

@@ -116,7 +116,7 @@ public sealed class LoadUpBrick : RowBrick
         Station.CorrectDrop();
     }
 
-    // Coroutine in which the brick jumps out of the carriage for another colour, and hops back to its row.
+    // Coroutine in which the brick jumps out of a carriage of the wrong colour, and hops back to its row.
     IEnumerator<Wait> JumpOutOf(Carriage carriage)
     {
         // Time that the brick stays in the wrong carriage, in seconds.

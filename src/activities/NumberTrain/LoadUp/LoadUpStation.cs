@@ -130,7 +130,7 @@ public sealed class LoadUpStation : BrickRowStation
         if (!cat.IsVisible && Train.CurrentTargetStation != this) cat.AttachToRoof();
     }
 
-    // Whether a seat remains available at this station. False for null, and for the seats on the plates, which are replaced by cargo boxes.
+    // Whether a seat is on the engine or in a cargo box. Other seats are not available at this station. False for null.
     static bool IsPermanent(BaseSnapPeg? seat) => Train.IsOnEngine(seat) || seat?.GetInParents<Cabin>() is not null;
 
     /// <summary>Starts the next sorting task.</summary>

@@ -6,7 +6,7 @@ namespace Mobbi.NumberTrain;
 /// </summary>
 public sealed class NumberBrick : RowBrick
 {
-    /// <summary>Maximum distance from its position in the row at which the brick counts as being in the row, in units.</summary>
+    /// <summary>Maximum distance between the brick and its position in the row at which it counts as being there, in units.</summary>
     const float RowTolerance = .1f;
 
     /// <summary>Z coordinate at which the player drags the brick.</summary>

@@ -1,17 +1,17 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Searches the pegs for number bricks on the train.</summary>
+/// <summary>Helper methods for the pegs on the train onto which number bricks snap.</summary>
 static class NumberPegs
 {
-    /// <summary>Maximum distance from a peg at which a brick snaps onto it, as a fraction of the screen height.</summary>
+    /// <summary>Maximum distance at which a brick snaps onto a peg, as a fraction of the screen height.</summary>
     const float SnapDistance = .1f;
 
     static NumberPeg[] All => Train.Instance.NumberPegs;
 
-    /// <summary>Returns the peg for a number, or null if it is not in use.</summary>
+    /// <summary>Returns the active peg for a number, or null if there is none.</summary>
     public static NumberPeg? Find(int number) => Array.Find(All, peg => peg.IsActiveAndEnabled && peg.TargetNumber == number);
 
-    /// <summary>Whether the bricks of all lower numbers are on their pegs.</summary>
+    /// <summary>Whether all bricks with numbers below the limit are on their pegs.</summary>
     public static bool AreAllNumbersPlacedBelow(int limit)
     {
         for (int number = 1; number < limit; number++)
@@ -21,7 +21,9 @@ static class NumberPegs
         return true;
     }
 
-    /// <summary>Returns the free peg that is closest on the screen, regardless of its number. Null if no peg is close enough.</summary>
+    /// <summary>
+    /// Returns the free peg nearest to a position on the screen, regardless of its number. Null if none is within snap distance.
+    /// </summary>
     public static NumberPeg? FindNearestFree(Vector3 position)
     {
         var screenPosition = Camera.GetCameraOf(Train.Instance).ToScreen(position).AsVector2();

@@ -1,12 +1,14 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Number bricks of a round: shuffled in their row at first, and counted aloud when all of them are on the train.</summary>
+/// <summary>
+/// Row of number bricks for a round. The bricks start in random order, and are counted aloud when all of them are on the train.
+/// </summary>
 sealed class NumberRow(NumbersStation station)
 {
-    /// <summary>Maximum random rotation of a brick in the row, as an x offset of its direction per unit of depth.</summary>
+    /// <summary>Maximum random rotation of a brick in the row, as the tangent of the angle.</summary>
     const float MaxTurn = .25f;
 
-    /// <summary>Places the bricks of the next round in their row, in random order, and deactivates the others.</summary>
+    /// <summary>Lays out the given number of bricks in random order, and deactivates the others.</summary>
     public void LayOut(int length)
     {
         var order = ChooseNumberOrder(length);

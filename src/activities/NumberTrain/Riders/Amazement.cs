@@ -1,12 +1,12 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Amazed reactions of a rider, with wide eyes and a sound.</summary>
+/// <summary>Reactions of an amazed rider: a gaze at the player, a surprised expression and a sound.</summary>
 sealed class Amazement(TrainKid kid)
 {
-    /// <summary>How long the rider looks at a target before looking amazed, in seconds.</summary>
+    /// <summary>Time that the rider looks at the target before reacting, in seconds.</summary>
     const float GazeSeconds = 1.5f;
 
-    /// <summary>How long the rider then looks towards the player, in seconds.</summary>
+    /// <summary>Time that the amazed rider looks towards the player, in seconds.</summary>
     const float LookAtPlayerSeconds = 3.5f;
 
     /// <summary>Duration of the surprised expression on the rider's face, in seconds.</summary>

@@ -3,19 +3,19 @@ namespace Mobbi.NumberTrain;
 /// <summary>Task in which a rider brings wrong number bricks back from the train to their row.</summary>
 public sealed class BrickCarrying(TrainKid kid) : BrickTask(kid)
 {
-    /// <summary>Number of bricks that riders lift between two rude noises.</summary>
+    /// <summary>Number of bricks that riders lift between two fart sounds.</summary>
     const int BricksPerFart = 15;
 
-    /// <summary>Number of bricks that riders lift before the first rude noise.</summary>
+    /// <summary>Number of bricks that riders lift before the first fart sound.</summary>
     const int BricksBeforeFirstFart = 5;
 
-    /// <summary>Maximum horizontal distance at which a rider counts as standing beside a number brick, in units.</summary>
+    /// <summary>Maximum horizontal distance at which the rider counts as standing beside a number brick, in units.</summary>
     const float ArrivalDistance = .1f;
 
     /// <summary>Offset of a number brick from the rider's hands. Low enough for the rider to look over the brick.</summary>
     static readonly Vector3 numberBrickOffset = new(0, -Grid.LayerHeight, 0);
 
-    // Number of bricks that riders lift until the next rude noise. Shared by all riders.
+    // Number of bricks that riders lift until the next fart sound. Shared by all riders.
     static int countDownToFart = BricksBeforeFirstFart;
 
     // Number brick that the rider is lifting, carrying or putting down. Null if there is none.
@@ -128,7 +128,7 @@ public sealed class BrickCarrying(TrainKid kid) : BrickTask(kid)
         CountLiftedBrick();
     }
 
-    // Makes the rider utter a rude noise from time to time, because bricks are heavy.
+    // Counts a lifted brick. From time to time, the rider farts with the effort.
     void CountLiftedBrick()
     {
         countDownToFart--;

@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Makes the cat come to the stations of the train, even if it did not travel on the train.</summary>
+/// <summary>Makes the cat appear at the train's stations, even if it did not travel on the train.</summary>
 sealed class CatStationVisits(TrainCat cat)
 {
     /// <summary>
@@ -11,14 +11,14 @@ sealed class CatStationVisits(TrainCat cat)
     /// <summary>Horizontal distance between a station and the cat that stands there, in units.</summary>
     const float StationOffsetX = 1.5f;
 
-    /// <summary>Returns the place of a cat that appears at a station, in world space.</summary>
+    /// <summary>Returns the position at which the cat appears at a station, in world space.</summary>
     public Vector3 GetPlace(TrainStation station)
     {
         float x = station.Transform.Position.X + StationOffsetX;
         return station.Transform.Position with { X = x, Z = cat.zPos };
     }
 
-    /// <summary>Makes the cat walk to a station if it has been left behind. Called when the train has arrived there.</summary>
+    /// <summary>Called when the train has arrived at a station. A cat that was left behind walks there from off the screen.</summary>
     public void HandleArrival(TrainStation station) => cat.After(TrainKid.CameraRestDelay, () =>
     {
         if (Train.Instance.CurrentStation != station) return;

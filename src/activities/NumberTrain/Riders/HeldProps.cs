@@ -110,7 +110,7 @@ public sealed class HeldProps(TrainKid kid)
         if (mark.Name == HandClips.Chew) kid.donutParticles.Burst(4, 1);
     };
 
-    // Puts a balloon into a free hand. If the rider already has two balloons, the left one is released.
+    // Puts a balloon into a free hand. If the rider holds two balloons, the left one is released first.
     void TakeBalloon(Balloon balloon)
     {
         if (Flight.HasTwoBalloons) leftHand.Release();

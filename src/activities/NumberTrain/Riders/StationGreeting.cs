@@ -6,7 +6,7 @@ sealed class StationGreeting(TrainKid kid)
     /// <summary>Distance from the edge of the screen within which a rider is partly hidden, in units.</summary>
     const float EdgeMargin = .4f;
 
-    /// <summary>Called when the train has arrived at a station.</summary>
+    /// <summary>Called when the train has arrived at a station. The rider gets off or walks into view, and waves.</summary>
     public void HandleArrival(TrainStation station)
     {
         bool wasOnGround = kid.SnapPeg is null;
@@ -18,7 +18,9 @@ sealed class StationGreeting(TrainKid kid)
         else if (!isJumpingOff) kid.WaveAt(Camera.GetCameraOf(kid).Transform);
     }
 
-    /// <summary>Called when the train has returned to a station after a short absence.</summary>
+    /// <summary>
+    /// Called when the train has returned to a station after a short absence. A rider who is out of view walks in and waves.
+    /// </summary>
     public void HandleReturn(TrainStation station) => kid.After(TrainKid.CameraRestDelay, () =>
     {
         if (Train.Instance.CurrentStation != station || !kid.IsFree || kid.IsBusy) return;
@@ -26,14 +28,15 @@ sealed class StationGreeting(TrainKid kid)
         if (!isInView) kid.StartTask(task => WalkInAndWave(task, station));
     });
 
-    /// <summary>Called when the train leaves a station.</summary>
+    /// <summary>Called when the train leaves a station. The rider waves goodbye.</summary>
     public void HandleDeparture()
     {
         if (kid.SnapPeg is not null) kid.SetTriggerBriefly("Wave", resetAfter: .5f);
         else if (kid.IsFree) kid.StartTask(WaveGoodbye);
     }
 
-    // Coroutine in which the rider walks to a place at the station, from off the screen if necessary, and waves.
+    // Coroutine in which the rider walks to the waiting position at the station and waves. Starts off the screen if the rider is not
+    // visible.
     IEnumerator<Wait> WalkInAndWave(CharacterTask task, TrainStation station)
     {
         var camera = Camera.GetCameraOf(kid);

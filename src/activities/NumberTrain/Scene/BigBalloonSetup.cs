@@ -1,10 +1,10 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Adds the balloon in the shape of a ten, which appears at the numbers station after the last round.</summary>
+/// <summary>Adds the big balloon in the shape of the number 10, which appears at the numbers station after the last round.</summary>
 static class BigBalloonSetup
 {
     /// <summary>Adds the inactive balloon above the numbers station.</summary>
-    /// <param name="bubbles">Source of the bubbles that the balloon releases when it deflates.</param>
+    /// <param name="bubbles">Emitter of the bubbles that the balloon releases when it deflates.</param>
     public static void AddBigBalloon(this Scene scene, NumbersStation numbers, BubbleSquirter bubbles)
     {
         var sceneObject = scene.Add("Ten", numbers.Transform.Position + new Vector3(.3f, 3.2f, -2.2f));

@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Season of the hidden-object game: what is hidden, and what comes out of the boxes when everything has been found.</summary>
+/// <summary>Seasonal theme of the hidden-object game: the hidden toys, and the surprises in the boxes at the end.</summary>
 sealed record HuntTheme
 {
     /// <summary>Toys that are hidden along the track, in turn.</summary>
@@ -9,7 +9,7 @@ sealed record HuntTheme
     /// <summary>Scale of the hidden toys.</summary>
     public required float ToySize { get; init; }
 
-    /// <summary>Adds the inactive prefabs of the surprises in the boxes to a scene.</summary>
+    /// <summary>Adds the prefabs of the surprises in the boxes to a scene, as inactive objects.</summary>
     public required Func<Scene, SceneObject[]> AddSurprises { get; init; }
 
     /// <summary>Whether strings of bunting appear during the celebration.</summary>

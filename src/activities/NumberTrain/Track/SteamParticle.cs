@@ -29,16 +29,16 @@ sealed class SteamParticle(SceneObject puff)
     /// </summary>
     const float ReverseSpeed = -2;
 
-    /// <summary>Velocity of the train below which new steam awaits the train, as a fraction of its top speed.</summary>
+    /// <summary>Velocity below which new steam appears ahead of the reversing train, as a fraction of the train's top speed.</summary>
     const float ReversingSpeedFraction = -.2f;
 
-    /// <summary>Distance between a puff and the funnel at which the suction begins, as a fraction of the initial distance.</summary>
+    /// <summary>Distance from the funnel at which the suction of a puff begins, as a fraction of the initial distance.</summary>
     const float SuctionDistance = .1f;
 
-    /// <summary>Distance of a puff from the middle of a narrow trail of steam, as a multiple of its drift.</summary>
+    /// <summary>Spread of the puffs in a narrow trail of steam, as a multiple of their random drift.</summary>
     const float TrailSpread = .5f;
 
-    /// <summary>Distance of a puff from the middle of a cloud that covers the train, as a multiple of its drift.</summary>
+    /// <summary>Spread of the puffs in a cloud that covers the train, as a multiple of their random drift.</summary>
     const float CoverSpread = 1.75f;
 
     readonly Transform transform = puff.Transform;
@@ -91,9 +91,9 @@ sealed class SteamParticle(SceneObject puff)
         transform.Position = transform.Position.Add(x: distance);
     }
 
-    /// <summary>Shows the puff of steam at the funnel.</summary>
+    /// <summary>Shows the puff of steam at the funnel, or ahead of the funnel if the train is reversing.</summary>
     /// <param name="funnelPosition">Position of the funnel.</param>
-    /// <param name="lifeTime">In seconds.</param>
+    /// <param name="lifeTime">Lifetime of the puff, in seconds.</param>
     public void Spawn(Vector3 funnelPosition, Train train, float lifeTime, float scale)
     {
         const float InitialScale = .01f;
@@ -120,7 +120,7 @@ sealed class SteamParticle(SceneObject puff)
         velocity = default;
     }
 
-    /// <summary>Moves and scales the puff of steam. Called once per frame.</summary>
+    /// <summary>Updates the position and size of the puff. Called once per frame.</summary>
     /// <param name="funnelPosition">Position of the funnel.</param>
     public void Step(Vector3 funnelPosition, Train train)
     {

@@ -96,7 +96,7 @@ public sealed class TrainRainbow : Component
 
     IEnumerator<Wait> Fly()
     {
-        // Moment of the last animation at which the rainbow is hidden, as a fraction of its duration.
+        // Progress of the end animation at which the rainbow is hidden, from 0 to 1.
         const float HideFraction = .95f;
         yield return Wait.For(GrowFromFunnel());
         foreach (var kid in Train.trainKids) kid.MarvelAt(Transform);

@@ -1,6 +1,6 @@
 namespace Mobbi.NumberTrain;
 
-/// <summary>Determines from where the camera shows the train, depending on its station and its length.</summary>
+/// <summary>Calculates the camera position for a view of the train, depending on its station and its length.</summary>
 sealed class TrainView(TrainCameraController cameraController)
 {
     /// <summary>Aspect ratio at or above which a long train needs no additional camera distance.</summary>
@@ -14,7 +14,7 @@ sealed class TrainView(TrainCameraController cameraController)
     /// <summary>Additional camera distance for a train with three carriages on a narrow screen, in units.</summary>
     const float ExtraDistanceForLongTrain = 4.6f;
 
-    /// <summary>Number of carriages up to which a train fits into the normal view.</summary>
+    /// <summary>Maximum number of carriages that fit into the normal view.</summary>
     const int MaxCarriagesInView = 2;
 
     Train Train => cameraController.train;
@@ -28,7 +28,7 @@ sealed class TrainView(TrainCameraController cameraController)
         return narrowness * ExtraDistanceForLongTrain;
     }
 
-    /// <summary>Returns the height of the camera and the point at which it looks. Both are interpolated between two stations.</summary>
+    /// <summary>Returns the height of the camera and its look-at point. Between two stations, both are interpolated.</summary>
     public (float Height, Vector3 Pivot) GetHeightAndPivot()
     {
         if (Train.TargetStation is { OverrideFocus: true } focus) return (focus.camGyroPosRef.Position.Y, focus.camGyroPivotRef.Position);

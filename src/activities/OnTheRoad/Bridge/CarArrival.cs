@@ -1,7 +1,7 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>Arrival of the next car at the gap in the road.</summary>
-sealed class CarArrival(BB_SceneController bridge)
+sealed class CarArrival(BB_SceneController game)
 {
     /// <summary>Time that a car takes to drive onto the screen and up to the gap, in seconds.</summary>
     const float ArrivalTime = 2;
@@ -18,21 +18,21 @@ sealed class CarArrival(BB_SceneController bridge)
     /// <summary>Randomly selects the next car. The same car does not come twice in a row.</summary>
     public BB_Car PickCar()
     {
-        GameRandom.Shuffle(bridge.cars);
-        lastCar = bridge.cars.Find(car => car != lastCar) ?? bridge.cars[0];
+        GameRandom.Shuffle(game.cars);
+        lastCar = game.cars.Find(car => car != lastCar) ?? game.cars[0];
         return lastCar;
     }
 
     /// <summary>Makes a car drive up to the gap, where it honks.</summary>
     /// <param name="onArrived">Called when the car has arrived.</param>
-    public void Begin(BB_Car car, Action onArrived) => bridge.Restart(ref arrival, Arrive(car, onArrived));
+    public void Begin(BB_Car car, Action onArrived) => game.Restart(ref arrival, Arrive(car, onArrived));
 
     IEnumerator<Wait> Arrive(BB_Car car, Action onArrived)
     {
-        car.PlaceAt(bridge.carRespawn);
+        car.PlaceAt(game.carRespawn);
         car.Object.IsActive = true;
         car.PlayCarSound(SFX.or_mobbi_standardCar_engine_loop_01);
-        var drive = car.Transform.MoveTo(ArrivalTime, x: bridge.carStopPoint.Position.X).WithEase(Ease.OutQuad);
+        var drive = car.Transform.MoveTo(ArrivalTime, x: game.carStopPoint.Position.X).WithEase(Ease.OutQuad);
         yield return Wait.Seconds(ArrivalTime - SkidTime);
         car.PlayCarSound(SFX.or_mobbi_tyre_skid);
         yield return Wait.For(drive);

@@ -1,7 +1,7 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>First brick of the bridge, which flies into the gap by itself to show the player how to build.</summary>
-sealed class FirstBrick(BB_SceneController bridge)
+sealed class FirstBrick(BB_SceneController game)
 {
     /// <summary>Delay before the first brick appears, in seconds.</summary>
     const float AppearDelay = 1;
@@ -13,10 +13,10 @@ sealed class FirstBrick(BB_SceneController bridge)
     public IEnumerator<Wait> AnimateFirstBrick()
     {
         yield return Wait.Seconds(AppearDelay);
-        bridge.brickBuilding.InvitationToPlayComplete = true;
-        var brick = bridge.Menu.Buttons[0].RespawnFirstBrick(bridge.firstBrickDispenser);
+        game.brickBuilding.InvitationToPlayComplete = true;
+        var brick = game.Menu.Buttons[0].RespawnFirstBrick(game.firstBrickDispenser);
         brick.Interactable = false;
-        brick.Transform.MoveTo(bridge.firstBrickFinalPosition.Position, FirstBrickTime).WithEase(Ease.OutQuad)
+        brick.Transform.MoveTo(game.firstBrickFinalPosition.Position, FirstBrickTime).WithEase(Ease.OutQuad)
             .WhenEnded(() => HandOver(brick));
     }
 

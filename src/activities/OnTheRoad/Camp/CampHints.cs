@@ -3,7 +3,7 @@ using static Mobbi.OnTheRoad.StopForTheNightProp;
 namespace Mobbi.OnTheRoad;
 
 /// <summary>Hints for an idle player at the camp, such as a prop that wobbles.</summary>
-sealed class CampHints(StopForTheNightSceneController camp, CamperErrands errands)
+sealed class CampHints(StopForTheNightSceneController camp, CamperTasks camperTasks)
 {
     /// <summary>Shows a hint for what the player can do next at the camp.</summary>
     public void ShowNext()
@@ -11,7 +11,7 @@ sealed class CampHints(StopForTheNightSceneController camp, CamperErrands errand
         if (Array.Exists(camp.Campers, static camper => camper.IsInCar)) WaveFromCar();
         else if (!camp.IsUnpackingDone()) WobblePackedItems();
         else if (IsGuitarWanted()) WobbleGuitar();
-        else if (camp.GetAvailableFig() is { } idleCamper) errands.SendFigToStool(idleCamper, camp.GetAvailableStool());
+        else if (camp.GetAvailableFig() is { } idleCamper) camperTasks.SendFigToStool(idleCamper, camp.GetAvailableStool());
         else WobblePot();
     }
 

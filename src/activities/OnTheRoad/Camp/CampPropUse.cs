@@ -3,7 +3,7 @@ using static Mobbi.OnTheRoad.StopForTheNightProp;
 namespace Mobbi.OnTheRoad;
 
 /// <summary>Handles taps on the camp's props: the first tap unpacks a prop, and later taps put it to use.</summary>
-sealed class CampPropUse(StopForTheNightSceneController camp, CamperErrands errands)
+sealed class CampPropUse(StopForTheNightSceneController camp, CamperTasks camperTasks)
 {
     /// <summary>Delay before a full mug appears after the last sip from the previous one, in seconds.</summary>
     const float NewMugDelay = .5f;
@@ -57,10 +57,10 @@ sealed class CampPropUse(StopForTheNightSceneController camp, CamperErrands erra
                 HandTo(drinker, prop);
                 break;
             case SFTNPropName.Stool:
-                errands.SendFigToStool(camp.GetAvailableFig(), prop);
+                camperTasks.SendFigToStool(camp.GetAvailableFig(), prop);
                 break;
             case SFTNPropName.Bed:
-                errands.SendToBed();
+                camperTasks.SendToBed();
                 break;
         }
     }
@@ -85,10 +85,10 @@ sealed class CampPropUse(StopForTheNightSceneController camp, CamperErrands erra
         switch (camper.HeldProps[0])
         {
             case StopForTheNightProp { PropName: SFTNPropName.Mug }:
-                errands.SendFigToStool(camper, camp.GetAvailableStool());
+                camperTasks.SendFigToStool(camper, camp.GetAvailableStool());
                 break;
             case StopForTheNightProp { PropName: SFTNPropName.Pot } pot:
-                errands.SendToFire(camper, pot);
+                camperTasks.SendToFire(camper, pot);
                 break;
         }
     }

@@ -4,7 +4,7 @@ using static Mobbi.OnTheRoad.StopForTheNightProp;
 namespace Mobbi.OnTheRoad;
 
 /// <summary>Props that are packed in the caravan: the bed, the pot, the mugs, the stools and the guitar.</summary>
-sealed class CampProps(SubScene scene, StopForTheNightSceneController game)
+sealed class CampProps(SubScene scene, StopForTheNightSceneController camp)
 {
     /// <summary>Height at which props stand on the caravan's floor, in toy units.</summary>
     const float CaravanFloorHeight = CaravanToys.FloorHeight + .1f;
@@ -21,12 +21,12 @@ sealed class CampProps(SubScene scene, StopForTheNightSceneController game)
         const float StoolHeight = 1.15f;
         AddBed(caravan);
         var pot = AddPot(caravan);
-        game.campfire.pot = pot;
+        camp.campfire.pot = pot;
         var upperStool = AddStool(caravan, Palette.Leaf, StoolHeight, new(.35f, 0, .95f));
         var blueMug = AddMug(caravan, Palette.Sky, -2.2f, new(-.2f, 0, -.3f));
         var yellowMug = AddMug(caravan, Palette.Honey, -1, new(.65f, 0, -.8f));
-        game.bottomStool = AddStool(caravan, Palette.Plum, 0, new(3.85f, 0, .75f));
-        game.items = [pot, blueMug, yellowMug, upperStool, game.bottomStool, game.bed];
+        camp.bottomStool = AddStool(caravan, Palette.Plum, 0, new(3.85f, 0, .75f));
+        camp.items = [pot, blueMug, yellowMug, upperStool, camp.bottomStool, camp.bed];
         ExtendTouchAreaDown(upperStool, StoolHeight);
         AddGuitar();
     }
@@ -35,14 +35,14 @@ sealed class CampProps(SubScene scene, StopForTheNightSceneController game)
     void AddBed(SceneObject caravan)
     {
         var packedPoint = AddAttachPoint(caravan, "Bed packing point", new(-.3f, CaravanToys.Height, .1f));
-        game.bed = AddProp<StopForTheNightProp>(CampToys.Bed, SFTNPropName.Bed, default,
+        camp.bed = AddProp<StopForTheNightProp>(CampToys.Bed, SFTNPropName.Bed, default,
             new(packedPoint, new(-2.45f, 0, .1f), Radius: 1.1f));
-        game.dulva.bedAttachPoint = AddSleepingPlace(-.97f);
-        game.lorvo.bedAttachPoint = AddSleepingPlace(.97f);
+        camp.dulva.bedAttachPoint = AddSleepingPlace(-.97f);
+        camp.lorvo.bedAttachPoint = AddSleepingPlace(.97f);
 
         AttachPoint AddSleepingPlace(float z)
         {
-            var sleepingPlace = AddAttachPoint(game.bed.Object, "Sleeping position", new(-.75f, .22f, z - .1f), yaw: 90);
+            var sleepingPlace = AddAttachPoint(camp.bed.Object, "Sleeping position", new(-.75f, .22f, z - .1f), yaw: 90);
             sleepingPlace.shouldTriggerSit = true;
             return sleepingPlace;
         }
@@ -76,7 +76,7 @@ sealed class CampProps(SubScene scene, StopForTheNightSceneController game)
         var stool = AddProp<StopForTheNightProp>(Toy.Stool(colour), SFTNPropName.Stool, default, placement);
         stool.SittingPoint = stool.Object.AddAttachPoints()[0];
         // The seats are turned towards the fire.
-        stool.SittingPoint.Transform.Rotation = Angle.Euler(0, groundPosition.X < CampHearth.Position.X ? 150 : 215, 0);
+        stool.SittingPoint.Transform.Rotation = Angle.Euler(0, groundPosition.X < CampFireplace.Position.X ? 150 : 215, 0);
         return stool;
     }
 
@@ -97,10 +97,10 @@ sealed class CampProps(SubScene scene, StopForTheNightSceneController game)
 
     void AddGuitar()
     {
-        Placement placement = new(game.guitarCarAttachPoint, new(4.6f, 0, 1.4f), Radius: .4f);
-        game.guitar = AddProp<StopForTheNightGuitar>(Toy.Guitar(), SFTNPropName.Guitar, HoldPosition.BothHands, placement, scale: 1.1f);
+        Placement placement = new(camp.guitarCarAttachPoint, new(4.6f, 0, 1.4f), Radius: .4f);
+        camp.guitar = AddProp<StopForTheNightGuitar>(Toy.Guitar(), SFTNPropName.Guitar, HoldPosition.BothHands, placement, scale: 1.1f);
         // The collider protrudes, so that the player can grab the guitar while a figure plays it.
-        var collider = game.guitar.Require<BoxCollider>();
+        var collider = camp.guitar.Require<BoxCollider>();
         collider.Size = collider.Size with { Z = 1.1f };
     }
 

@@ -3,7 +3,7 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Sub-scene of the camp at night, with a caravan and a campfire between dark trees.</summary>
 sealed class CampScene : SubScene
 {
-    StopForTheNightSceneController game = null!;
+    StopForTheNightSceneController camp = null!;
 
     public override float ToyScale => .58f;
 
@@ -12,11 +12,11 @@ sealed class CampScene : SubScene
         LightingZone.Lighting = LightingPresets.Night with { SunLight = new(.5f, .52f, .8f), Vignette = .35f, Stars = 0 };
         LookFrom(new(-.1f, 3.6f, -8.5f), new(-.1f, 1.6f, 1));
         ViewSettings.ambientLoop = Sound.GetClip(SFX.or_night_forest_loop);
-        game = AddController<StopForTheNightSceneController>();
+        camp = AddController<StopForTheNightSceneController>();
         AddLandscapes();
-        new CampHearth(this, game).Build();
-        var caravan = new CampVehicles(this, game).Build();
-        new CampProps(this, game).Build(caravan);
+        new CampFireplace(this, camp).Build();
+        var caravan = new CampVehicles(this, camp).Build();
+        new CampProps(this, camp).Build(caravan);
         AddAnimals();
         new NightSky(this).Build();
     }
@@ -32,7 +32,7 @@ sealed class CampScene : SubScene
     void AddLandscape(string name, Colour groundColour, Skyline skyline, Toy tree)
     {
         var root = Add(name);
-        game.backgrounds.Add(root);
+        camp.backgrounds.Add(root);
         Add(new LandBackdrop(Pattern.Plain(groundColour), skyline with { Height = .6f }) { BackZ = 24 }, parent: root.Transform);
         AddTree(-6.4f, 5.4f, scale: 1.1f);
         AddTree(5.3f, 5, scale: 1);
@@ -43,9 +43,9 @@ sealed class CampScene : SubScene
             Add(tree, new(x, 0, z), yaw: x * 20, scale, root.Transform).AddTapResponse(sound: "sfx_leaves_rustle");
     }
 
-    void AddAnimals() => game.animals = Add("Wild animals", new(0, 0, 1.9f)).Add<StopForTheNightAnimalController>(controller =>
+    void AddAnimals() => camp.animals = Add("Wild animals", new(0, 0, 1.9f)).Add<StopForTheNightAnimalController>(controller =>
     {
-        controller.figs = [game.dulva, game.lorvo];
+        controller.figs = [camp.dulva, camp.lorvo];
         controller.animals = [AddAnimal("bear", scale: 1.15f), AddAnimal("deer", scale: 1.1f), AddAnimal("fox", scale: 1.25f),
             AddAnimal("raccoon", scale: 1.2f)];
         foreach (var animal in controller.animals) animal.Object.IsActive = false;

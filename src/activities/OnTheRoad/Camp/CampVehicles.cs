@@ -3,7 +3,7 @@ using static Mobbi.OnTheRoad.CampObjects;
 namespace Mobbi.OnTheRoad;
 
 /// <summary>Builder for the campers' car with its caravan, and for the campers themselves.</summary>
-sealed class CampVehicles(SubScene scene, StopForTheNightSceneController game)
+sealed class CampVehicles(SubScene scene, StopForTheNightSceneController camp)
 {
     /// <summary>Adds the car with its caravan, the campers and their guitar. Returns the caravan.</summary>
     public SceneObject Build()
@@ -11,12 +11,12 @@ sealed class CampVehicles(SubScene scene, StopForTheNightSceneController game)
         var car = scene.Add("Car", new(2, 0, 3.5f));
         var carBody = scene.Add(RoadCars.Red, yaw: 90, parent: car.Transform);
         carBody.AddSpinningWheels(car);
-        game.car = car.Add<StopForTheNightCar>();
+        camp.car = car.Add<StopForTheNightCar>();
         var caravan = AddCaravan(car);
         AddCampers(carBody);
-        game.guitarCarAttachPoint = AddAttachPoint(carBody, "Luggage rack", new(0, 2.3f, -2.4f), yaw: 90);
+        camp.guitarCarAttachPoint = AddAttachPoint(carBody, "Luggage rack", new(0, 2.3f, -2.4f), yaw: 90);
         Vector3[] path = [new(-8.5f, 0, 3), new(-5, 0, 2.7f), new(-2, 0, 3.1f), new(2, 0, 3.5f)];
-        game.pathPoints = [.. path.Select(position => scene.AddMarker("Entry waypoint", position))];
+        camp.pathPoints = [.. path.Select(position => scene.AddMarker("Entry waypoint", position))];
         AddLandingPoints();
         return caravan;
     }
@@ -26,7 +26,7 @@ sealed class CampVehicles(SubScene scene, StopForTheNightSceneController game)
         var hitch = car.AddChild("Hitch", new(-3.5f * scene.ToyScale, 0, 0));
         Vector3 position = new(-(CaravanToys.FrontX + .75f) * scene.ToyScale, 0, 0);
         var caravan = scene.Add(CaravanToys.Caravan, position, yaw: 0, parent: hitch.Transform);
-        game.car.trailerRotation = hitch.Add<StopForTheNIghtTrailerRotation>(trailer => trailer.carReference = car.Transform);
+        camp.car.trailerRotation = hitch.Add<StopForTheNIghtTrailerRotation>(trailer => trailer.carReference = car.Transform);
         caravan.AddChild("Lamp", new(-.3f, 3.6f, -.6f)).Add<Glow>(static lamp =>
         {
             lamp.Colour = Palette.Honey.Mix(Palette.Milk, .4f);
@@ -57,8 +57,8 @@ sealed class CampVehicles(SubScene scene, StopForTheNightSceneController game)
         var seats = carBody.AddAttachPoints();
         // The campers are turned halfway towards the camera.
         foreach (var seat in seats) seat.Transform.Rotate(y: 40);
-        game.dulva = AddCamper(Characters.Dulva, StopForTheNightTottle.StopForTheNightTottleId.Dulva, SFX.or_twinkle_twinkle, seats[0]);
-        game.lorvo = AddCamper(Characters.Lorvo, StopForTheNightTottle.StopForTheNightTottleId.Lorvo,
+        camp.dulva = AddCamper(Characters.Dulva, StopForTheNightTottle.StopForTheNightTottleId.Dulva, SFX.or_twinkle_twinkle, seats[0]);
+        camp.lorvo = AddCamper(Characters.Lorvo, StopForTheNightTottle.StopForTheNightTottleId.Lorvo,
             RoadSounds.Book["mus_strum_loop"], seats[1]);
     }
 
@@ -87,7 +87,7 @@ sealed class CampVehicles(SubScene scene, StopForTheNightSceneController game)
 
     void AddLandingPoints()
     {
-        game.dulvaReachPoint = scene.AddMarker("Dulva lands", new(-.3f, 0, 1.5f));
-        game.lorvoReachPoint = scene.AddMarker("Lorvo lands", new(.8f, 0, 2.1f));
+        camp.dulvaReachPoint = scene.AddMarker("Dulva lands", new(-.3f, 0, 1.5f));
+        camp.lorvoReachPoint = scene.AddMarker("Lorvo lands", new(.8f, 0, 2.1f));
     }
 }

@@ -21,7 +21,7 @@ sealed class CarExit(StopForTheNightSceneController camp)
     IEnumerator<Wait> GetDulvaOut(FigureTask task)
     {
         yield return task.HopTo(() => camp.dulvaReachPoint, JumpTime);
-        IncludeInPlay(camp.dulva);
+        EnableCamper(camp.dulva);
         yield return task.TurnTo(ViewCamera);
     }
 
@@ -59,11 +59,11 @@ sealed class CarExit(StopForTheNightSceneController camp)
         guitar.Detach();
         guitar.GroundAttachPoint.Attach(guitar);
         guitar.Object.GetOrAdd<Guitar>();
-        IncludeInPlay(camp.lorvo);
+        EnableCamper(camp.lorvo);
     }
 
     // Makes a camper who has left the car respond to touches, and able to hold props.
-    void IncludeInPlay(StopForTheNightTottle camper)
+    void EnableCamper(StopForTheNightTottle camper)
     {
         camper.Require<MobbiTouchInput>().IsEnabled = true;
         foreach (var item in camp.items.Append(camp.guitar))

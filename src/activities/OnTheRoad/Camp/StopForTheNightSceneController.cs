@@ -54,7 +54,7 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     public List<SceneObject> backgrounds = [];
 
     readonly CarExit carExit;
-    readonly CamperErrands errands;
+    readonly CamperTasks camperTasks;
     readonly CampPropUse propUse;
     readonly CampPacking packing;
     readonly CampHints hints;
@@ -65,10 +65,10 @@ public sealed class StopForTheNightSceneController : AbstractSceneController<Sto
     public StopForTheNightSceneController()
     {
         carExit = new(this);
-        errands = new(this);
-        propUse = new(this, errands);
+        camperTasks = new(this);
+        propUse = new(this, camperTasks);
         packing = new(this);
-        hints = new(this, errands);
+        hints = new(this, camperTasks);
         guitarMusic = new(this);
     }
 

@@ -16,7 +16,7 @@ sealed class FoodCounter(RoadFoodStand stand)
         foodProp.OnTap += HandleFoodTap;
         foodProp.OnDragEnd += HandleFoodDragEnd;
         foodProp.OnReturnedToOriginalPosition += HandleFoodReturnedToOrigin;
-        foodProp.AddAttachPoints(stand.Visitors.Select(static figure => figure.HoldPoint));
+        foodProp.AddAttachPoints(stand.Visitors.Select(static visitor => visitor.HoldPoint));
         Sound.PlayIfIdle(SFX.default_item_appear_01, foodProp.Transform);
         return foodProp;
     }

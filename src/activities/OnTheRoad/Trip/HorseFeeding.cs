@@ -8,22 +8,22 @@ sealed class HorseFeeding(RoadFoodStand stand)
     {
         if (type != MobbiTouchInputType.Tap || stand.horse is not { } horse) return;
         horse.PlayCall();
-        var feeders = stand.Visitors.FindAll(static figure => figure.IsHoldingProp && !figure.IsSitting && !figure.IsBusy);
+        var feeders = stand.Visitors.FindAll(static visitor => visitor.IsHoldingProp && !visitor.IsSitting && !visitor.IsBusy);
         if (feeders.RandomElement() is { } feeder) stand.FeedAnimal(feeder, horse);
         else horse.Tap(resetTrigger: true);
     }
 
     /// <summary>Coroutine in which a traveller walks to an animal, which eats the food in the traveller's hand.</summary>
-    public IEnumerator<Wait> Feed(FigureTask task, RoadFig figure, RoadAnimal animal)
+    public IEnumerator<Wait> Feed(FigureTask task, RoadFig visitor, RoadAnimal animal)
     {
         yield return task.TurnTo(animal.Transform);
         yield return task.Seek(animal.Transform, stand.stopDistance);
-        if (figure.HoldPoint.Attached is not BaseProp foodProp || foodProp.Get<Food>() is not { } food) yield break;
+        if (visitor.HoldPoint.Attached is not BaseProp foodProp || foodProp.Get<Food>() is not { } food) yield break;
         animal.Eat(food.color1, food.color2);
         Sound.PlayIfIdle(VO.default_pug_eat_munch, animal.Transform);
         yield return Wait.Seconds(stand.eatDuration);
         // The player may have taken the food away in the meantime.
-        if (figure.HoldPoint.Attached != (IAttachable)foodProp) yield break;
+        if (visitor.HoldPoint.Attached != (IAttachable)foodProp) yield break;
         foodProp.Detach();
         foodProp.Object.Destroy();
     }

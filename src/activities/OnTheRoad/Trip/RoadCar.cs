@@ -57,12 +57,12 @@ public sealed class RoadCar : RoadVehicle
         wheels.SetRelativeTransform(relativeTransformForWheels);
     }
 
-    /// <summary>Seats a figure in the car. Returns false if there is no free seat.</summary>
-    public bool AddFig(RoadFig figure)
+    /// <summary>Seats a traveller in the car. Returns false if there is no free seat.</summary>
+    public bool AddFig(RoadFig traveller)
     {
         if (seats.Find(static seat => seat.IsAvailable) is not { } seat) return false;
-        seat.Attach(figure);
-        figure.AddToCar();
+        seat.Attach(traveller);
+        traveller.AddToCar();
         return true;
     }
 
@@ -142,30 +142,30 @@ public sealed class RoadCar : RoadVehicle
         wheels.SetRelativeTransform(Camera.GetCameraOf(this).Transform);
     }
 
-    /// <summary>Makes a figure jump out of the car and wave. Returns false if the figure is not in the car.</summary>
-    public bool RemoveFig(RoadFig figure, Transform target)
+    /// <summary>Makes a traveller jump out of the car and wave. Returns false if the traveller is not in the car.</summary>
+    public bool RemoveFig(RoadFig traveller, Transform target)
     {
-        if (!HasOccupant(figure)) return false;
-        figure.StartTask(task => GetOut(task, figure, target));
+        if (!HasOccupant(traveller)) return false;
+        traveller.StartTask(task => GetOut(task, traveller, target));
         return true;
     }
 
-    static IEnumerator<Wait> GetOut(FigureTask task, RoadFig figure, Transform target)
+    static IEnumerator<Wait> GetOut(FigureTask task, RoadFig traveller, Transform target)
     {
         try
         {
-            figure.IsTouchable = false;
+            traveller.IsTouchable = false;
             yield return task.HopTo(() => target, duration: .4f, height: .6f);
-            yield return task.TurnTo(Camera.GetCameraOf(figure).Transform);
+            yield return task.TurnTo(Camera.GetCameraOf(traveller).Transform);
         }
         finally
         {
-            // The figure must leave the car even if the task was interrupted, because the trip waits for this.
-            if (figure.AttachPoint.AliveOrNull() is { shouldTriggerSit: true }) figure.DismountTo(target);
-            figure.RemoveFromCar();
-            figure.IsTouchable = true;
+            // The traveller must leave the car even if the task was interrupted, because the trip waits for this.
+            if (traveller.AttachPoint.AliveOrNull() is { shouldTriggerSit: true }) traveller.DismountTo(target);
+            traveller.RemoveFromCar();
+            traveller.IsTouchable = true;
         }
-        figure.WaveAtCamera();
+        traveller.WaveAtCamera();
     }
 
     /// <summary>Starts the sound of the car's engine.</summary>

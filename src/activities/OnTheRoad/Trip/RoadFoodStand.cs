@@ -72,28 +72,28 @@ public sealed class RoadFoodStand : AbstractTappable
     public BaseProp? TrySpawnFood() => counter.TrySpawnFood();
 
     /// <summary>Allows a traveller to use the food stand. Returns the number of travellers who can use it.</summary>
-    public int AddVisitor(RoadFig figure)
+    public int AddVisitor(RoadFig visitor)
     {
-        Visitors.Add(figure);
-        figure.OnTap += HandleFigTouch;
-        figure.OnPropHeld += HandlePropHeld;
-        figure.OnPropReleased += HandlePropReleased;
-        figure.ShouldAllowPropHolding = true;
-        figure.AddAttachPoints(stools);
-        counter.OfferedFood?.AddAttachPoint(figure.HoldPoint);
+        Visitors.Add(visitor);
+        visitor.OnTap += HandleFigTouch;
+        visitor.OnPropHeld += HandlePropHeld;
+        visitor.OnPropReleased += HandlePropReleased;
+        visitor.ShouldAllowPropHolding = true;
+        visitor.AddAttachPoints(stools);
+        counter.OfferedFood?.AddAttachPoint(visitor.HoldPoint);
         return Visitors.Count;
     }
 
     /// <summary>Unregisters all travellers. They can no longer use the food stand.</summary>
     public void ClearVisitors()
     {
-        foreach (var figure in Visitors)
+        foreach (var visitor in Visitors)
         {
-            figure.OnTap -= HandleFigTouch;
-            figure.OnPropHeld -= HandlePropHeld;
-            figure.OnPropReleased -= HandlePropReleased;
-            figure.ShouldAllowPropHolding = false;
-            figure.RemoveAttachPoints(stools);
+            visitor.OnTap -= HandleFigTouch;
+            visitor.OnPropHeld -= HandlePropHeld;
+            visitor.OnPropReleased -= HandlePropReleased;
+            visitor.ShouldAllowPropHolding = false;
+            visitor.RemoveAttachPoints(stools);
         }
         Visitors.Clear();
     }
@@ -104,26 +104,26 @@ public sealed class RoadFoodStand : AbstractTappable
     internal void ServeRandomVisitor()
     {
         SellerGreets();
-        if (Visitors.FindAll(CanTakeFood).RandomElement() is { } figure) TryGrabFood(figure);
+        if (Visitors.FindAll(CanTakeFood).RandomElement() is { } visitor) TryGrabFood(visitor);
     }
 
     void HandleFigTouch(ITouchable touchable)
     {
-        if (touchable is RoadFig figure && CanTakeFood(figure)) figure.IsTapHandled = TryGrabFood(figure);
+        if (touchable is RoadFig visitor && CanTakeFood(visitor)) visitor.IsTapHandled = TryGrabFood(visitor);
     }
 
-    static bool CanTakeFood(RoadFig figure) => !figure.IsHoldingProp && !figure.IsSitting && figure.IsIdle;
+    static bool CanTakeFood(RoadFig visitor) => !visitor.IsHoldingProp && !visitor.IsSitting && visitor.IsIdle;
 
     /// <summary>Makes a traveller fetch the food on the stand's counter. Returns false if that is not possible now.</summary>
-    public bool TryGrabFood(RoadFig figure)
+    public bool TryGrabFood(RoadFig visitor)
     {
-        if (!figure.IsIdle || figure.IsBusy) return false;
+        if (!visitor.IsIdle || visitor.IsBusy) return false;
         if ((counter.OfferedFood ?? TrySpawnFood()) is not { } foodProp) return false;
-        figure.StartTask(task => FetchFood(task, figure, foodProp));
+        visitor.StartTask(task => FetchFood(task, visitor, foodProp));
         return true;
     }
 
-    IEnumerator<Wait> FetchFood(FigureTask task, RoadFig figure, BaseProp foodProp)
+    IEnumerator<Wait> FetchFood(FigureTask task, RoadFig visitor, BaseProp foodProp)
     {
         yield return task.TurnTo(Transform);
         yield return task.Seek(waitPosition, stoppingDistance: .5f);
@@ -134,27 +134,27 @@ public sealed class RoadFoodStand : AbstractTappable
             yield break;
         }
         foodProp.Detach();
-        foodProp.AttachToPoint(figure.HoldPoint);
+        foodProp.AttachToPoint(visitor.HoldPoint);
         if (stools.Find(static stool => stool.IsAvailable) is { } stool) yield return task.SeekAttachPoint(stool, stoppingDistance: .6f);
     }
 
-    void HandlePropHeld(MobbiTottle fig, IAttachable prop, AttachPoint hand)
+    void HandlePropHeld(MobbiTottle holder, IAttachable prop, AttachPoint hand)
     {
         if (prop.TryGetComponent<Food>(out _)) NextFrame(() => TrySpawnFood());
     }
 
     // Called when a traveller has finished a meal: sends the traveller from the stool to the toilet.
-    void HandlePropReleased(MobbiTottle fig, IAttachable prop, AttachPoint hand)
+    void HandlePropReleased(MobbiTottle holder, IAttachable prop, AttachPoint hand)
     {
-        if (!prop.TryGetComponent<Food>(out var food) || !food.IsConsumed || fig is not RoadFig figure) return;
-        figure.WhenIdle(() =>
+        if (!prop.TryGetComponent<Food>(out var food) || !food.IsConsumed || holder is not RoadFig visitor) return;
+        visitor.WhenIdle(() =>
         {
-            bool isOnStool = figure.IsSitting && figure.AttachPoint is { } stool && stools.Contains(stool);
-            if (isOnStool) figure.DismountTo(stoolFront);
-            if (!figure.IsAttached) loo?.GoToToilet(figure);
+            bool isOnStool = visitor.IsSitting && visitor.AttachPoint is { } stool && stools.Contains(stool);
+            if (isOnStool) visitor.DismountTo(stoolFront);
+            if (!visitor.IsAttached) loo?.GoToToilet(visitor);
         });
     }
 
     /// <summary>Makes a traveller feed an animal with the food in the traveller's hand.</summary>
-    public void FeedAnimal(RoadFig figure, RoadAnimal animal) => figure.StartTask(task => feeding.Feed(task, figure, animal));
+    public void FeedAnimal(RoadFig visitor, RoadAnimal animal) => visitor.StartTask(task => feeding.Feed(task, visitor, animal));
 }

@@ -66,24 +66,24 @@ public sealed class RoadLoo : AbstractTappable
     }
 
     /// <summary>Allows a traveller to use the toilet. Returns the number of travellers who are allowed to use it so far.</summary>
-    public int AddVisitor(RoadFig figure)
+    public int AddVisitor(RoadFig visitor)
     {
-        figure.AddAttachPoint(seat);
-        visitors.Add(figure);
+        visitor.AddAttachPoint(seat);
+        visitors.Add(visitor);
         return visitors.Count;
     }
 
     /// <summary>Unregisters all travellers. They can no longer use the toilet.</summary>
     public void ClearVisitors()
     {
-        foreach (var figure in visitors) figure.RemoveAttachPoint(seat);
+        foreach (var visitor in visitors) visitor.RemoveAttachPoint(seat);
         visitors.Clear();
     }
 
     protected override void HandleTap()
     {
-        var freeVisitors = visitors.FindAll(static figure => !figure.IsAttached && !figure.IsBusy);
-        if (freeVisitors.RandomElement() is { } figure) GoToToilet(figure);
+        var freeVisitors = visitors.FindAll(static visitor => !visitor.IsAttached && !visitor.IsBusy);
+        if (freeVisitors.RandomElement() is { } visitor) GoToToilet(visitor);
         else if (seat.IsAvailable) cabinDoor.Swing();
     }
 
@@ -93,14 +93,14 @@ public sealed class RoadLoo : AbstractTappable
     }
 
     /// <summary>Makes a traveller run to the toilet. Has no effect if the toilet is occupied.</summary>
-    public void GoToToilet(RoadFig figure)
+    public void GoToToilet(RoadFig visitor)
     {
-        if (seat.IsAvailable) figure.StartTask(task => RunInside(task, figure));
+        if (seat.IsAvailable) visitor.StartTask(task => RunInside(task, visitor));
     }
 
-    IEnumerator<Wait> RunInside(FigureTask task, RoadFig figure)
+    IEnumerator<Wait> RunInside(FigureTask task, RoadFig visitor)
     {
-        yield return task.PlayGesture(() => figure.NeedToPee());
+        yield return task.PlayGesture(() => visitor.NeedToPee());
         yield return task.TurnTo(seat.Transform);
         OpenDoor();
         yield return task.Seek(seat.Transform, distanceToJump, doRun: true, () => !seat.IsAvailable);
@@ -111,21 +111,21 @@ public sealed class RoadLoo : AbstractTappable
     // use the toilet.
     void HandleFigAttached(IAttachable item, AttachPoint point)
     {
-        if (item is not RoadFig figure) return;
-        figure.WhenIdle(() =>
+        if (item is not RoadFig visitor) return;
+        visitor.WhenIdle(() =>
         {
-            if (figure.AttachPoint != seat || figure.IsDragging) return;
-            figure.ThrowHeldItems();
-            figure.StartTask(task => UseToilet(task, figure));
+            if (visitor.AttachPoint != seat || visitor.IsDragging) return;
+            visitor.ThrowHeldItems();
+            visitor.StartTask(task => UseToilet(task, visitor));
         });
     }
 
-    IEnumerator<Wait> UseToilet(FigureTask task, RoadFig figure)
+    IEnumerator<Wait> UseToilet(FigureTask task, RoadFig visitor)
     {
         try
         {
-            figure.IsTouchable = false;
-            figure.PushExpression(HumanExpression.Angry, expressionDuration, overwritePreviousExpressions: false);
+            visitor.IsTouchable = false;
+            visitor.PushExpression(HumanExpression.Angry, expressionDuration, overwritePreviousExpressions: false);
             yield return Wait.While(() => isDoorMoving);
             CloseDoor();
             Sound.PlayIfIdle(PeeingSound, Transform);
@@ -138,10 +138,10 @@ public sealed class RoadLoo : AbstractTappable
         }
         finally
         {
-            if (figure.AttachPoint == seat) figure.DismountTo(offSeat);
-            figure.IsTouchable = true;
+            if (visitor.AttachPoint == seat) visitor.DismountTo(offSeat);
+            visitor.IsTouchable = true;
         }
-        figure.WaveAtCamera();
+        visitor.WaveAtCamera();
     }
 
     void Flush()

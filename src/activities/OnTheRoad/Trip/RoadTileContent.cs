@@ -3,7 +3,7 @@ using static Mobbi.OnTheRoad.TripRoad;
 namespace Mobbi.OnTheRoad;
 
 /// <summary>Adds dashed lines, roadside animals, puddles and banana skins to the tiles of the scrolling road.</summary>
-sealed class RoadTileContent(SubScene scene, RoadtripSceneController game)
+sealed class RoadTileContent(SubScene scene, RoadtripSceneController trip)
 {
     /// <summary>Zero-based index of the road tile that belongs to the station.</summary>
     public const int StationTile = 2;
@@ -37,8 +37,8 @@ sealed class RoadTileContent(SubScene scene, RoadtripSceneController game)
         sceneObject.WithBoxCollider(new(1.6f, .3f, .8f), new(0, .1f, 0), isTrigger: true);
         sceneObject.Add<RoadPuddle>(puddle =>
         {
-            game.splatter ??= AddSplatter();
-            puddle.splatter = game.splatter;
+            trip.splatter ??= AddSplatter();
+            puddle.splatter = trip.splatter;
             puddle.shapes = [.. Enumerable.Range(0, 3).Select(AddShape)];
         });
         sceneObject.Add<ExitLeft>();

@@ -52,7 +52,7 @@ sealed class RoadtripCourse(RoadtripSceneController trip)
             yield return Wait.Until(() => CurrentPhase == Phase.StationInSight && DistanceToStopLine < TurnInDistance);
             yield return Wait.For(DriveToStop());
             // A traveller who is dragged over a seat is already attached to it, but does not sit yet.
-            yield return Wait.Until(() => Car.IsFull() && !Car.owners.Exists(static owner => owner.IsDragging));
+            yield return Wait.Until(() => Car.IsFull() && !Car.owners.Exists(static traveller => traveller.IsDragging));
             yield return Wait.For(LeaveStop());
         }
     }
@@ -62,8 +62,8 @@ sealed class RoadtripCourse(RoadtripSceneController trip)
         const float Interval = .6f;
         for (int i = 0; i < Car.owners.Count; i++)
         {
-            var owner = Car.owners[i];
-            trip.After(Interval * (i + 1), () => owner.WaveAtCamera());
+            var traveller = Car.owners[i];
+            trip.After(Interval * (i + 1), () => traveller.WaveAtCamera());
         }
     }
 
@@ -73,10 +73,10 @@ sealed class RoadtripCourse(RoadtripSceneController trip)
         Station.ResetStation();
         Station.SetupStop();
         // Prevents the travellers from snapping onto the seats of the previous stop.
-        foreach (var owner in Car.owners)
+        foreach (var traveller in Car.owners)
         {
-            owner.ClearAttachPoints();
-            Car.RegisterFig(owner);
+            traveller.ClearAttachPoints();
+            Car.RegisterFig(traveller);
         }
         CurrentPhase = Phase.StationRequested;
         trip.Speed.StopAccelerating();
@@ -106,7 +106,7 @@ sealed class RoadtripCourse(RoadtripSceneController trip)
         Car.StopWheels();
         yield return Wait.Until(() => trip.Speed.Current == 0);
         CurrentPhase = Phase.Parked;
-        yield return Wait.For(LetOwnersOut());
+        yield return Wait.For(LetTravellersOut());
         Station.Arrive();
         trip.ResetTimeout();
         yield return Wait.While(Car.IsFull);
@@ -131,7 +131,7 @@ sealed class RoadtripCourse(RoadtripSceneController trip)
         else if (CurrentPhase != Phase.Parked) trip.Speed.Advance(trip.minSpeed);
     }
 
-    IEnumerator<Wait> LetOwnersOut()
+    IEnumerator<Wait> LetTravellersOut()
     {
         const float Interval = .3f;
         Transform[] exits = [Station.startSpotDriver, Station.startSpotPassenger];

@@ -112,7 +112,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     protected override void Prepare()
     {
         SetupBackground(GameRandom.Pick(backgrounds));
-        tripCar.Setup(GameRandom.Pick(cars));
+        tripCar.SelectCar(GameRandom.Pick(cars));
         Traffic.ChoosePassingCar();
         bingo.ResetCard();
         foreach (var animal in Background.animals) animal.ChangeAnimal();

@@ -7,15 +7,15 @@ sealed class TripCar(RoadtripSceneController trip)
 
     public RoadCar Car { get; private set; } = null!;
 
-    /// <summary>Prepares the selected car for a trip, and seats its owners. All other cars are deactivated.</summary>
-    public void Setup(RoadCar selectedCar)
+    /// <summary>Prepares the selected car for a trip, and seats its travellers. All other cars are deactivated.</summary>
+    public void SelectCar(RoadCar selectedCar)
     {
         carsParent ??= selectedCar.Transform.Parent;
         Car = selectedCar;
         foreach (var car in trip.cars) ResetCar(car, isActive: car == selectedCar);
         foreach (var npcCar in trip.npcs) npcCar.Enable(isInPlay: false);
         selectedCar.Setup(trip.Background.relativeParallaxRef);
-        foreach (var owner in selectedCar.owners) SeatOwner(owner);
+        foreach (var traveller in selectedCar.owners) SeatTraveller(traveller);
         selectedCar.OnCollisionStop += HandleCarCollisionStop;
         selectedCar.IsActive = true;
     }
@@ -24,32 +24,32 @@ sealed class TripCar(RoadtripSceneController trip)
     static void ResetCar(RoadCar car, bool isActive)
     {
         car.Object.IsActive = isActive;
-        foreach (var owner in car.owners)
+        foreach (var traveller in car.owners)
         {
-            foreach (var prop in owner.HeldProps.OfType<BaseProp>()) prop.Object.Destroy();
+            foreach (var prop in traveller.HeldProps.OfType<BaseProp>()) prop.Object.Destroy();
             // The traveller may still be at a stop from the last visit.
-            owner.ResetToIdle();
-            owner.Object.IsActive = isActive;
+            traveller.ResetToIdle();
+            traveller.Object.IsActive = isActive;
         }
     }
 
-    void SeatOwner(RoadFig owner)
+    void SeatTraveller(RoadFig traveller)
     {
-        owner.ClearAttachPoints();
-        owner.ShouldAllowPropHolding = false;
-        Car.RegisterFig(owner);
-        Car.AddFig(owner);
-        owner.OnDragEnd += HandleFigDragEnd;
+        traveller.ClearAttachPoints();
+        traveller.ShouldAllowPropHolding = false;
+        Car.RegisterFig(traveller);
+        Car.AddFig(traveller);
+        traveller.OnDragEnd += HandleFigDragEnd;
     }
 
     /// <summary>Called when the player drops a traveller: a traveller who is back in the car drops all items.</summary>
     void HandleFigDragEnd(ITouchable touchable, PointerEvent pointer)
     {
-        if (touchable is not RoadFig figure || !Car.HasOccupant(figure)) return;
-        figure.AddToCar();
-        figure.ShouldAllowPropHolding = false;
+        if (touchable is not RoadFig traveller || !Car.HasOccupant(traveller)) return;
+        traveller.AddToCar();
+        traveller.ShouldAllowPropHolding = false;
         Sound.PlayIfIdle(SFX.default_door_close, Car.Transform);
-        figure.WhenIdle(figure.ThrowHeldItems);
+        traveller.WhenIdle(traveller.ThrowHeldItems);
         trip.ResetTimeout();
     }
 
@@ -58,7 +58,7 @@ sealed class TripCar(RoadtripSceneController trip)
     /// <summary>Reparents the car from the roadside station to the road, so that it no longer moves with the station.</summary>
     public void ReturnToRoad() => Car.Transform.SetParent(carsParent, keepWorld: true);
 
-    /// <summary>Stops the car, and ends the connections that <see cref="Setup"/> has made.</summary>
+    /// <summary>Stops the car, and ends the connections that <see cref="SelectCar"/> has made.</summary>
     public void Release()
     {
         Car.ComeToStop();
@@ -66,6 +66,6 @@ sealed class TripCar(RoadtripSceneController trip)
         Car.IsActive = false;
         Car.OnCollisionStop -= HandleCarCollisionStop;
         Car.Transform.Parent = carsParent;
-        foreach (var owner in Car.owners) owner.OnDragEnd -= HandleFigDragEnd;
+        foreach (var traveller in Car.owners) traveller.OnDragEnd -= HandleFigDragEnd;
     }
 }

@@ -3,7 +3,7 @@ using static Mobbi.OnTheRoad.TripRoad;
 namespace Mobbi.OnTheRoad;
 
 /// <summary>Builder for the cars on the road: three for the player, each with its own family, and three for the other traffic.</summary>
-sealed class TripCars(SubScene scene, RoadtripSceneController game)
+sealed class TripCars(SubScene scene, RoadtripSceneController trip)
 {
     /// <summary>Adds all cars to the road.</summary>
     public void Build()
@@ -12,7 +12,7 @@ sealed class TripCars(SubScene scene, RoadtripSceneController game)
         AddFamilyCars();
     }
 
-    void AddNpcCars() => game.npcs =
+    void AddNpcCars() => trip.npcs =
     [
         AddNpcCar(Toy.Taxi(), Characters.Otto),
         AddNpcCar(Toy.Car(Palette.Ocean), Characters.Noor),
@@ -29,7 +29,7 @@ sealed class TripCars(SubScene scene, RoadtripSceneController game)
         foreach (var box in toy.GetAllInChildren<BoxCollider>()) box.Size *= new Vector3(.7f, 1, 1);
         if (toy.AddAttachPoints().FirstOrDefault() is { } seat) AddDriver(seat, driver);
         var car = root.Add<RoadNpcCar>();
-        car.activeSceneCheckObject = game;
+        car.activeSceneCheckObject = trip;
         car.direction = ScreenCrosser2022.CameoDirection.LeftToRight;
         car.rightFacingRotation = default;
         car.timeToCrossScreen = 5;
@@ -50,7 +50,7 @@ sealed class TripCars(SubScene scene, RoadtripSceneController game)
         seat.attachedItem = driver;
     }
 
-    void AddFamilyCars() => game.cars =
+    void AddFamilyCars() => trip.cars =
     [
         AddFamilyCar(RoadCars.Red, Characters.Amara, Characters.Leo),
         AddFamilyCar(RoadCars.Yellow, Characters.Grandfather, Characters.Mei),
@@ -73,7 +73,7 @@ sealed class TripCars(SubScene scene, RoadtripSceneController game)
         car.startingPoint = scene.AddMarker("Car entry point", new(-9, 0, FarLaneZ), yaw: 0);
         car.drivingPoint = scene.AddMarker("Driving position", new(-1.3f, 0, FarLaneZ), yaw: 0);
         car.gearSpeeds = [1, 1.5f, 2, 2.5f, 3];
-        car.peers = game.npcs;
+        car.peers = trip.npcs;
         foreach (var appearance in family) car.owners.Add(AddTraveller(appearance));
         return car;
     }
@@ -81,8 +81,8 @@ sealed class TripCars(SubScene scene, RoadtripSceneController game)
     RoadFig AddTraveller(Appearance appearance)
     {
         // Allows the figure to snap onto the seats from any height, because the seats are low.
-        var figure = scene.AddFigure<RoadFig>(appearance, configure: static figure => figure.dragHengHeight = 0);
-        figure.Require<Animator>().Controller = RoadAnimators.Traveller;
-        return figure;
+        var traveller = scene.AddFigure<RoadFig>(appearance, configure: static traveller => traveller.dragHengHeight = 0);
+        traveller.Require<Animator>().Controller = RoadAnimators.Traveller;
+        return traveller;
     }
 }

@@ -9,15 +9,15 @@ sealed class TripLandscape(SubScene scene)
     const float BehindStopsZ = 7.2f;
 
     /// <summary>Adds a landscape with four parallax layers. The fifth layer is the road, which all landscapes share.</summary>
-    public RoadBackground Add(TripLand land)
+    public RoadBackground Add(LandscapeTheme theme)
     {
-        var root = scene.Add(land.Name);
-        scene.Add(new FloorPanel(land.Ground) { FrontZ = -20, BackZ = 44 }, new(0, -.06f, 0), parent: root.Transform);
-        scene.Add(land.Skyline with { Width = 90 }, new(0, 0, 22), parent: root.Transform);
+        var root = scene.Add(theme.Name);
+        scene.Add(new FloorPanel(theme.Ground) { FrontZ = -20, BackZ = 44 }, new(0, -.06f, 0), parent: root.Transform);
+        scene.Add(theme.Skyline with { Width = 90 }, new(0, 0, 22), parent: root.Transform);
         return root.Add<RoadBackground>(background =>
         {
-            background.lighting = land.Lighting;
-            background.ambience = land.Ambience;
+            background.lighting = theme.Lighting;
+            background.ambience = theme.Ambience;
             var layers = background.elements;
             layers.GeneralParallaxMultiplier = .15f;
             (layers.DistantBackgroundLayer, layers.DistantBackgroundElements) = AddLayer(14, AddDistantScenery);
@@ -26,45 +26,45 @@ sealed class TripLandscape(SubScene scene)
             (layers.ForegroundLayer, layers.ForegroundElements) = AddLayer(-1.75f, AddForeground);
         });
 
-        (Transform Layer, ParallaxingElement[] Tiles) AddLayer(float z, Action<TripLand, ParallaxingElement> addScenery)
+        (Transform Layer, ParallaxingElement[] Tiles) AddLayer(float z, Action<LandscapeTheme, ParallaxingElement> addScenery)
         {
             var layer = scene.Add($"Layer {z}", new(0, 0, z), parent: root.Transform);
             var tiles = layer.AddTiles(TripRoad.TileLength, (tile, _) =>
             {
-                addScenery(land, tile);
+                addScenery(theme, tile);
                 tile.chanceToShow = SpawnChance;
             });
             return (layer.Transform, tiles);
         }
     }
 
-    void AddDistantScenery(TripLand land, ParallaxingElement tile) =>
-        tile.AddRandomOption(mayBeEmpty: true, [.. land.FarScenery.Select(scenery => AddProp(scenery.Toy, 1, 0, scenery.Scale * 1.3f))]);
+    void AddDistantScenery(LandscapeTheme theme, ParallaxingElement tile) =>
+        tile.AddRandomOption(mayBeEmpty: true, [.. theme.FarScenery.Select(scenery => AddProp(scenery.Toy, 1, 0, scenery.Scale * 1.3f))]);
 
-    void AddFarScenery(TripLand land, ParallaxingElement tile)
+    void AddFarScenery(LandscapeTheme theme, ParallaxingElement tile)
     {
         for (int i = 0; i < 2; i++)
         {
             float x = 7 * i - 4;
             float z = .8f * i;
-            tile.AddRandomOption(mayBeEmpty: true, [.. land.FarScenery.Select(scenery => AddProp(scenery.Toy, x, z, scenery.Scale))]);
+            tile.AddRandomOption(mayBeEmpty: true, [.. theme.FarScenery.Select(scenery => AddProp(scenery.Toy, x, z, scenery.Scale))]);
         }
     }
 
-    void AddNearScenery(TripLand land, ParallaxingElement tile)
+    void AddNearScenery(LandscapeTheme theme, ParallaxingElement tile)
     {
         for (int i = 0; i < 3; i++)
         {
             float x = 5 * i - 5.5f;
             float z = .4f * (i % 2);
             tile.AddRandomOption(mayBeEmpty: true,
-                [.. land.NearScenery.Select(scenery => AddProp(scenery.Toy, x, z, scenery.Scale, scenery.Sound))]);
+                [.. theme.NearScenery.Select(scenery => AddProp(scenery.Toy, x, z, scenery.Scale, scenery.Sound))]);
         }
     }
 
-    void AddForeground(TripLand land, ParallaxingElement tile)
+    void AddForeground(LandscapeTheme theme, ParallaxingElement tile)
     {
-        for (int i = 0; i < 3; i++) tile.AddOptional(AddProp(land.ForegroundToy, 5 * i - 4, 0, scale: .8f, sound: "sfx_leaves_rustle"));
+        for (int i = 0; i < 3; i++) tile.AddOptional(AddProp(theme.ForegroundToy, 5 * i - 4, 0, scale: .8f, sound: "sfx_leaves_rustle"));
     }
 
     /// <summary>Adds a model to the scenery. If no sound is given, it does not respond to touches.</summary>

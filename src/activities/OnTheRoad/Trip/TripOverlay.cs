@@ -3,24 +3,24 @@ using Toybox.Toys.Cards;
 namespace Mobbi.OnTheRoad;
 
 /// <summary>User interface of the road trip: the bingo card, the radio and the photos.</summary>
-sealed class TripOverlay(SubScene scene, RoadtripSceneController game)
+sealed class TripOverlay(SubScene scene, RoadtripSceneController trip)
 {
     /// <summary>Adds the user interface, and connects it to the photographers at the stops.</summary>
     public void Build(TripStops stops)
     {
-        game.overlay = scene.AddCanvas("Trip overlay", new(1280, 720), distance: 3.2f);
+        trip.overlay = scene.AddCanvas("Trip overlay", new(1280, 720), distance: 3.2f);
         AddBingoCard();
         AddRadio();
-        game.photoEffect = scene.AddCanvas("Photos", new(1280, 720), distance: 2.6f).AddPhotos([.. stops.PhotoCameras]);
-        foreach (var photographer in stops.Photographers) photographer.WithCamera(game.photoEffect);
+        trip.photoEffect = scene.AddCanvas("Photos", new(1280, 720), distance: 2.6f).AddPhotos([.. stops.PhotoCameras]);
+        foreach (var photographer in stops.Photographers) photographer.WithCamera(trip.photoEffect);
     }
 
     void AddBingoCard()
     {
         Texture[] faces = [.. RoadsideAnimals.Names.Select(RenderFace)];
-        game.bingo = game.overlay.Rect.AddBingoCard<RoadBingo>(faces, 3, Palette.Lagoon, squareSize: 116, new(-185, -6), new(.5f, 1));
+        trip.bingo = trip.overlay.Rect.AddBingoCard<RoadBingo>(faces, 3, Palette.Lagoon, squareSize: 116, new(-185, -6), new(.5f, 1));
         // Prevents a swipe on the card from changing the sub-scene.
-        game.bingo.Get<UiImage>()!.ReceivesTouches = true;
+        trip.bingo.Get<UiImage>()!.ReceivesTouches = true;
 
         static Texture RenderFace(string kind) =>
             new Portrait(Toy.Animal(kind)) { CloseUpJoint = Joint.Head, Margin = .1f }.CreateTexture();
@@ -28,13 +28,13 @@ sealed class TripOverlay(SubScene scene, RoadtripSceneController game)
 
     void AddRadio()
     {
-        var panel = game.overlay.Rect.AddPanel("Radio", new(0xE8604C), new(336, 146), new(250, -6), new(.5f, 1)).Rect;
+        var panel = trip.overlay.Rect.AddPanel("Radio", new(0xE8604C), new(336, 146), new(250, -6), new(.5f, 1)).Rect;
         var window = panel.AddPanel("Window", new(0xFFF0CC), new(112), new(0, 4));
         window.ReceivesTouches = false;
-        game.radio = panel.Add<RoadRadio>();
-        game.radio.pictures = [.. RoadSounds.Stations.Select(AddPicture)];
-        game.radio.down = AddButton("Slower", -112, arrowAngle: 180);
-        game.radio.up = AddButton("Faster", 112, arrowAngle: 0);
+        trip.radio = panel.Add<RoadRadio>();
+        trip.radio.pictures = [.. RoadSounds.Stations.Select(AddPicture)];
+        trip.radio.down = AddButton("Slower", -112, arrowAngle: 180);
+        trip.radio.up = AddButton("Faster", 112, arrowAngle: 0);
 
         SceneObject AddPicture(string kind)
         {

@@ -12,21 +12,21 @@ sealed class BubbleSpawner : Component
     /// <param name="OutlastsRubbing">Whether the bubble keeps moving when the player has finished rubbing the hands.</param>
     readonly record struct BubbleFlight(Vector2 Velocity, float Duration, float Scale, bool OutlastsRubbing = false);
 
-    /// <summary>Group of soap bubbles that appear at the same time, on the hands and in the background.</summary>
-    /// <param name="HandDriftSpeed">Factor for the speed of the bubbles on the hands.</param>
-    /// <param name="MinBackgroundSeconds">Minimum duration of the bubbles in the background, in seconds.</param>
+    /// <summary>Settings for a batch of soap bubbles that spawn at the same time, on the hands and in the background.</summary>
+    /// <param name="HandDriftSpeed">Speed multiplier for the bubbles on the hands.</param>
+    /// <param name="MinBackgroundSeconds">Minimum lifetime of the bubbles in the background, in seconds.</param>
     readonly record struct BubbleBatch(float HandDriftSpeed, int BackgroundCount, float MinBackgroundSeconds);
 
-    /// <summary>Minimum interval between two batches of bubbles for the player's rubs, in seconds.</summary>
+    /// <summary>Minimum interval between two batches of bubbles while the player rubs the hands, in seconds.</summary>
     const float RubBatchInterval = 1.2f;
 
-    /// <summary>Batch that appears at intervals during the whole step.</summary>
+    /// <summary>Batch of bubbles that spawns at regular intervals during the whole rubbing step.</summary>
     static readonly BubbleBatch calmBatch = new(HandDriftSpeed: 2, BackgroundCount: 4, MinBackgroundSeconds: 1.5f);
 
-    /// <summary>Batch that appears when the player rubs the hands.</summary>
+    /// <summary>Batch of bubbles that spawns when the player rubs the hands.</summary>
     static readonly BubbleBatch rubBatch = new(HandDriftSpeed: 4, BackgroundCount: 5, MinBackgroundSeconds: 2);
 
-    // Positions in tens of canvas units, and directions whose length is a relative speed.
+    // Spawn areas are in tens of canvas units. Drifts are directions whose length is a relative speed.
     static readonly RandomArea handPositions = new(Left: -.8f, Right: 0, Bottom: -.8f, Top: .8f);
     static readonly RandomArea handDrift = new(Left: -3, Right: 3, Bottom: -2, Top: 2);
     static readonly RandomArea backgroundDrift = new(Left: -5, Right: 5, Bottom: -4, Top: 4);
@@ -84,7 +84,7 @@ sealed class BubbleSpawner : Component
 
     public void StartBubbleSequence()
     {
-        // The kid is still speaking, and laughs afterwards.
+        // Delay until the kid has finished speaking and laughs, in seconds.
         const float SpeechSeconds = 1.2f;
         bubbleSpawnerBackground.Object.IsActive = true;
         game.handsController.HandStage();

@@ -110,7 +110,7 @@ sealed class HandsController : Component
         Restart(ref rightHandAnimation, RandomHands(rightHand));
     }
 
-    /// <summary>Coroutine that changes the picture of a hand at random intervals until the step ends.</summary>
+    /// <summary>Coroutine that switches a hand to random poses, at random intervals, until the current step ends.</summary>
     IEnumerator<Wait> RandomHands(UiImage hand)
     {
         yield return Wait.Seconds(GameRandom.Range(.3f, .6f));

@@ -16,7 +16,7 @@ sealed class HandsPrefab(HandwashingController game, UiRect root)
     /// <summary>Height of the area that is rendered to the texture of a hand, in model units.</summary>
     const float HandHeight = 4.8f;
 
-    /// <summary>Images of a hand, whose alpha values the game changes while the hand is washed.</summary>
+    /// <summary>Image layers of a hand, which the game fades in and out during hand-washing.</summary>
     readonly record struct HandImages(UiImage Skin, UiImage[] Dirt, UiImage Wetness, UiImage[] Sparkles, BubbleParent Bubbles);
 
     /// <summary>Adds the hands to the game.</summary>
@@ -60,7 +60,7 @@ sealed class HandsPrefab(HandwashingController game, UiRect root)
     {
         var wrist = parent.AddChild("Hand", Vector2.One, new(side * HandOffsetX, 0));
         wrist.FollowJoint(game.handsController.animator, joint);
-        // Later images cover earlier ones.
+        // The images are added from back to front.
         return new(
             AddSkin(wrist, side),
             AddDirt(wrist, side),

@@ -11,7 +11,7 @@ static class HandwashingAnimators
     /// <summary>Joint for images that are animated as a whole.</summary>
     public const Joint RootJoint = Joint.Lid;
 
-    // Durations of the clips in which a movement lasts until the end, in seconds.
+    // Durations of the clips whose movements span the whole clip, in seconds.
     const float WaveSeconds = 1.3f;
     const float CheerSeconds = 1.6f;
     const float ShrugSeconds = 1.2f;

@@ -183,7 +183,7 @@ sealed class HandwashingController : Component
         shine.StartShine();
     }
 
-    /// <summary>Closes the game at the end of the finale. From now on, the player can also close it early.</summary>
+    /// <summary>Called at the end of the finale: closes the hand-washing game, and unlocks its exit button for the next time.</summary>
     public void CompleteGame()
     {
         FirstClean = false;

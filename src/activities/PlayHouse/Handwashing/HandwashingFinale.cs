@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Finale of the hand-washing game: the hands cheer in a rain of confetti, and a big star appears for a moment.</summary>
+/// <summary>Finale of the hand-washing game: the hands cheer while confetti falls, and a big star appears.</summary>
 sealed class HandwashingFinale(HandwashingController game)
 {
     /// <summary>Time from the start of the finale until the star appears, in seconds.</summary>
@@ -9,10 +9,10 @@ sealed class HandwashingFinale(HandwashingController game)
     /// <summary>Time from the star's appearance until its sound, in seconds.</summary>
     const float StarSoundDelay = .1f;
 
-    /// <summary>Time from the star's sound until the star disappears, in seconds.</summary>
+    /// <summary>Time from the star's sound until its exit animation, in seconds.</summary>
     const float StarSeconds = 2.1f;
 
-    /// <summary>Duration of the star's disappearance, in seconds.</summary>
+    /// <summary>Duration of the star's exit animation, in seconds.</summary>
     const float StarEndSeconds = .5f;
 
     /// <summary>Coroutine that plays the finale, and then closes the game.</summary>

@@ -5,7 +5,7 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 sealed class SoapFoam(BubbleSpawner spawner)
 {
-    /// <summary>Scale to which the foam grows when it appears.</summary>
+    /// <summary>Base scale of the foam.</summary>
     const float FoamSize = 5.2f;
 
     /// <summary>Scale that is added to <see cref="FoamSize"/> while the player does not rub the hands.</summary>
@@ -14,7 +14,7 @@ sealed class SoapFoam(BubbleSpawner spawner)
     /// <summary>Scale that is added to <see cref="FoamSize"/> while the player rubs the hands.</summary>
     const float SwollenWobbleSize = 2;
 
-    /// <summary>Factor for the values of the wobble curve.</summary>
+    /// <summary>Multiplier for the values of the wobble animation curve.</summary>
     const float WobbleStrength = 2;
 
     const float CalmWobblePeriod = 5;
@@ -65,7 +65,7 @@ sealed class SoapFoam(BubbleSpawner spawner)
         spawner.After(ref calmingDown, CalmDownDelay, WobbleDecrease);
     }
 
-    /// <summary>Changes the size of the foam smoothly, and the period of its wobble at once.</summary>
+    /// <summary>Changes the size of the foam gradually, and the period of its wobble immediately.</summary>
     /// <param name="newValue">New value of <see cref="wobbleIncrease"/>.</param>
     void WobbleChanger(float newValue, float period)
     {

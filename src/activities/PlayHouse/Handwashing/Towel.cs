@@ -22,7 +22,7 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
 
     Drying drying;
 
-    /// <summary>Whether the towel has flown to the hands since the start of the game.</summary>
+    /// <summary>Whether the towel has already flown to its position beside the hands.</summary>
     bool isSpawned;
 
     bool isPointerDown;
@@ -103,7 +103,7 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
         return wetness;
     }
 
-    /// <summary>Called when the hands are dry: makes the towel fly back to its place, where it disappears.</summary>
+    /// <summary>Called when the hands are dry: makes the towel fly back to its position beside the hands, and hides it there.</summary>
     void PutAway()
     {
         isPointerDown = false;
@@ -112,7 +112,7 @@ sealed class Towel : Component, IPointerDown, IPointerUp, IPointerClick, IDrag
         game.StopLoop();
     }
 
-    /// <summary>Makes the towel fly to its place beside the hands.</summary>
+    /// <summary>Starts the flight of the towel to its position beside the hands.</summary>
     void Spawn()
     {
         isSpawned = true;

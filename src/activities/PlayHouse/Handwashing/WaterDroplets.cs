@@ -5,7 +5,7 @@ namespace Mobbi.PlayHouse;
 /// </summary>
 sealed class WaterDroplets : Component
 {
-    // Positions in tens of canvas units.
+    // Spawn areas of the droplets, in tens of canvas units.
     static readonly RandomArea handPositions = new(Left: -1.2f, Right: 1.2f, Bottom: -1.2f, Top: 1.2f);
     static readonly RandomArea splashPositions = new(Left: -2, Right: 2, Bottom: -1.5f, Top: 2);
 

@@ -63,7 +63,7 @@ sealed class WaterPouring : Component
         waterRenderImage.IsActive = true;
     }
 
-    /// <summary>Coroutine that closes the tap after a while, and then continues with the next step of the game.</summary>
+    /// <summary>Coroutine that turns off the tap after a delay, and then starts the next step of the hand-washing game.</summary>
     IEnumerator<Wait> FillTapTimer()
     {
         const float NextStepDelay = .6f;
@@ -101,7 +101,7 @@ sealed class WaterPouring : Component
         RunCoroutine(BackgroundSplashWobble());
     }
 
-    /// <summary>Shows the water splash at a stage of its growth.</summary>
+    /// <summary>Sets the height and scale of the water splash.</summary>
     /// <param name="progress">From 0 (invisible) to 1 (fully grown).</param>
     /// <param name="size">Scale of the fully grown splash.</param>
     void ShowSplash(float progress, float size)

@@ -1,6 +1,6 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Extension methods for the characters of the house.</summary>
+/// <summary>Extension methods for the animations and positions of characters in the house.</summary>
 static class CharacterExtensions
 {
     /// <summary>

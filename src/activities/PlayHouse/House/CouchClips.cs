@@ -13,7 +13,7 @@ static class CouchClips
 
     const float WobbleSeconds = .8f;
 
-    /// <summary>Time at which a rider leaves the saddle of the rocking horse for a backflip, in seconds.</summary>
+    /// <summary>Time in the backflip clip at which the rider leaves the saddle of the rocking horse, in seconds.</summary>
     const float SaddleExitTime = .45f;
 
     /// <summary>Animation clip of a simple jump.</summary>

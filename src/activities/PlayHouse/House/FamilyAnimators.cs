@@ -34,7 +34,7 @@ static class FamilyAnimators
         WhenTriggered("WakeUp", BedtimeClips.LyingWakingUp),
     ];
 
-    /// <summary>States that last as long as their conditions are met. The first state whose conditions are met is active.</summary>
+    /// <summary>Animation states that stay active while their conditions are met, in order of priority.</summary>
     static readonly AnimatorState[] activities =
     [
         While("IsLyingDown", HouseClips.LyingInBed) with { BlendSeconds = 1 },

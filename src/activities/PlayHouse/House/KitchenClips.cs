@@ -8,10 +8,10 @@ using static JointPair;
 /// <summary>Animation clips for the family in the kitchen, such as cooking, washing up and being hungry.</summary>
 static class KitchenClips
 {
-    /// <summary>Duration of stirring and washing up, in seconds.</summary>
+    /// <summary>Duration of the animation clips for stirring and washing up, in seconds.</summary>
     const float WorkSeconds = 3;
 
-    /// <summary>Angle by which a working character turns from the viewer to the worktop, in degrees.</summary>
+    /// <summary>Angle by which a character turns from the camera to the worktop, in degrees.</summary>
     const float WorktopAngle = 62;
 
     /// <summary>Animation clip in which the character stirs food in a pot and sings.</summary>

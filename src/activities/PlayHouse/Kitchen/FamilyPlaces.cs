@@ -17,8 +17,8 @@ sealed class FamilyPlaces(KitchenController room)
 
     Vector3 CookPosition => room.kitchenFloorMark1.Position;
 
-    /// <summary>Puts all characters at their first places. A random adult cooks.</summary>
-    /// <param name="areChildrenSeated">Whether the children sit at the table, rather than stand in the kitchen area.</param>
+    /// <summary>Moves all family members to their initial positions. A random adult starts at the cooker.</summary>
+    /// <param name="areChildrenSeated">Whether the children start at the table instead of in the kitchen area.</param>
     public void PlaceFamily(bool areChildrenSeated)
     {
         var cook = Adults.RandomElement();

@@ -32,12 +32,12 @@ public sealed class BrickHeadFace : Component
     public float blissDuration = 1;
     public float sadDuration = 1;
 
-    // Time since the current expression or the resting face appeared, in seconds.
+    // Time since the last change of the face, in seconds.
     float blinkTimer;
     float blinkInterval = 1;
     float actionDuration = .3f;
 
-    // Whether the face shows an expression instead of the resting face.
+    // Whether the face shows a blink or another temporary expression.
     bool isBlinking;
 
     // Whether the face has just blinked, and the next blink is the second one of a double blink.

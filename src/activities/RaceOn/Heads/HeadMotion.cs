@@ -19,7 +19,7 @@ sealed class HeadMotion(BrickHead head)
 
     public bool IsDancing => kind == Kind.Dancing;
 
-    /// <summary>Whether the brick head cannot be touched because of its motion.</summary>
+    /// <summary>Whether the brick head is jumping or walking. The player cannot touch it during these motions.</summary>
     public bool IsAnimating => kind is Kind.Jumping or Kind.Walking;
 
     Transform Transform => head.Transform;
@@ -34,7 +34,7 @@ sealed class HeadMotion(BrickHead head)
 
     public void SetRestPosition() => RestPosition = Transform.LocalPosition;
 
-    /// <summary>Cancels the current motion and returns the tween sequence for a new one.</summary>
+    /// <summary>Cancels the current motion, and creates a tween sequence for a new one.</summary>
     public TweenSequence Begin(Kind newKind)
     {
         Stop();
@@ -44,14 +44,14 @@ sealed class HeadMotion(BrickHead head)
         return Continue();
     }
 
-    /// <summary>Returns another tween sequence for the current motion, whose first sequence has ended.</summary>
+    /// <summary>Creates a further tween sequence for the current motion. Called when the previous sequence has ended.</summary>
     public TweenSequence Continue()
     {
         currentSequence = Tweening.Sequence(Transform);
         return currentSequence;
     }
 
-    /// <summary>Cancels the current motion and undoes its changes to the brick head.</summary>
+    /// <summary>Cancels the current motion and restores the rest pose. A walking brick head stays at its current position.</summary>
     public void Stop()
     {
         var previousKind = kind;
@@ -61,7 +61,7 @@ sealed class HeadMotion(BrickHead head)
         if (previousKind != Kind.None) RestoreRestPose(previousKind);
     }
 
-    /// <summary>Cancels the current motion without any other effect.</summary>
+    /// <summary>Cancels the current motion without restoring the rest pose.</summary>
     public void Kill() => currentSequence?.Kill();
 
     /// <summary>

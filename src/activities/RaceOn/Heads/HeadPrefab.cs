@@ -27,7 +27,7 @@ sealed record HeadPrefab(string Name, Model Model, Colour Skin) : IPrefab
         sceneObject.AddTouchArea(new(BrickHeadModel.Width, BrickHeadModel.Height + .2f, 1.5f), new(0, BrickHeadModel.Height / 2 + .1f, 0));
     }
 
-    /// <summary>Adds the component that makes a head move, with its faces.</summary>
+    /// <summary>Adds the <see cref="BrickHead"/> component, which animates a head, and sets its face textures.</summary>
     public static BrickHead AddBrickHead(SceneObject head, Action<BrickHead>? set = null) => head.Add<BrickHead>(component =>
     {
         component.defaultDecal = Resting;

@@ -1,11 +1,13 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Award of the trophy to one of the cars, whose driver and the spectators react.</summary>
+/// <summary>
+/// Handles the award of the trophy. When the player attaches the trophy to a car, its driver and the spectators celebrate.
+/// </summary>
 sealed class TrophyAward(SceneController_TRPY ceremony, Spectators spectators)
 {
     readonly Dictionary<AttachPoint, CarMovement_TRPY> trophyPointToCarMap = [];
 
-    /// <summary>Whether a car has the trophy.</summary>
+    /// <summary>Whether the trophy is attached to a car.</summary>
     public bool IsTrophyAttached { get; private set; }
 
     BaseProp Trophy => ceremony.trophy;

@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Cars that pass the player's car after it has driven through a puddle.</summary>
+/// <summary>Spawns cars that overtake the player. One may appear each time the player's car has driven through a puddle.</summary>
 sealed class PassingCars(SceneController_GPRX race)
 {
     /// <summary>

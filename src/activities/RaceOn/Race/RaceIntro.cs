@@ -12,14 +12,16 @@ sealed class RaceIntro(SceneController_GPRX race, EngineSound engineSound)
     Coroutine? cameraIntro;
     bool hasCameraIntroTriggered;
 
-    /// <summary>Moves the camera back to where it begins to approach the car. Has no effect after the player's first visit.</summary>
+    /// <summary>
+    /// Moves the camera to its start position for the introduction. Has no effect if the camera movement has already been played.
+    /// </summary>
     public void PlaceCamera()
     {
         if (hasCameraIntroTriggered) return;
         race.SceneCamera.Pose = race.SceneCamera.DefaultPose.Moved(z: CameraIntroZoomAmount);
     }
 
-    /// <summary>Starts the introduction. After the player's first visit, the camera does not move.</summary>
+    /// <summary>Starts the introduction to the race. The camera movement is only played the first time.</summary>
     public void InvitationToPlay()
     {
         PlayMusic(SFX.rcrs_grandprix_intro_loop);

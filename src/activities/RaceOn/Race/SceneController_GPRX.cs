@@ -50,7 +50,7 @@ public sealed class SceneController_GPRX : AbstractSceneController<SceneControll
     // Whether the player has started the race.
     bool hasInvitationToPlayTriggered;
 
-    // Whether the race restarts when the player returns.
+    // Whether the race restarts when the player returns to the sub-scene.
     bool shouldResetScene;
 
     public SceneController_GPRX()

@@ -5,7 +5,7 @@ namespace Mobbi.RacingCars;
 /// <param name="Tilt">Maximum tilt, in degrees.</param>
 public readonly record struct Hop(float Height, float Seconds, float Tilt)
 {
-    /// <summary>Hop of a tapped object in the garage.</summary>
+    /// <summary>Hop of a tapped object in the garage, such as the toolbox.</summary>
     public static readonly Hop ForTools = new(Height: .3f, Seconds: .4f, Tilt: 4);
 
     /// <summary>Starts the hop, replacing any hop that was started with the same handle.</summary>

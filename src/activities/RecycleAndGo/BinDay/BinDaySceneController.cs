@@ -38,7 +38,7 @@ public sealed class BinDaySceneController : AbstractMazeController<BinDaySceneCo
         Sound.RaiseEvent(AudioId.StopAllLoops, Transform);
     }
 
-    /// <summary>Plays the engine sound of the bin truck. Also plays the sound of a revving engine, unless it is still playing.</summary>
+    /// <summary>Starts the engine loop of the bin truck. Also revs the engine, unless the sound of the last rev is still playing.</summary>
     public void StartEngine()
     {
         if (!Sound.IsPlaying(RevSound)) PlayAudio(AudioId.EngineRev);

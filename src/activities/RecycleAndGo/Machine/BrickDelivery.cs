@@ -76,7 +76,7 @@ sealed class BrickDelivery(MNSceneController controller)
         yield return task.Seek(StartPoint);
     }
 
-    // If the worker is stopped on his way, he drops the stack where he is.
+    // Coroutine in which the worker carries a stack of bricks into the workshop. If it is cancelled, he drops the stack where he is.
     IEnumerator<Wait> CarryIn(FigureTask task, MNBrickStack stack)
     {
         try

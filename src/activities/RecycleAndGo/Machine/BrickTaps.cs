@@ -1,6 +1,8 @@
 namespace Mobbi.RecycleAndGo;
 
-/// <summary>Reactions to taps on bricks and on the worker at the machine: the brick flies into his hands or into a slot.</summary>
+/// <summary>
+/// Handles taps on bricks and on the worker at the machine. A tapped brick flies into his hands or into a slot of the machine.
+/// </summary>
 sealed class BrickTaps(MNSceneController controller)
 {
     MNTottle Zuby => controller.zuby;

@@ -81,10 +81,10 @@ sealed class SortingFigures(SO_SceneController controller)
         return true;
     }
 
-    /// <summary>Returns the bin for a bag, or null if it is full or not in use.</summary>
+    /// <summary>Returns the bin that has the same colour as a bag, or null if that bin is full or not used in the current level.</summary>
     SO_Bin? FindOpenBin(SO_Bag bag) => controller.bins.Find(bin => bin.colour == bag.Colour && !bin.IsFull());
 
-    // Returns false if another bag is already on its way to the bin.
+    // Makes a figure throw a bag into a bin. Returns false if another bag is already on its way to the bin.
     bool TryThrowIntoBin(SO_Fig figure, SO_Bag bag, SO_Bin bin)
     {
         if (!bin.putInBinPoint.IsAvailable) return false;

@@ -3,8 +3,7 @@ using AudioId = Mobbi.RecycleAndGo.SO_SceneController.AudioId;
 namespace Mobbi.RecycleAndGo;
 
 /// <summary>
-/// Course of a level in the sorting hall: the bins land, bags appear on the conveyor belts, and the next level begins when all bins are
-/// full.
+/// Runs the levels of the sorting hall: the bins land, bags appear on the conveyor belts, and the next level begins when all bins are full.
 /// </summary>
 sealed class SortingLevel(SO_SceneController controller, SortingFigures figures)
 {
@@ -20,7 +19,7 @@ sealed class SortingLevel(SO_SceneController controller, SortingFigures figures)
 
     Coroutine? spawning;
 
-    // Number of levels since the player has entered the sub-scene.
+    // Number of levels since the player has entered the sub-scene. Bags appear faster with each level.
     int levelsPlayed;
 
     bool hasWon;
@@ -50,14 +49,14 @@ sealed class SortingLevel(SO_SceneController controller, SortingFigures figures)
         ChooseActiveBags();
     }
 
-    /// <summary>Starts the current level. Bags appear slowly again, because the player has just arrived.</summary>
+    /// <summary>Starts the current level when the player enters the sub-scene. Resets the speed at which new bags appear.</summary>
     public void Begin()
     {
         levelsPlayed = 0;
         StartLevel();
     }
 
-    /// <summary>Called when a bin is full: raises its flag. The level ends with the last bin.</summary>
+    /// <summary>Called when a bin is full: raises its flag, and completes the level if all other bins are full too.</summary>
     public void CompleteBin(SO_Bin fullBin)
     {
         foreach (var bag in controller.bags) bag.RemoveAttachPoint(fullBin.putInBinPoint);

@@ -1,7 +1,7 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Hug with which the kid welcomes the cat from the tree. Afterwards, the kid puts the cat down, and the dog chases it up the tree again.
+/// Hug between the kid and the rescued cat. Afterwards, the kid puts the cat down, and the dog chases it up the tree again.
 /// </summary>
 sealed class CatHug(CatRescueKid kid, KidMovement movement)
 {
@@ -12,7 +12,7 @@ sealed class CatHug(CatRescueKid kid, KidMovement movement)
 
     CatRescueCat Cat => kid.cat;
 
-    /// <summary>Makes the kid catch the jumping cat and hug it, in a close-up.</summary>
+    /// <summary>Makes the kid catch the jumping cat and hug it, while the camera zooms in.</summary>
     /// <param name="jumpDuration">Time until the cat arrives, in seconds.</param>
     public void Begin(float jumpDuration)
     {

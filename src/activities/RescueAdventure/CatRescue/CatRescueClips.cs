@@ -6,7 +6,7 @@ namespace Mobbi.RescueAdventure;
 using static Joint;
 using static JointPair;
 
-/// <summary>Animation clips of the kid who worries about the cat in the tree.</summary>
+/// <summary>Animation clips for the kid whose cat is stuck in the tree.</summary>
 static class CatRescueClips
 {
     /// <summary>Animation clip of a worried character, who sways from foot to foot with both hands on the cheeks.</summary>

@@ -12,10 +12,10 @@ public sealed class CatRescueKid : Human
     /// <summary>Interval between the kid's worried animations, in seconds.</summary>
     const float WorryInterval = 10;
 
-    /// <summary>Time for which the kid looks sad after a worried animation: until after the next one, in seconds.</summary>
+    /// <summary>Duration of the kid's sad expression, in seconds. Long enough to last until the next worried animation.</summary>
     const float SadFaceTime = WorryInterval + 4;
 
-    /// <summary>Delay after a worried animation before the kid encourages the cat, in seconds.</summary>
+    /// <summary>Delay between the kid's worried animation and the encouragement of the cat, in seconds.</summary>
     const float EncourageDelay = 2;
 
     public CatRescueCat cat = null!;
@@ -129,8 +129,8 @@ public sealed class CatRescueKid : Human
     }
 
     /// <summary>
-    /// Makes the kid worry about the cat, unless it is already doing so. Call this after <see cref="PlaceAtHome"/>, which may have stopped
-    /// the walk after which the kid would have begun to worry.
+    /// Starts the loop in which the kid worries about the cat and encourages it, unless the loop is already running. Call this after <see
+    /// cref="PlaceAtHome"/>, which cancels the walk that would otherwise start the loop.
     /// </summary>
     public void StartWorrying()
     {

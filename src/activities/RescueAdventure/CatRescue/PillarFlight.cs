@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Flights of a pillar that the player has released: to the base that it fits, or back to the cloud menu.</summary>
+/// <summary>Flight animations of a pillar after the player has released it: to the matching base, or back to the cloud menu.</summary>
 sealed class PillarFlight(StackedBricksPillar pillar)
 {
     /// <summary>Duration of the flight back to the cloud menu, in seconds.</summary>
@@ -11,7 +11,7 @@ sealed class PillarFlight(StackedBricksPillar pillar)
 
     static CatRescueGameController Game => CatRescueGameController.Instance;
 
-    /// <summary>Moves the pillar to its place in the cloud menu immediately.</summary>
+    /// <summary>Moves the pillar to the position of its cloud menu element immediately, without an animation.</summary>
     public void PlaceAt(RescuePillarDragOutElement menuElement) => pillar.Transform.Position = GetPosition(menuElement);
 
     public void FlyToBase(StackedBricksPillar target)

@@ -1,19 +1,19 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Makes the staircase of a completed round sink into the ground.</summary>
+/// <summary>Removes the staircase of a completed round by making it sink into the ground.</summary>
 sealed class StaircaseRemoval(CatRescueGameController game)
 {
     /// <summary>Speed at which the pillars sink, in units per second.</summary>
     const float SinkSpeed = 2.5f;
 
-    /// <summary>Depth below the ground to which the top of a pillar sinks, in units.</summary>
+    /// <summary>Final depth of a pillar's top below the ground, in units.</summary>
     const float ExtraSinkDepth = .25f;
 
-    /// <summary>Staircase bases, and after them the pillars that the player has placed on them.</summary>
+    /// <summary>All pillars of the staircase: its bases, followed by the pillars that the player has placed on them.</summary>
     IEnumerable<StackedBricksPillar> Pillars =>
         [.. game.AllBases, .. game.AllBases.Select(static pillar => pillar.AttachedPillar).OfType<StackedBricksPillar>()];
 
-    /// <summary>Returns how long the highest pillar takes to sink, in seconds.</summary>
+    /// <summary>Returns the duration of the whole animation, in seconds. The highest pillar takes the longest to sink.</summary>
     public float GetDuration() => Pillars.Max(GetSinkTime);
 
     public void Begin()

@@ -112,7 +112,7 @@ public sealed class PathFollowingPedestrian : PathFollowerController
         return Physics.RayCast(ray, LookAhead, ObstacleMask)?.Object;
     }
 
-    /// <summary>Reacts to a marker on the path, or to another pedestrian.</summary>
+    /// <summary>Reacts to an obstacle ahead: a marker on the path, or another pedestrian.</summary>
     void ReactTo(SceneObject obstacle)
     {
         switch (obstacle.Get<CrossingMarker>()?.type)

@@ -8,7 +8,7 @@ public sealed class PedestrianAnimal : Animal, IPedestrian
 
     const float CelebrateTime = 1.25f;
 
-    /// <summary>Probability that a waiting animal complains when it is time to do so.</summary>
+    /// <summary>Probability that a waiting animal complains at the end of each <see cref="ComplainTime"/> interval, from 0 to 1.</summary>
     const float ComplaintProbability = .85f;
 
     /// <summary>Component that moves the animal across the road at the crossing.</summary>

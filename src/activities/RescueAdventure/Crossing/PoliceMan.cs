@@ -6,10 +6,10 @@ namespace Mobbi.RescueAdventure;
 /// </summary>
 public sealed class PoliceMan : Human
 {
-    /// <summary>Idle time before the police officer prompts the player, in seconds.</summary>
+    /// <summary>Idle time after which the police officer prompts the player, in seconds.</summary>
     const float PromptInterval = 8;
 
-    /// <summary>Number of prompts after which the police officer also blows his whistle and gives a hint.</summary>
+    /// <summary>Number of prompts before the first one with a hint, for which the police officer also blows his whistle.</summary>
     const int PromptsBeforeHint = 3;
 
     const float HeadShakeTime = 2;

@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Stop line at the pedestrian crossing. When the traffic stops, the line divides the queue into vehicles that have to wait and vehicles
-/// that have already passed and drive on.
+/// Stop line at the pedestrian crossing. When the traffic stops, it divides the queue into vehicles that must wait and vehicles that have
+/// already passed the line and drive on.
 /// </summary>
 sealed class StopLine(StopAndGoController game, VehicleQueue queue)
 {
@@ -12,21 +12,21 @@ sealed class StopLine(StopAndGoController game, VehicleQueue queue)
     /// <summary>Vehicles that had already passed the line when the traffic was stopped, from the rear to the front.</summary>
     readonly List<StopAndGoVehicle> continuingVehicles = [];
 
-    /// <summary>First vehicle that waits at the line, or null if no vehicle has to stop.</summary>
+    /// <summary>Frontmost vehicle that has to stop at the line, or null if there is none.</summary>
     public StopAndGoVehicle? FrontVehicle => stoppingVehicles.Count > 0 ? stoppingVehicles[^1] : null;
 
     float X => game.crosswalkPoint.Position.X;
 
     bool HasQueueStopped => FrontVehicle is null || FrontVehicle.X == X;
 
-    /// <summary>Treats all vehicles as waiting at the line.</summary>
+    /// <summary>Marks all vehicles as having to stop at the line, regardless of their positions.</summary>
     public void StopAllVehicles()
     {
         stoppingVehicles.Clear();
         stoppingVehicles.AddRange(game.vehicles);
     }
 
-    /// <summary>Stops all vehicles that have not passed the line yet.</summary>
+    /// <summary>Divides the queue into vehicles that must stop and vehicles that have already passed the line.</summary>
     public void DivideQueue()
     {
         stoppingVehicles.Clear();
@@ -42,7 +42,7 @@ sealed class StopLine(StopAndGoController game, VehicleQueue queue)
 
     public void ClearContinuingVehicles() => continuingVehicles.Clear();
 
-    /// <summary>Moves the stopping vehicles forward, at most up to the line.</summary>
+    /// <summary>Moves the stopping vehicles forward by a distance, but not beyond the line.</summary>
     public void MoveStoppingVehicles(float distance)
     {
         if (FrontVehicle is not { } lead) return;
@@ -50,7 +50,7 @@ sealed class StopLine(StopAndGoController game, VehicleQueue queue)
         queue.PlaceBehindFront(stoppingVehicles);
     }
 
-    /// <summary>Moves the vehicles that have passed the line by one frame, until they are off the screen.</summary>
+    /// <summary>Moves the vehicles that have passed the line, and hides them when they are off the screen. Called every frame.</summary>
     public void MoveContinuingVehicles()
     {
         foreach (var vehicle in continuingVehicles)
@@ -60,11 +60,13 @@ sealed class StopLine(StopAndGoController game, VehicleQueue queue)
         }
     }
 
-    /// <summary>Whether a vehicle beyond the line is still on the screen, or the vehicles in front of the line are still moving.</summary>
+    /// <summary>
+    /// Returns whether the road is not clear for pedestrians yet, because vehicles are still driving past or approaching the stop line.
+    /// </summary>
     public bool IsRoadBusy(float screenRight) =>
         continuingVehicles.Count > 0 ? continuingVehicles[0].X <= screenRight : !HasQueueStopped;
 
-    /// <summary>Moves the vehicles that have passed the line to the rear of the queue.</summary>
+    /// <summary>Merges all vehicles into a single queue. Those that have passed the line join it at the rear.</summary>
     public void RebuildQueue()
     {
         game.vehicles.Clear();

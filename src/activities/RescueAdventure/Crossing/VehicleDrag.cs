@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Drag of a vehicle along the road at the pedestrian crossing. The player can drag the vehicle after having pressed it for a moment, if
-/// the traffic is moving.
+/// Drag gesture that moves a vehicle along the road at the pedestrian crossing. It requires a short press, and only works while the traffic
+/// is moving.
 /// </summary>
 sealed class VehicleDrag(StopAndGoVehicle vehicle)
 {
@@ -55,13 +55,13 @@ sealed class VehicleDrag(StopAndGoVehicle vehicle)
         Game.HandleVehicleReleased(vehicle);
     }
 
-    /// <summary>Ends the press, if there is one.</summary>
+    /// <summary>Releases the vehicle if the player is pressing it.</summary>
     public void Cancel()
     {
         if (pointerData is { } pointer) Release(pointer);
     }
 
-    /// <summary>Asks for permission to drag the vehicle when it has been pressed for long enough. Called in each frame.</summary>
+    /// <summary>Requests the drag when the vehicle has been pressed for at least <see cref="HoldTime"/>. Called every frame.</summary>
     public void Update()
     {
         if (pointerData is null || state != DragState.NotRequested) return;
@@ -69,7 +69,7 @@ sealed class VehicleDrag(StopAndGoVehicle vehicle)
         if (heldDown > HoldTime) RequestDrag();
     }
 
-    /// <summary>Moves the vehicle with the pointer.</summary>
+    /// <summary>Moves the dragged vehicle along the road with the pointer.</summary>
     public void Continue(PointerEvent pointer)
     {
         if (pointer != pointerData || !CanDrag) return;

@@ -14,7 +14,7 @@ sealed class VehicleQueue(StopAndGoController game)
     /// <summary>X coordinate to the right of the screen at which vehicles disappear.</summary>
     float positionRight;
 
-    /// <summary>Vehicles of the queue, from the rear to the front.</summary>
+    /// <summary>Vehicles in the queue, from the rear to the front.</summary>
     List<StopAndGoVehicle> Vehicles => game.vehicles;
 
     StopAndGoVehicle Front => Vehicles[^1];
@@ -53,7 +53,7 @@ sealed class VehicleQueue(StopAndGoController game)
         }
     }
 
-    // Moves a vehicle closer to its position in the queue. The further it is from the lead vehicle, the more slowly it follows.
+    // Moves a vehicle smoothly towards its position in the queue. Vehicles further from the lead vehicle follow more slowly.
     void Follow(StopAndGoVehicle vehicle, StopAndGoVehicle lead, int placesBehind)
     {
         float targetX = lead.X - game.vehicleDistance * placesBehind;

@@ -24,7 +24,7 @@ public sealed class Fire : Component, IHitByWaterHandler, IPointerDown
     /// <summary>Growth factor of the flames when the fire blazes up.</summary>
     const float FlameGrowthPerTap = 1.1f;
 
-    /// <summary>Size of the smallest flames, as a fraction of the size at the maximum fire level.</summary>
+    /// <summary>Size of the flames when the fire starts, as a fraction of their size at the maximum fire level.</summary>
     const float SmallestFlameSize = .5f;
 
     /// <summary>Parent of the flames, whose scale follows the fire level.</summary>

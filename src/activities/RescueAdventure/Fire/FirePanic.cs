@@ -9,7 +9,7 @@ sealed class FirePanic(Fireman fireman)
     /// <summary>Time for which the fireman stays calm before he panics again, in seconds.</summary>
     const float CalmTime = 6;
 
-    /// <summary>Time that the fireman, or his colleague whose turn it is, waves for help, in seconds.</summary>
+    /// <summary>Duration of a wave for help, in seconds. The two firemen take turns at waving.</summary>
     const float WaveTime = 2;
 
     float turnVelocity;

@@ -1,11 +1,11 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Smoke of a fire, which rises in puffs that fade. When water hits the fire, the smoke is steam, which fades more slowly. Dense smoke
-/// fizzes.
+/// Smoke effect of a fire: a short puff of smoke when the flames flare up, and slowly fading steam when water hits them. Dense smoke and
+/// steam make a fizzing sound.
 /// </summary>
-/// <param name="fizzSound">Looping sound of the steam.</param>
-/// <param name="steamRate">Emission rate of the smoke after a hit by water, in particles per second. A flare emits twice as much.</param>
+/// <param name="fizzSound">Looping sound of the smoke and steam.</param>
+/// <param name="steamRate">Emission rate of steam after a hit by water, in particles per second. A flare-up emits twice as much.</param>
 sealed class FireSmoke(ParticleSystem particles, SoundSource fizzSound, float steamRate)
 {
     /// <summary>Time that the fire's smoke takes to fade after a tap, in seconds.</summary>

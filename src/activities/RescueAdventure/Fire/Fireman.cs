@@ -67,7 +67,7 @@ public sealed class Fireman : Human, IHitByWaterHandler
 
     bool IsStartled => hopping is { IsRunning: true };
 
-    /// <summary>Whether the player has just sprayed the fireman with water.</summary>
+    /// <summary>Whether the fireman has recently been hit by water.</summary>
     public bool IsSoaked => wetReaction.Hits > 0;
 
     /// <summary>Whether the fireman is free to play an idle animation.</summary>

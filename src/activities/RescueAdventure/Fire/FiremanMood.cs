@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Facial expressions of a fireman, which depend on the fire and on what he is doing with his hose.</summary>
+/// <summary>Selects the facial expression of a fireman, based on the fire and on what he is doing with his hose.</summary>
 sealed class FiremanMood(Fireman fireman)
 {
     /// <summary>Time that the fireman laughs at a character who is running away from the water, in seconds.</summary>
@@ -11,7 +11,7 @@ sealed class FiremanMood(Fireman fireman)
     /// <summary>Facial expression while the fireman sprays the other fireman.</summary>
     Vector3 mischievousFace = HumanExpression.Mischievous;
 
-    /// <summary>Selects a random expression with which the fireman sprays the other fireman.</summary>
+    /// <summary>Picks a random facial expression for the moments in which the fireman sprays the other fireman.</summary>
     public void PickMischievousFace() =>
         mischievousFace = GameRandom.Happens(.5f) ? HumanExpression.Mischievous : HumanExpression.Silly;
 

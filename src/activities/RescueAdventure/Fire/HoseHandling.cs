@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Handles the hose of a fireman: raises it, points it at his target, and lowers it again.</summary>
+/// <summary>Controls the hose of a fireman: raises it, aims it at his target, and lowers it.</summary>
 sealed class HoseHandling
 {
     readonly Fireman fireman;
@@ -20,13 +20,13 @@ sealed class HoseHandling
 
     public void BeginAiming() => aim.Begin();
 
-    /// <summary>Returns the rotation of the fireman at which the nozzle points at his target.</summary>
+    /// <summary>Returns the body rotation at which the fireman's nozzle points at his target.</summary>
     public Quaternion GetRotationTowardsTarget() => stance.GetRotationTowardsSquirtTarget();
 
     /// <summary>Updates the animation of the arms. Call this in each frame, before the animator.</summary>
     public void Update() => heldNozzle.Update();
 
-    /// <summary>Moves the nozzle and the start of the water jet with the arms. Call this in each frame, after the animator.</summary>
+    /// <summary>Updates the nozzle and the origin of the water jet to match the arms. Call this every frame, after the animator.</summary>
     public void UpdateNozzle()
     {
         heldNozzle.UpdateRotation();

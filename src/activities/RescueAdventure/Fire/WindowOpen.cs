@@ -11,7 +11,7 @@ public sealed class WindowOpen : Component, IPointerClick
     /// <summary>Time that the fireman behind the shutter waves, in seconds.</summary>
     const float WaveTime = 2.4f;
 
-    /// <summary>Delay before the waving fireman calls, in seconds.</summary>
+    /// <summary>Delay between the start of the fireman's wave and the sound of his greeting, in seconds.</summary>
     const float HelloDelay = .4f;
 
     /// <summary>Distance of the zoomed-in camera from the window with the fireman, in units.</summary>
@@ -70,7 +70,7 @@ public sealed class WindowOpen : Component, IPointerClick
         After(ref closing, OpenTime, CloseUnlessSwinging);
     }
 
-    /// <summary>Makes the fireman wave while the camera is zoomed in.</summary>
+    /// <summary>Makes the fireman in the window wave, and zooms the camera in on him.</summary>
     void ShowWavingFireman()
     {
         Restart(ref wave, Wave());

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Rocking of the progress bar while the fire engine is driving.</summary>
+/// <summary>Rocking animation of the progress bar while the fire engine is driving.</summary>
 sealed class BarRocking
 {
     /// <summary>Maximum rotation of the progress bar, in degrees.</summary>
@@ -15,14 +15,14 @@ sealed class BarRocking
     /// <summary>Current rotation of the progress bar, in degrees.</summary>
     public float Tilt { get; private set; }
 
-    /// <summary>Rocks the progress bar for one frame.</summary>
+    /// <summary>Advances the rocking animation by one frame.</summary>
     public void Continue()
     {
         time += Time.Delta;
         Tilt = MaxRotation * MathF.Sin(time / HalfCycle * MathF.PI);
     }
 
-    /// <summary>Turns the progress bar back towards the horizontal for one frame.</summary>
+    /// <summary>Rotates the progress bar back towards the horizontal. Called every frame while the bar is not rocking.</summary>
     public void Settle()
     {
         time = 0;

@@ -1,19 +1,20 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Lets the police bike pass the fire engine once in each trip, after a delay. The delay is longer if the player has started early.
+/// Makes the police bike overtake a slow fire engine once per trip, after a delay. The delay is doubled if the player has already driven
+/// some distance by then.
 /// </summary>
 sealed class BikeOvertaking(FireTruck truck)
 {
-    /// <summary>Delay before the police bike can pass, in seconds.</summary>
+    /// <summary>Delay before the police bike overtakes, in seconds.</summary>
     const float DelaySeconds = 4.5f;
 
-    /// <summary>Progress of the trip from which the police bike waits twice as long, from 0 to 1.</summary>
+    /// <summary>Trip progress from which the delay is doubled, from 0 to 1.</summary>
     const float LateProgress = .12f;
 
     Coroutine? overtaking;
 
-    /// <summary>Starts the delay, unless it has already been started in this trip.</summary>
+    /// <summary>Starts the delay, unless it has already been started during this trip.</summary>
     public void StartOnce()
     {
         if (overtaking is null) truck.Restart(ref overtaking, OvertakeAfterDelay());
@@ -21,7 +22,7 @@ sealed class BikeOvertaking(FireTruck truck)
 
     public void Stop() => overtaking?.Stop();
 
-    /// <summary>Allows the police bike to pass again. Called at the beginning of a trip.</summary>
+    /// <summary>Allows the police bike to overtake again. Called at the start of a trip.</summary>
     public void Reset()
     {
         Stop();

@@ -1,6 +1,6 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Water of a hose on the fire engine. After the hose is closed, its jets weaken until the last drop has fallen.</summary>
+/// <summary>Water effect of a hose on the fire engine. After the hose is closed, its jets weaken gradually.</summary>
 /// <param name="jets">Particle systems of the water.</param>
 /// <param name="rushingSound">Looping sound of the water.</param>
 /// <param name="emission">Emission rate of each particle system, in drops per second.</param>

@@ -31,7 +31,7 @@ public sealed class PoliceBike : Component, IPointerClick
     /// </summary>
     const float OvertakingSpeed = 1.5f;
 
-    /// <summary>Distance from the edge of the screen at which the police bike is hidden, in units.</summary>
+    /// <summary>Distance beyond the edge of the screen at which the police bike is fully hidden, in units.</summary>
     const float OffscreenMargin = 4;
 
     public FireTruckSceneController game = null!;

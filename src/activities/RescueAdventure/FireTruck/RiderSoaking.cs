@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Measures how long the player has sprayed the police bike's rider with water, and makes him react.</summary>
+/// <summary>Tracks how long the player has sprayed the police bike's rider with water, and plays the rider's reactions.</summary>
 sealed class RiderSoaking(PoliceBike bike)
 {
-    /// <summary>Total time after which the rider counts as soaked, in seconds.</summary>
+    /// <summary>Total spraying time after which the rider counts as soaked, in seconds.</summary>
     const float MaxSprayTime = 1;
 
     /// <summary>Minimum interval between two reactions of the rider, in seconds.</summary>
@@ -12,14 +12,14 @@ sealed class RiderSoaking(PoliceBike bike)
     Coroutine? reaction;
     bool isHit;
 
-    /// <summary>Total time that water has been hitting the rider, in seconds.</summary>
+    /// <summary>Total time that the player has sprayed the rider, in seconds.</summary>
     float sprayTime;
 
     public bool IsAlmostDry => sprayTime < MaxSprayTime / 2;
 
     public bool IsSoaked => sprayTime > MaxSprayTime;
 
-    /// <summary>Called when the water jet of the fire engine hits the rider.</summary>
+    /// <summary>Starts the splash effect and the rider's reaction. Called when the water jet of the fire engine hits the rider.</summary>
     public void HandleHit()
     {
         isHit = true;
@@ -27,13 +27,13 @@ sealed class RiderSoaking(PoliceBike bike)
         if (reaction is not { IsRunning: true }) bike.Restart(ref reaction, React());
     }
 
-    /// <summary>Adds one frame to the total time if the rider has been hit and the water is still flowing.</summary>
+    /// <summary>Increases the spraying time while the water is flowing, once it has hit the rider. Called every frame.</summary>
     public void Update()
     {
         if (isHit && bike.game.firemanDurrin.IsSquirtingWater) sprayTime += Time.Delta;
     }
 
-    /// <summary>Resets the rider for the next appearance of the police bike.</summary>
+    /// <summary>Resets the spraying time before the next appearance of the police bike.</summary>
     public void Dry()
     {
         sprayTime = 0;

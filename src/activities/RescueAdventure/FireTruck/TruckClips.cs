@@ -6,7 +6,7 @@ namespace Mobbi.RescueAdventure;
 using static Joint;
 using static JointPair;
 
-/// <summary>Animation clips of the firemen on the fire engine, and of the police bike beside it.</summary>
+/// <summary>Animation clips for the firemen on the fire engine, and for the police bike beside it.</summary>
 static class TruckClips
 {
     /// <summary>

@@ -1,9 +1,9 @@
 namespace Mobbi.RescueAdventure;
 
-/// <summary>Sounds, dust and smoke of the driving and braking fire engine, and the rocking of its body.</summary>
+/// <summary>Effects of the driving and braking fire engine: sounds, dust, tyre smoke, and the rocking of its body.</summary>
 sealed class TruckEffects(FireTruck truck)
 {
-    /// <summary>Emission rate of the dust, in particles per second and unit of <see cref="FireTruck.CurrentSpeed"/>.</summary>
+    /// <summary>Emission rate of the dust per unit of <see cref="FireTruck.CurrentSpeed"/>, in particles per second.</summary>
     const float DustPerSpeed = 3;
 
     /// <summary>Speed factor of the dust at the fire engine's top speed.</summary>
@@ -11,14 +11,14 @@ sealed class TruckEffects(FireTruck truck)
 
     ParticleSystem Dust => truck.particleStationary;
 
-    /// <summary>Starts the sound of the engine and the dust.</summary>
+    /// <summary>Starts the engine sound and the dust effect.</summary>
     public void StartDriving()
     {
         if (!truck.aSourceLoop.IsPlaying) truck.aSourceLoop.Play();
         Dust.Play();
     }
 
-    /// <summary>Adapts the effects to the current speed. Called in each frame.</summary>
+    /// <summary>Updates the dust and the rocking to match the current speed. Called every frame.</summary>
     public void Update()
     {
         truck.animator.SetFloat("currentSpeed", truck.CurrentSpeed);
@@ -26,7 +26,7 @@ sealed class TruckEffects(FireTruck truck)
         Dust.SpeedFactor = MaxDustSpeedFactor * truck.CurrentSpeed / FireTruck.TopSpeed;
     }
 
-    /// <summary>Stops the sound of the engine, with smoking and squealing tyres.</summary>
+    /// <summary>Stops the engine sound, and plays the smoke and the squeal of the braking tyres.</summary>
     public void Brake()
     {
         foreach (var smoke in truck.brakeParticles) smoke.Play();

@@ -3,7 +3,7 @@ namespace Mobbi.RescueAdventure;
 /// <summary>Behaviour of the frightened police dog: it runs off the screen, hides there, and comes back after a while.</summary>
 sealed class DogHiding(PoliceDog dog)
 {
-    /// <summary>Time that the dog hides, in seconds.</summary>
+    /// <summary>Time that the dog hides off the screen, in seconds.</summary>
     public const float HideTime = 2;
 
     /// <summary>Distance from the edge of the screen at which the dog hides, in units.</summary>
@@ -12,14 +12,14 @@ sealed class DogHiding(PoliceDog dog)
     /// <summary>Multiplier for the dog's running speed while it is frightened.</summary>
     const float ScaredSpeedFactor = 1.3f;
 
-    /// <summary>Whether the dog is hiding.</summary>
+    /// <summary>Whether the dog is hiding off the screen.</summary>
     public bool isHidden { get; private set; }
 
     static float ScreenCentreX => Camera.Main?.Transform.Position.X ?? 0;
 
     Transform Body => dog.Transform;
 
-    /// <summary>Makes the dog run off the screen, away from the danger, as soon as it has recovered from its fright.</summary>
+    /// <summary>Makes the dog run off the screen, away from a danger, at the end of its frightened animation.</summary>
     public IEnumerator<Wait> RunOffscreen(Transform danger)
     {
         while (dog.IsStartled) yield return Wait.NextFrame;
@@ -40,7 +40,7 @@ sealed class DogHiding(PoliceDog dog)
         isHidden = true;
     }
 
-    /// <summary>Moves the dog to the side of the screen on which it is hiding, so that it can come back from there.</summary>
+    /// <summary>Places the dog just outside the nearer edge of the screen, so that it can run back into view.</summary>
     public void Reappear()
     {
         Body.Position = GetPosition(isRight: Body.Position.X > ScreenCentreX);

@@ -44,7 +44,7 @@ public sealed class PoliceDog : Dog, IPrisoner
 
     public bool IsInJail { get; private set; }
 
-    /// <summary>Whether the dog is playing its frightened animation, after which it runs away.</summary>
+    /// <summary>Whether the dog is playing its frightened animation. Afterwards, it runs away.</summary>
     public bool IsStartled => startledReaction is { IsRunning: true };
 
     /// <summary>Speed at which the dog runs to the robber, in units per second.</summary>

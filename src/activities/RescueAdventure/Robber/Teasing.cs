@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Behaviour of a character in the police station's yard as long as the other character is out of reach: it comes to the front, and teases
-/// the other one again and again.
+/// Teasing behaviour of a character in the police station's yard. While the other character is out of reach, it comes to the front of the
+/// yard and teases the other one repeatedly.
 /// </summary>
 sealed class Teasing(YardRunner runner)
 {

@@ -16,7 +16,7 @@ public sealed class YardMovement(YardRunner runner)
     const float ScreenMargin = 1;
 
     /// <summary>
-    /// Maximum angle between the character's facing direction and the direction to a target at which the character faces it, in degrees.
+    /// Maximum angle between the facing direction and the target direction at which the character counts as facing the target, in degrees.
     /// </summary>
     const float MaxFacingError = 20;
 
@@ -53,7 +53,7 @@ public sealed class YardMovement(YardRunner runner)
         runner.ResetNeckRotations();
     }
 
-    /// <summary>Makes the character run along its lane for one frame, away from a danger.</summary>
+    /// <summary>Makes the character run away from a danger, along its lane. To be called once per frame.</summary>
     public void RunFrom(Transform danger, float laneZ, float speed)
     {
         float direction = Body.Position.X >= danger.Position.X ? 1 : -1;
@@ -75,7 +75,7 @@ public sealed class YardMovement(YardRunner runner)
     public bool IsTurnedAwayFrom(Transform target) =>
         Angle.Between(Body.Forward with { Y = 0 }, (target.Position - Body.Position).With(y: 0)) > MaxFacingError;
 
-    /// <summary>Makes the character take a step on the spot and turn towards a target. To be called once per frame.</summary>
+    /// <summary>Makes the character step on the spot while it turns towards a target. To be called once per frame.</summary>
     /// <param name="turnTime">Smoothing time of the turn, in seconds.</param>
     public void TurnTowards(Transform target, float turnTime)
     {

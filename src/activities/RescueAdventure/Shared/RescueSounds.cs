@@ -137,7 +137,7 @@ static class RescueSounds
         return voice.Say(IsFirstVersion(request) ? mumbling : sigh);
     }
 
-    /// <summary>Whether the first of a sound's two versions is wanted. Their names end with numbers.</summary>
+    /// <summary>Returns whether the first of a sound's two variations is requested: the one whose name ends with an odd number.</summary>
     static bool IsFirstVersion(SoundRequest request) => request.Name.LastNumber % 2 == 1;
 
     /// <summary>Returns a syllable that is sung at a constant pitch.</summary>

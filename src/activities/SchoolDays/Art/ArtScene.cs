@@ -13,7 +13,7 @@ sealed class ArtScene : SchoolSubScene
 
     static readonly Colour table = new(0x5FB7AE);
 
-    /// <summary>Spots of dried paint on the table, to both sides of the drawing.</summary>
+    /// <summary>Paint stains on the table, on both sides of the drawing.</summary>
     static readonly (Colour Colour, float X, float Z, float Size)[] paintSpots =
     [
         (Palette.Poppy, -10.4f, 1.6f, 1.6f),
@@ -45,7 +45,7 @@ sealed class ArtScene : SchoolSubScene
 
     void AddPaintSpots()
     {
-        // The index is the seed of the spot's shape.
+        // The index is the random seed for the shape of the stain.
         foreach (var (seed, spot) in paintSpots.Index())
         {
             var paint = Add("Paint", new(spot.X, .03f, spot.Z), new(90, 0, 0));

@@ -8,7 +8,7 @@ static class CraftPaper
     /// <summary>Distance between the paper and the edges of the texture, in pixels.</summary>
     const int Margin = 14;
 
-    /// <summary>Distance by which the shadow of the paper is lower than the paper, in pixels.</summary>
+    /// <summary>Vertical offset of the paper's shadow, in pixels.</summary>
     const int ShadowOffset = 4;
 
     const float CornerRadius = 8;
@@ -32,7 +32,7 @@ static class CraftPaper
         canvas.DrawRoundRect(Margin, Margin, Width, SheetHeight, CornerRadius, CornerRadius, paint);
     }
 
-    /// <summary>Makes the grain of the paper show through everything in the current layer.</summary>
+    /// <summary>Applies the grain of the paper to everything in the current canvas layer.</summary>
     public static void ApplyGrain(SKCanvas canvas)
     {
         using var grain = new SKPaint { BlendMode = SKBlendMode.DstIn, Shader = CreateGrain() };

@@ -60,7 +60,7 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     Coroutine? trip;
     Coroutine? sendingWalkers;
 
-    /// <summary>Whether the bus is waiting at a stop until the player taps it.</summary>
+    /// <summary>Whether the bus is parked at a stop and waiting for a tap.</summary>
     bool isWaitingForTap;
 
     /// <summary>Whether the bus is pulling in at a stop, or is parked there.</summary>
@@ -126,8 +126,8 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
         }
     }
 
-    /// <summary>Returns the time until the next moment at which a bus stop can appear, in seconds.</summary>
-    /// <param name="startTime">Game time at the start of the trip, from which the intervals are counted, in seconds.</param>
+    /// <summary>Returns the time until a bus stop can appear next, in seconds. Stops only appear at regular intervals.</summary>
+    /// <param name="startTime">Game time at the start of the trip, when the first interval begins, in seconds.</param>
     float GetSecondsToNextStop(double startTime)
     {
         float timeSinceLastInterval = (float)(Time.Now - startTime) % stopTimer;

@@ -72,7 +72,7 @@ public sealed class StopManager : Component
         destination.Object.IsActive = false;
     }
 
-    // A child who was brought to school only becomes active again at an active stop.
+    // Activates the stop during its reset. Otherwise, a child who was brought to school would stay inactive.
     static void ResetWhileActive(Stop stop)
     {
         stop.Object.IsActive = true;

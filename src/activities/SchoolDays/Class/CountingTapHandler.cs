@@ -1,6 +1,6 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Reactions to taps on the objects of the counting game, in the cupboard and on the plinth.</summary>
+/// <summary>Handles taps on the objects of the counting game, in the cupboard and on the plinth.</summary>
 sealed class CountingTapHandler(CountingGame game)
 {
     /// <summary>

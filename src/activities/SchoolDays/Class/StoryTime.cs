@@ -23,7 +23,7 @@ public sealed class StoryTime : Component
     Coroutine? reading;
     Coroutine? jumping;
 
-    /// <summary>Whether the book has been tapped and is not in the teacher's hands yet.</summary>
+    /// <summary>Whether the tapped book is on its way to the teacher's hands.</summary>
     bool isBookOnItsWay;
 
     /// <summary>Whether the teacher holds the story book.</summary>

@@ -1,5 +1,7 @@
 namespace Mobbi.SchoolDays;
 
-/// <summary>Step of a toilet visit, which the player only hears, and sees as an effect in front of the picture on the wall.</summary>
-/// <param name="Sound">Name of the step's sound.</param>
+/// <summary>
+/// Step of a toilet visit, such as flushing. It consists of a sound and a particle effect, because the visitor is off the screen.
+/// </summary>
+/// <param name="Sound">Name of the sound.</param>
 public sealed record ToiletStep(string Sound, ParticleSystem Effect);

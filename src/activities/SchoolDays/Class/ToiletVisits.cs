@@ -1,8 +1,7 @@
 namespace Mobbi.SchoolDays;
 
 /// <summary>
-/// Component for the toilet of the classroom. While a visitor uses it, the camera shows a picture on the wall instead, until the visitor
-/// has washed their hands.
+/// Component for the toilet of the classroom. During a visit, the camera shows a picture on the wall instead of the visitor.
 /// </summary>
 public sealed class ToiletVisits : Component
 {
@@ -64,14 +63,14 @@ public sealed class ToiletVisits : Component
         effect.Play();
     }
 
-    /// <summary>Ends a toilet visit, and sets the visitor down beside the toilet.</summary>
+    /// <summary>Makes the current visitor, if any, jump off the toilet, which ends the visit.</summary>
     public void SendVisitorAway()
     {
         foreach (var seat in Seats)
             if (seat.Attached is Tottle_CLAS visitor) visitor.JumpOffToilet();
     }
 
-    /// <summary>Stops the sounds of a toilet visit. The visitor stays where they are.</summary>
+    /// <summary>Stops the coroutine and the sounds of the current toilet visit. Does not move the visitor.</summary>
     public void StopVisit()
     {
         visit?.Stop();
@@ -110,7 +109,7 @@ public sealed class ToiletVisits : Component
             yield return Wait.Seconds(StepSeconds);
             Controller.ResetTimeout();
         }
-        // The visitor is detached, which also stops this coroutine and moves the camera back.
+        // Detaches the visitor, which also stops this coroutine and moves the camera back.
         visitor.JumpOffToilet();
     }
 

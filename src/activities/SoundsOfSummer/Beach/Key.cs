@@ -71,7 +71,7 @@ public sealed class Key : Component
         PlayNote();
     }
 
-    /// <summary>Plays the next recording of the key's note, and moves the key down and up.</summary>
+    /// <summary>Plays the next recorded variation of the key's note, and animates the key press.</summary>
     public void PlayNote()
     {
         string sound = NextSound;

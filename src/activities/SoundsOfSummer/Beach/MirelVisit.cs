@@ -1,12 +1,12 @@
 namespace Mobbi.SoundsOfSummer;
 
 /// <summary>
-/// Visits of the figure Mirel to a key of the huge keyboard. Mirel plays the key when she is put on it, and jumps home a few seconds after
-/// the last note.
+/// Controls the figure Mirel on a key of the huge keyboard. She plays the key when the player puts her on it, and jumps home a few seconds
+/// after the last note.
 /// </summary>
 sealed class MirelVisit(Key key)
 {
-    /// <summary>Height below which Mirel counts as having fallen off the keyboard and jumps home, in units.</summary>
+    /// <summary>Height below which Mirel counts as having fallen off the keyboard, in units. She then jumps home.</summary>
     const float MinHeight = -.01f;
 
     readonly ReturnTimer returnTimer = new();
@@ -30,7 +30,10 @@ sealed class MirelVisit(Key key)
         Mirel.OnDragEnd -= HandleMirelReleased;
     }
 
-    /// <summary>Makes Mirel stay on the key for longer. If she has never been on the key, she celebrates and jumps home.</summary>
+    /// <summary>
+    /// Called when the key is pressed: restarts the delay before Mirel jumps home. If she has never been on the key, she celebrates and
+    /// jumps home immediately.
+    /// </summary>
     public void HandleKeyPressed()
     {
         if (HasBeenOnKey)
@@ -43,7 +46,9 @@ sealed class MirelVisit(Key key)
         returnTimer.Expire();
     }
 
-    /// <summary>Makes Mirel jump home at the end of her stay, or if she has fallen off the keyboard. Called in each frame.</summary>
+    /// <summary>
+    /// Makes Mirel jump home when her time on the key is over, or when she has fallen off the keyboard. Called every frame.
+    /// </summary>
     public void Update()
     {
         if (returnTimer.TryEnd(key.onKeyTime)) ReturnMirel();

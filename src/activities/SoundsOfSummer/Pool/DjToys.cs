@@ -93,7 +93,7 @@ static class DjToys
             mesh.AddBox(0, Length / 2, 0, new(StripeWidth, Length, .1f), edgeRadius: .03f);
         }
 
-        // The front edge of the canopy is scalloped.
+        // Draws one scallop of the canopy's front edge.
         void DrawScallop(float x) =>
             mesh.AddSphere(new(x, Height + .02f, FrontZ), new Vector3(StripeWidth / 2, .26f, .07f), detail: 8);
     });
@@ -110,7 +110,7 @@ static class DjToys
         void DrawDisc(float y, float radius, float thickness, int segments) => mesh.AddRevolved(new(0, y, 0), segments, edgeRadius: .01f,
             new(0, 0), new(radius, 0), new(radius, thickness), new(0, thickness));
 
-        // The mark on the label makes the rotation visible.
+        // Draws a mark on the record's label, which makes the rotation visible.
         void DrawLabelMark()
         {
             mesh.Paint = Palette.Honey;

@@ -11,7 +11,7 @@ public class FlowerSpin_SUNS : AbstractTappable
     /// <summary>Interval at which the spinning parts stop one after the other, in seconds.</summary>
     const float StopInterval = .2f;
 
-    // Rotation speeds in degrees per second, and durations in seconds.
+    // Speeds in degrees per second and durations in seconds, for the normal spin and for the fast spin after several quick taps.
     const float SpinSpeed = 390;
     const float SpinSeconds = 1;
     const float MultiSpinSpeed = 600;
@@ -27,7 +27,9 @@ public class FlowerSpin_SUNS : AbstractTappable
 
     public string sound = SFX.sosu_flower_spin;
 
-    /// <summary>Rotation speed of the spinning parts before the first one stops, in degrees per second.</summary>
+    /// <summary>
+    /// Initial rotation speed of the spinning parts, in degrees per second. The remaining parts slow down each time one of them stops.
+    /// </summary>
     float rotationSpeed;
 
     int tapCount;

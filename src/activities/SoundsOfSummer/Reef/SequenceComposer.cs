@@ -1,6 +1,6 @@
 namespace Mobbi.SoundsOfSummer;
 
-/// <summary>Composes random sequences of notes for the levels of the memory game, in which sea creatures sing.</summary>
+/// <summary>Generates the random sequences of notes that the sea creatures sing in the memory game.</summary>
 static class SequenceComposer
 {
     /// <summary>Rules for the sequence of a level in the memory game.</summary>
@@ -28,7 +28,7 @@ static class SequenceComposer
         new(Length: 7, HasRepeats: true),
     ];
 
-    /// <summary>Whether a new sea creature joins in a level.</summary>
+    /// <summary>Returns whether a new sea creature joins the game in a level.</summary>
     public static bool AddsCreature(int level) => levels[level].AddsCreature;
 
     /// <summary>Returns a random sequence for a level: the sea creatures that sing its notes, in order.</summary>

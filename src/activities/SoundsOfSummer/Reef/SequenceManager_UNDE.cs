@@ -169,7 +169,7 @@ public sealed class SequenceManager_UNDE : Component
         NextLevel();
     }
 
-    /// <summary>Sets whether the player can tap the sea creatures.</summary>
+    /// <summary>Enables or disables taps on the sea creatures.</summary>
     public void SetCreaturesInteractable(bool value)
     {
         areCreaturesInteractable = value;

@@ -71,7 +71,7 @@ public static class Audio_SoundsOfSummer
         public const string sosu_summervibes_loop = "mus_sosu_summervibes_loop";
         public const string sosu_discoball_disco = "mus_sosu_discoball_disco";
 
-        /// <summary>Names of the notes of the keyboard and of the singing sea creatures, from the lowest to the highest.</summary>
+        /// <summary>Note names of the scale that the keyboard and the singing sea creatures use, from the lowest to the highest.</summary>
         public static readonly IReadOnlyList<string> NoteNames = ["C", "D", "E", "F", "G", "A", "B", "C"];
 
         /// <summary>Returns the name of the sound for a recording of a note.</summary>

@@ -3,7 +3,7 @@ namespace Mobbi.SpaceExplorers;
 /// <summary>Cargo bay of the shuttle, into which the player and the astronaut put the lost items.</summary>
 sealed class CargoBay(SJ_Controller game, LostCargo lostCargo, SJ_Astronaut astronaut)
 {
-    /// <summary>Rewards the player for an item, and moves the item into the bay. Has no effect if the item was not lost.</summary>
+    /// <summary>Moves a lost item into the cargo bay, and plays the reward effects. Has no effect if the item is not lost cargo.</summary>
     public void Collect(Cargo cargo)
     {
         if (!lostCargo.Remove(cargo)) return;

@@ -118,7 +118,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         foreach (var cargo in cargos) cargo.AvoidedTransform = astronaut.Transform;
     }
 
-    /// <summary>Shows the lost cargo and the astronaut again. Called if the player left before collecting all items.</summary>
+    /// <summary>Restores the lost cargo and the astronaut. Called when the player returns before all items have been collected.</summary>
     void ResumeCollecting()
     {
         shuttle.SetIdle(true);
@@ -243,7 +243,7 @@ public sealed class SJ_Controller : AbstractSceneController<SJ_Controller>
         if (isHome || cargo.SnapHole.AttachedPeg == shuttle.pegCargoDock) cargoBay.Collect(cargo);
     }
 
-    /// <summary>Called when an item has been put into the cargo bay: makes the shuttle leave after the last one.</summary>
+    /// <summary>Called when an item has been moved into the cargo bay: makes the shuttle leave after the last item.</summary>
     public void HandleCollected()
     {
         if (lostCargo.IsEmpty && IsCollecting) RunCoroutine(Leave());

@@ -1,6 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Way of the astronaut out of the shuttle after the crash, and back to the seat when all cargo is collected.</summary>
+/// <summary>
+/// Spacewalk of the astronaut, who leaves the shuttle after the crash and returns to the seat when all cargo is collected.
+/// </summary>
 sealed class Spacewalk(SJ_Controller game, SJ_Astronaut astronaut)
 {
     /// <summary>Distance between the open cargo doors and the astronaut in front of them, in units.</summary>

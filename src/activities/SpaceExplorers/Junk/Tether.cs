@@ -6,13 +6,13 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 sealed class Tether(SJ_Astronaut astronaut)
 {
-    /// <summary>Distance of the astronaut from the start position below which the tether is slack, in units.</summary>
+    /// <summary>Distance from the start position below which the tether is slack, in units.</summary>
     const float SlackDistance = 2;
 
-    /// <summary>Distance of the astronaut from the start position above which the tether pulls the astronaut back, in units.</summary>
+    /// <summary>Distance from the start position above which the tether pulls the astronaut back, in units.</summary>
     const float PullDistance = 10;
 
-    /// <summary>Square of the tether's length, in square units. At this distance from the start position, the tether is straight.</summary>
+    /// <summary>Squared distance from the start position at which the tether is fully stretched, in square units.</summary>
     const float LengthSquared = 125;
 
     /// <summary>Fraction of the distance to the start position by which the tether pulls the astronaut back in each frame.</summary>
@@ -55,7 +55,7 @@ sealed class Tether(SJ_Astronaut astronaut)
         Hose.hoseElasticity = 1 - GetTension(distanceSquared);
     }
 
-    /// <summary>Adapts the curves of the tether to its current length. The shorter it is, the smaller they are.</summary>
+    /// <summary>Updates the bend of the tether. A longer tether bends more, up to a maximum.</summary>
     void UpdateBend()
     {
         const float BendPerUnit = .1f;

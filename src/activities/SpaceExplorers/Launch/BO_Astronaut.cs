@@ -21,7 +21,9 @@ public class BO_Astronaut : Human
     /// <summary>Z coordinate in world space at which the astronaut is dragged.</summary>
     public float astronautDraggingPlane = -2.4f;
 
-    /// <summary>Whether the astronaut can no longer board or be dragged, because of boarding or because the shuttle is full.</summary>
+    /// <summary>
+    /// Whether the astronaut can no longer board or be dragged, either because it is boarding or because the shuttle is full.
+    /// </summary>
     bool isDisabled;
 
     bool CanBoard => !isDisabled && game.LoadedAstronauts < game.maxAstronauts;

@@ -237,7 +237,7 @@ public sealed class BO_SceneController : AbstractSceneController<BO_SceneControl
 
     public void StandUp() => arrival.StandUp();
 
-    /// <summary>Called when the shuttle has stood up: opens it for the astronauts.</summary>
+    /// <summary>Called when the shuttle has reached its upright position: opens the doors so that the astronauts can board.</summary>
     public void HandleShuttleStanding()
     {
         const float CelebrationDelay = .2f;

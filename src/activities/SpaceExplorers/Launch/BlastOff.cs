@@ -187,7 +187,7 @@ public sealed class BlastOff : Component
 
     IEnumerator<Wait> EmitSteamBurst()
     {
-        // Time after a burst during which another tap has no effect, in seconds.
+        // Cooldown after a burst of steam, during which a tap cannot start another one, in seconds.
         const float TapCooldown = 1.5f;
         float burstRate = GameRandom.Range(10, 30);
         Sound.RaiseEvent("Shuttle_Smoke_Multi", game.spaceShuttle.Transform);

@@ -1,6 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Arrival of the shuttle on the launch pad. It rolls in lying on its side, waits for a tap, and stands up.</summary>
+/// <summary>
+/// Arrival of the shuttle on the launch pad. It rolls in horizontally on its wheels, waits for a tap, and then stands up.
+/// </summary>
 sealed class ShuttleArrival(BO_SceneController game)
 {
     enum Pose { Lying, ReadyToStand, Standing }
@@ -11,15 +13,15 @@ sealed class ShuttleArrival(BO_SceneController game)
     /// <summary>Whether the shuttle has rolled in and will stand up when tapped.</summary>
     public bool CanStandUp => pose == Pose.ReadyToStand;
 
-    /// <summary>Whether the shuttle stands upright or is standing up.</summary>
+    /// <summary>Whether the shuttle is upright or is standing up.</summary>
     public bool IsStanding => pose == Pose.Standing;
 
     Transform Carrier => game.shuttleParent;
 
-    /// <summary>Moves the shuttle off the screen, to the position from which it rolls in.</summary>
+    /// <summary>Moves the shuttle to its start position off the screen, from which it rolls in.</summary>
     public void ReturnToEntry() => Carrier.SetPose(game.shuttleEntry.Position, game.shuttleEntry.Rotation);
 
-    /// <summary>Resets the shuttle for a new arrival, in which it lies on its wheels.</summary>
+    /// <summary>Resets the shuttle for a new arrival, with its wheels extended.</summary>
     public void LieDown()
     {
         pose = Pose.Lying;
@@ -29,10 +31,10 @@ sealed class ShuttleArrival(BO_SceneController game)
 
     public Wait RollIn(float seconds) => Wait.For(Carrier.MoveTo(game.shuttleStandupPosition.Position, seconds));
 
-    /// <summary>Called when the shuttle has rolled in. From now on, it stands up when tapped.</summary>
+    /// <summary>Called when the shuttle has rolled in: allows the player to make it stand up with a tap.</summary>
     public void AllowStandingUp() => pose = Pose.ReadyToStand;
 
-    /// <summary>Prompts the player to tap the lying shuttle, which hops if it has rolled in.</summary>
+    /// <summary>Prompts the player to tap the shuttle: plays a sound, and makes the shuttle hop if it is ready to stand up.</summary>
     public void PromptPlayer()
     {
         if (IsStanding || hop is { IsAlive: true }) return;

@@ -1,6 +1,8 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Celebration of an astronaut for a planted flag: a cheer to the player, followed by a high leap with a spin.</summary>
+/// <summary>
+/// Celebration of an astronaut after a flag has been planted: a cheer towards the player, followed by a high leap with a spin.
+/// </summary>
 sealed class AstronautCelebration(WalkingAstronaut astronaut, BodyTurn turn)
 {
     const float CheerSeconds = 2;
@@ -10,7 +12,7 @@ sealed class AstronautCelebration(WalkingAstronaut astronaut, BodyTurn turn)
     /// <summary>Minimum distance of the celebrating astronaut from the edges of the screen, in units.</summary>
     const float ScreenMargin = 1.5f;
 
-    /// <summary>Coroutine that plays the whole celebration, at a place on the screen.</summary>
+    /// <summary>Coroutine that moves the astronaut onto the screen if necessary, and plays the celebration.</summary>
     public IEnumerator<Wait> Play()
     {
         var camera = Camera.GetCameraOf(astronaut);

@@ -26,14 +26,14 @@ sealed class FuelTank(PlanetRover rover)
         rover.fuelGauge.Reset();
     }
 
-    /// <summary>Uses the fuel for one push.</summary>
+    /// <summary>Consumes the fuel for one push.</summary>
     public void Use()
     {
         remaining = MathF.Max(remaining - PushConsumption, 0);
         rover.fuelGauge.SetFuelAmount(remaining / Capacity);
     }
 
-    /// <summary>Uses fuel at intervals. Must be called once per frame while the player drags the rover.</summary>
+    /// <summary>Consumes fuel at regular intervals. Must be called once per frame while the player drags the rover.</summary>
     public void UseForDrag()
     {
         if (Time.Now < nextDragUseTime) return;
@@ -41,7 +41,7 @@ sealed class FuelTank(PlanetRover rover)
         Use();
     }
 
-    /// <summary>Refills the tank and the fuel gauge. Has no effect if there is still much fuel left.</summary>
+    /// <summary>Refills the tank and the fuel gauge if the fuel is below <see cref="LowLevel"/>.</summary>
     public void RefillIfLow()
     {
         if (remaining >= LowLevel) return;

@@ -277,7 +277,7 @@ public abstract class PlanetExplorer : Component, ISnappable
         if (IsDraggedThroughAir) Lift();
     }
 
-    /// <summary>Returns the mode of a new drag. Vertical drags lift the explorer, and horizontal drags lead it along the ground.</summary>
+    /// <summary>Returns the mode for a new drag: horizontal drags move the explorer along the ground, and vertical drags lift it.</summary>
     DragMode ChooseDragMode(PointerEvent pointer)
     {
         var pointerMovement = pointer.Position - pointer.PressPosition;

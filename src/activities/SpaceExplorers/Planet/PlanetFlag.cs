@@ -84,7 +84,9 @@ public sealed class PlanetFlag : Component, ISnappable
         return game.FlagHoles.FirstOrDefault(hole => camera.IsInView(hole.Transform.Position, margin: .5f));
     }
 
-    /// <summary>Coroutine in which the flag hops and wobbles on the rover, until the player touches it.</summary>
+    /// <summary>
+    /// Coroutine in which the flag on the rover hops and wobbles to prompt the player. Ends early if the player drags the flag.
+    /// </summary>
     IEnumerator<Wait> Wobble()
     {
         const float WobbleSeconds = 1.1f;

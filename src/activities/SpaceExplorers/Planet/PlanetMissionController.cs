@@ -238,7 +238,7 @@ public sealed class PlanetMissionController : AbstractSceneController<PlanetMiss
         rover.DriveOff();
     }
 
-    /// <summary>Shows the star for the planted flag, with confetti around the flag.</summary>
+    /// <summary>Reveals the reward star for the planted flag, with confetti around the flag.</summary>
     void StartReward()
     {
         isRewardOver = false;

@@ -6,7 +6,7 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 public sealed class PlanetMissionShuttle : Component
 {
-    /// <summary>Duration of the pilot's greeting with its facial expression, in seconds.</summary>
+    /// <summary>Duration of the pilot's greeting, including the facial expression, in seconds.</summary>
     const float GreetingSeconds = 2;
 
     public PlanetMissionController game = null!;
@@ -66,7 +66,7 @@ public sealed class PlanetMissionShuttle : Component
         GreetWith(HumanExpression.Laughing2);
     }
 
-    /// <summary>Makes the pilot greet the player with a facial expression.</summary>
+    /// <summary>Makes the pilot greet the player with the given facial expression.</summary>
     void GreetWith(Vector3 expression)
     {
         spaceShuttle.ShowPilotGreeting();

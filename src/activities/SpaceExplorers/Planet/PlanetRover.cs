@@ -273,7 +273,7 @@ public sealed class PlanetRover : PlanetExplorer
         if (!IsRoaming) isBoosting = false;
     }
 
-    /// <summary>Updates a roaming rover: lets it roll until it has rested for a while or has run out of fuel.</summary>
+    /// <summary>Updates the roaming rover. Roaming ends when the rover has been at rest for a while or has run out of fuel.</summary>
     void UpdateRoaming()
     {
         const float MaxStrandedSpeed = .5f;

@@ -18,7 +18,7 @@ public class WalkingAstronaut : PlanetExplorer
     /// <summary>Delay after a drag before the astronaut turns to face the player, in seconds.</summary>
     const float TurnToCamDelay = 2;
 
-    /// <summary>Number of jumps in a row that become stronger.</summary>
+    /// <summary>Number of jumps in a series, in which each jump is stronger than the last.</summary>
     const int MaxJumpCount = 3;
 
     const float JumpForce = 3.9f;
@@ -316,7 +316,7 @@ public class WalkingAstronaut : PlanetExplorer
     internal void SetExpression(Vector3 expression, float seconds) =>
         humanFace?.PushExpression(expression, seconds, overwriteAllPrevious: true);
 
-    /// <summary>Sets a trigger of the animator, and resets it if no transition has used it after a moment.</summary>
+    /// <summary>Sets an animator trigger, and resets it after a short delay if no transition has consumed it.</summary>
     internal void Trigger(string trigger)
     {
         animator.SetTrigger(trigger);

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Swaying of the shuttle's hull, in several overlapping waves. Its strength changes smoothly.</summary>
+/// <summary>Swaying motion of the shuttle's hull, which combines sine waves for height, roll and pitch.</summary>
 sealed class ShuttleSway(SpaceShuttle shuttle)
 {
     /// <summary>Strength of the swaying while the shuttle flies.</summary>
@@ -9,13 +9,13 @@ sealed class ShuttleSway(SpaceShuttle shuttle)
     /// <summary>Strength of the swaying while the shuttle hovers.</summary>
     public const float HoverStrength = .6f;
 
-    /// <summary>Up and down movement, in units.</summary>
+    /// <summary>Vertical movement of the hull, in units.</summary>
     static readonly Wave height = new(Amplitude: .16f, Speed: 2.1f);
 
-    /// <summary>Rotation about the length of the shuttle, in degrees.</summary>
+    /// <summary>Rotation of the hull about its longitudinal axis, in degrees.</summary>
     static readonly Wave roll = new(Amplitude: 5, Speed: 1.3f);
 
-    /// <summary>Up and down rotation of the nose, in degrees.</summary>
+    /// <summary>Up and down tilt of the shuttle's nose, in degrees.</summary>
     static readonly Wave pitch = new(Amplitude: 2.5f, Speed: 1.7f);
 
     float strength;
@@ -28,10 +28,10 @@ sealed class ShuttleSway(SpaceShuttle shuttle)
         public float Evaluate(float time, float strength) => strength * Amplitude * MathF.Sin(time * Speed);
     }
 
-    /// <summary>Starts a smooth change to a new strength, from 0 (at rest) to 1.</summary>
+    /// <summary>Sets the target strength of the swaying, from 0 (at rest) to 1. The current strength changes gradually.</summary>
     public void SetStrength(float newStrength) => targetStrength = newStrength;
 
-    /// <summary>Moves the hull. Called once per frame.</summary>
+    /// <summary>Updates the position and rotation of the hull. Called once per frame.</summary>
     public void Update()
     {
         strength = strength.MoveToward(targetStrength, Time.Delta);

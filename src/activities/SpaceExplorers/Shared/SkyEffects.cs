@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceExplorers;
 
-/// <summary>Particle effects and passing stars that several sub-scenes of the space journey share.</summary>
+/// <summary>Particle effects, shooting stars and meteors for several sub-scenes of the space journey.</summary>
 static class SkyEffects
 {
     /// <summary>Adds a shooting star and a meteor that cross the sky from time to time.</summary>

@@ -51,7 +51,7 @@ public class RailRoad : Component
         return FindCrossing(plane) ?? new(FindClosestPointOnPath(positions, ray.Origin), Orientation: default, GetSampledLength());
     }
 
-    // Returns the first position where the track crosses a plane, or null.
+    // Returns the first intersection of the track with a plane, or null.
     TrackPoint? FindCrossing(Plane plane)
     {
         float distance = 0;
@@ -67,7 +67,7 @@ public class RailRoad : Component
         return null;
     }
 
-    // Returns the sum of the distances between neighbouring samples.
+    // Returns the length of the track, measured as the sum of its straight segments.
     float GetSampledLength()
     {
         float length = 0;

@@ -19,7 +19,7 @@ sealed class BrickToss(BrickBuildingController_MKTR building)
 
     static TrainController_TSG Train => TrainController_TSG.Instance;
 
-    /// <summary>Knocks a brick off the train, after all bricks on top of it.</summary>
+    /// <summary>Knocks a brick off the train, together with all bricks on top of it.</summary>
     public void TossWithStack(BuildComponentProp_MKTR lowest)
     {
         foreach (var brick in lowest.GetAllInChildren<BuildComponentProp_MKTR>(includeInactive: true))

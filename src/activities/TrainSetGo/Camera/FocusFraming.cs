@@ -1,12 +1,12 @@
 namespace Mobbi.TrainSetGo;
 
 /// <summary>
-/// Calculates where the camera of the railway line has to be to show its focus point. The camera pans to keep its target object, such as
-/// the train, in the dead zone: the middle area of the screen.
+/// Calculates the camera position that frames the current focus point. The camera pans to keep its target object, such as the train, in the
+/// dead zone: the middle area of the screen.
 /// </summary>
 sealed class FocusFraming(DynamicCamera dynamicCamera, Camera camera)
 {
-    // Aspect ratio at or below which the camera moves back by the whole additional distance for narrow screens.
+    // Aspect ratio at or below which the additional camera distance for narrow screens applies in full.
     const float NarrowAspect = 1.333f;
 
     // Aspect ratio at or above which the camera needs no additional distance.
@@ -55,8 +55,8 @@ sealed class FocusFraming(DynamicCamera dynamicCamera, Camera camera)
         return offset;
     }
 
-    // Returns how far the camera has to pan along a direction to bring a position into the dead zone. The size of the dead zone is a
-    // fraction of the distance between the two edges of the screen.
+    // Returns the distance that the camera has to pan along a direction to bring a position into the dead zone, in units. The size of the
+    // dead zone is a fraction of the distance between the two edges of the screen.
     static float GetRequiredPan(Vector3 firstEdge, Vector3 lastEdge, Vector3 position, Vector3 direction, float deadZoneSize)
     {
         float halfSize = Vector3.Distance(firstEdge, lastEdge) / 2;

@@ -19,7 +19,7 @@ sealed record PushButtonTextures(Texture Up, Texture Down, Texture Glowing)
         $"""<circle cx="50" cy="{BaseY}" r="43" fill="#ea9a19"/><circle cx="50" cy="{BaseY + 3}" r="{BodyRadius}" fill="#f8b826"/>""";
 
     /// <summary>Creates the textures of a button in the given colour.</summary>
-    /// <param name="iconPath">SVG path of the icon, within 25 units of 0, 0.</param>
+    /// <param name="iconPath">SVG path data of the icon, centred at (0, 0) and with a maximum radius of 25 units.</param>
     public static PushButtonTextures Create(Colour colour, string iconPath) => new(
         RenderSvg(HoleSvg + CreateBodySvg(colour, iconPath, RaisedHeight)),
         RenderSvg(HoleSvg + CreateBodySvg(colour.Mix(Palette.Night, .16f), iconPath, PushedHeight)),

@@ -2,13 +2,13 @@ using Mobbi.Tottle;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Jumps with which a figure leaves the train or another seat.</summary>
+/// <summary>Makes a figure jump off the train or another seat.</summary>
 sealed class JumpingOff(TSG_Tottle figure)
 {
     /// <summary>Z coordinate of the platform in front of the train, where riders get off.</summary>
     const float PlatformZ = 5;
 
-    // Invisible object at the position where the figure lands.
+    // Invisible marker at the figure's landing position.
     readonly Transform jumpOffTrainTarget = new SceneObject(name: "JumpFromTrainTarget").Transform;
 
     /// <summary>Makes the figure jump from its seat to the ground in front of the train.</summary>
@@ -31,6 +31,6 @@ sealed class JumpingOff(TSG_Tottle figure)
     /// <summary>Moves the figure in front of the train immediately, without changing its height.</summary>
     public void MoveToPlatform() => figure.Transform.Position = figure.Transform.Position with { Z = PlatformZ };
 
-    /// <summary>Destroys the invisible object for the landing position. Called when the figure is destroyed.</summary>
+    /// <summary>Destroys the marker at the landing position. Called when the figure is destroyed.</summary>
     public void RemoveTarget() => jumpOffTrainTarget.AliveOrNull()?.Object.Destroy();
 }

@@ -2,18 +2,18 @@ namespace Mobbi.TrainSetGo;
 
 /// <summary>
 /// Lays out a plot of land: the ground with the track, a landmark with objects in front of it, trees on the hills, and flowers near the
-/// camera. A plot with the same index always has the same layout.
+/// camera. The random layout is seeded with the plot's index, so it is always the same.
 /// </summary>
 sealed class PlotLayout(int index)
 {
     const int PlotsPerSection = (int)Railway.SectionLength / LandPlot.Width;
 
-    // Distances behind the rails, in units.
+    // Distances of the landmark and its foreground objects behind the rails, in units.
     const float LandmarkDistance = 12;
     const float RightForegroundDistance = 8;
     const float LeftForegroundDistance = 7;
 
-    // Distances in front of the rails, in units.
+    // Distances of the flowers in front of the rails, in units.
     const float MiddleFlowerDistance = 7.6f;
     const float OuterFlowerDistance = 8.2f;
 

@@ -13,7 +13,7 @@ public class SceneController_MKTR : TrainStationController_TSG
     // Minimum number of train carts with which the player can end building.
     const int CartsToFinish = 3;
 
-    // Number of train carts when the first carriage has been added to the engine.
+    // Number of train carts after the first carriage has been added. The engine counts as a cart.
     const int CartsWithFirstCarriage = 2;
 
     public BrickBuildingController_MKTR brickBuildingController = null!;

@@ -17,19 +17,19 @@ sealed class LuggageSway(PropTowerController tower)
     // Delay between the hops of two neighbouring pieces of luggage, in seconds.
     const float HopDelay = .05f;
 
-    // Height to which the lowest piece of luggage hops, in units.
+    // Hop height of the lowest piece of luggage, in units.
     const float LowestPieceHopHeight = .05f;
 
-    // Minimum height to which the pieces of luggage above the lowest one hop, in units.
+    // Minimum hop height of the other pieces of luggage, in units.
     const float MinHopHeight = .18f;
 
-    // Additional height of a hop for a piece of luggage high up in the tower, in units.
+    // Additional hop height of a piece of luggage high up in the tower, in units.
     const float HopHeightRange = .72f;
 
-    // Maximum strength of the swaying, as a fraction of the maximum angles.
+    // Maximum strength of the sway, as a fraction of the maximum angles.
     const float MaxSway = .85f;
 
-    // Reduction of the strength for a piece of luggage high up in the tower.
+    // Reduction of the sway for a piece of luggage high up in the tower, as a fraction of the maximum angles.
     const float SwayRange = .75f;
 
     /// <summary>Whether the pieces of luggage are hopping to prompt the player.</summary>

@@ -91,7 +91,7 @@ public class PropTowerController : Component
         if (needsNewTower) passenger.StartTask(delivery.SpawnPropTowerSequence);
     }
 
-    /// <summary>Called when the passenger sets off to fetch a new tower.</summary>
+    /// <summary>Called when the passenger sets off to fetch a new luggage tower.</summary>
     internal void HandleTowerStarted()
     {
         ResetTower();
@@ -105,7 +105,7 @@ public class PropTowerController : Component
         propsThrown = 0;
     }
 
-    /// <summary>Called when the tower stands on the platform.</summary>
+    /// <summary>Called when the passenger has put the luggage tower down on the platform.</summary>
     internal void HandleTowerDropped() => IsTowerDropped = true;
 
     void CallWorker()

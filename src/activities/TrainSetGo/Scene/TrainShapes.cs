@@ -8,7 +8,7 @@ static class TrainShapes
     /// <summary>Position of the centre of the engine's face, relative to the engine.</summary>
     public static readonly Vector3 NosePosition = new(2.96f, 1.98f, 0);
 
-    /// <summary>Position of the socket for the charger, relative to the engine.</summary>
+    /// <summary>Position of the charging socket, relative to the engine.</summary>
     public static readonly Vector3 SocketPosition = new(1.62f, .76f, -1.2f);
 
     /// <summary>Position of the headlight, relative to the engine.</summary>
@@ -52,7 +52,7 @@ static class TrainShapes
         mesh.SetPaint(Palette.Honey).AddSphere(new(0, 0, -.2f), new Vector3(.28f, .28f, .18f), detail: 3);
     });
 
-    /// <summary>3D model of the engine's socket for the charger. It is separate, so that it never gets muddy.</summary>
+    /// <summary>3D model of the engine's charging socket. It is separate from the engine's body, so that it never gets muddy.</summary>
     public static readonly Model PowerSocket = Model.Create(mesh =>
     {
         mesh.SetPaint(Palette.Lime).AddBox(0, 0, .14f, new(.76f, .76f, .3f), edgeRadius: .14f);

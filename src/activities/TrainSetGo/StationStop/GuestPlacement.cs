@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Finds out whether the player holds a figure in front of a target of the station café, such as the counter.</summary>
+/// <summary>Checks whether the player is dragging a figure in front of a target of the station café, such as the counter.</summary>
 static class GuestPlacement
 {
     // Height of a figure's chin, in units. A target between the feet and the chin counts as behind the figure.

@@ -2,7 +2,7 @@ using static Mobbi.TrainSetGo.Audio_TrainSetGo;
 
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Moves the boom of a level crossing's barrier, with its sounds.</summary>
+/// <summary>Raises and lowers the boom of a level crossing's barrier, with sounds.</summary>
 sealed class BarrierBoom(Barrier_TSG barrier)
 {
     const float OpeningSeconds = 1;
@@ -11,7 +11,7 @@ sealed class BarrierBoom(Barrier_TSG barrier)
     // Rotation of the raised boom, in degrees.
     static readonly Vector3 raisedAngles = new(0, 0, -90);
 
-    // Last movement up or down, or null.
+    // Tween of the last movement up or down, or null.
     Tweener? moving;
 
     public bool IsMoving => moving is { IsAlive: true };

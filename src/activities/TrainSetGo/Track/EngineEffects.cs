@@ -75,7 +75,7 @@ public sealed class EngineEffects : Component
         SetWindLoopActive(relativeSpeed >= MinWindSpeed);
     }
 
-    // Plays the harmony loop of a very fast train. With the default top speed, the train never gets fast enough for this sound.
+    // Plays the harmony loop while the train is very fast. The default top speed is too low for this sound.
     void UpdateHarmony(float speed)
     {
         // Minimum speed of the train for the harmony loop, as a fraction of the line's length per second.

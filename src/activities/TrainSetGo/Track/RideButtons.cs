@@ -7,7 +7,7 @@ sealed class RideButtons(SceneController_TSG scene)
 {
     const float FadeSeconds = .5f;
 
-    // Fade-out of the Stop button, or null before the first one.
+    // Tween that fades out the Stop button, or null before the first fade-out.
     Tweener? stopButtonFadeSequence;
 
     public void SetNavigationShown(bool isShown)

@@ -2,26 +2,26 @@ namespace Mobbi.TrainSetGo;
 
 /// <summary>
 /// Takes the train to the next station when the player taps a navigation button. In a station, the train first drives out. Between
-/// stations, it teleports behind a wipe of clouds.
+/// stations, it teleports behind a cloud transition.
 /// </summary>
 sealed class StationTravel(TrainController_TSG train, StationRoute route)
 {
     const float WipeSeconds = 3;
 
-    // Time after which the navigation buttons are shown again when the train has left a station, in seconds.
+    // Delays between a departure and the return of the navigation buttons, in seconds.
     const float ExitSecondsToRight = 2;
     const float ExitSecondsToLeft = 3;
 
     static SceneController_TSG MainScene => SceneController_TSG.Instance;
 
-    /// <summary>Plays the cloud transition that fits a train travelling to the right (1) or to the left (-1).</summary>
+    /// <summary>Starts the cloud transition for a train that travels to the right (1) or to the left (-1).</summary>
     public static void StartCloudWipe(int direction)
     {
         if (direction > 0) MainScene.CloudTransitionRightToLeft(WipeSeconds);
         else MainScene.CloudTransitionLeftToRight(WipeSeconds);
     }
 
-    /// <summary>Sends the train to the right (1) or to the left (-1).</summary>
+    /// <summary>Sends the train to the next station on the right (1) or on the left (-1).</summary>
     public void Start(int direction)
     {
         if (train.IsParking || !train.IsInStation && MainScene.IsCloudTransitionRunning) return;

@@ -3,7 +3,7 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Changes the speed of the train when the player accelerates or brakes, and slows it down by friction.</summary>
 sealed class Throttle(TrainController_TSG train)
 {
-    // Smooth change of the train's speed, or null.
+    // Tween of the train's speed, or null.
     Tweener? speedTween;
 
     /// <summary>Changes the speed of the train smoothly by the given amount, up to the top speed.</summary>
@@ -19,7 +19,7 @@ sealed class Throttle(TrainController_TSG train)
         train.sSpeed = ClampSpeed(train.sSpeed + train.sContinuousAcceleration * TenthsPerSecond * Time.Delta);
     }
 
-    /// <summary>Slows the rolling train down for one frame, until it stops.</summary>
+    /// <summary>Applies one frame of friction to the rolling train.</summary>
     public void ApplyFriction()
     {
         float speed = train.sSpeed;
@@ -30,7 +30,7 @@ sealed class Throttle(TrainController_TSG train)
 
     public void StopSpeedChange() => speedTween?.Kill();
 
-    /// <summary>Limits a speed to the top speed in either direction.</summary>
+    /// <summary>Clamps a speed to the top speed in either direction.</summary>
     public float ClampSpeed(float speed) => Math.Clamp(speed, -train.sMaxSpeed, train.sMaxSpeed);
 
     void ChangeSpeed(float to, float seconds)

@@ -10,7 +10,7 @@ static class BathSetup
 
     const float RimHeight = BathShapes.Height;
 
-    // Number of heaps of foam on each side of the heap in the middle.
+    // Number of heaps of foam on each side of the middle one.
     const int HeapsPerSide = 4;
 
     /// <summary>3D model of a giant bath, in a colour dark enough for white suds to be visible against it.</summary>

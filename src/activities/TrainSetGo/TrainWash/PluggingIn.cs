@@ -8,7 +8,7 @@ sealed class PluggingIn(SceneController_TWSH wash, TSG_Tottle figure)
 {
     static AttachPoint Socket => SceneController_TWSH.chargerAttachPoint;
 
-    /// <summary>Coroutine that makes the figure walk to the train, plug it in and step aside.</summary>
+    /// <summary>Coroutine that makes the figure walk to the train, plug in the charger and step aside.</summary>
     public IEnumerator<Wait> SeekTrainWithCharger(FigureTask task)
     {
         yield return task.Seek(Socket.Transform, stoppingDistance: 1, cancelCondition: () => !figure.IsHoldingCharger);

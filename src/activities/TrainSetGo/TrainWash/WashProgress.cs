@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Records which train carts have been scrubbed and rinsed since the train arrived at the train wash.</summary>
+/// <summary>Tracks which train carts have been scrubbed and rinsed since the train arrived at the train wash.</summary>
 sealed class WashProgress
 {
     const int CartSlots = 3;
@@ -23,10 +23,10 @@ sealed class WashProgress
 
     public void MarkRinsed(int cart) => rinsesCompleted[cart] = true;
 
-    /// <summary>Records that a cart is covered in suds again, and has to be rinsed. Called when the brush touches it.</summary>
+    /// <summary>Marks a cart as not rinsed. Called when the brush covers it in new suds.</summary>
     public void MarkUnrinsed(int cart) => rinsesCompleted[cart] = false;
 
-    /// <summary>Starts again for a cart. Called when the train arrives.</summary>
+    /// <summary>Resets the progress of a cart. Called when the train arrives.</summary>
     /// <param name="isClean">Whether the cart needs no washing.</param>
     public void Reset(int cart, bool isClean)
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Bedroom of the sleeping children, which is hidden during their dreams.</summary>
+/// <summary>Shows the bedroom of the sleeping children, and hides it during their dreams.</summary>
 sealed class BedroomStage(DRTRSceneController game)
 {
     /// <summary>Hides the bedroom and everybody in it, except the child whose dream begins.</summary>
@@ -12,7 +12,7 @@ sealed class BedroomStage(DRTRSceneController game)
         game.dreamCloud.Stop();
     }
 
-    /// <summary>Shows the bedroom and everybody in it, in place of the dream.</summary>
+    /// <summary>Shows the bedroom with everybody in it, and hides the trees of the dream.</summary>
     public void Show()
     {
         var camera = SubSceneSession.FindFor(game).Camera;

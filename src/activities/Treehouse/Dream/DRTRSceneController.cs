@@ -102,7 +102,7 @@ public sealed class DRTRSceneController : AbstractSceneController<DRTRSceneContr
         playTreehouse = true;
     });
 
-    /// <summary>Closes the curtain, makes a change behind it, and opens it again.</summary>
+    /// <summary>Coroutine that closes the curtain, changes the scene behind it, and opens the curtain.</summary>
     IEnumerator<Wait> ChangeBehindCurtain(Action change)
     {
         Sound.PlayIfIdle(SFX.th_dream_transition_in);

@@ -110,7 +110,7 @@ sealed class DreamScene : TreehouseSubScene
         }
     }
 
-    // The following methods give the builders of the dream trees access to protected methods of the base class.
+    // Public wrappers for protected methods of the base class, which the builders of the dream trees call.
 
     /// <summary>Adds an empty object to the sub-scene.</summary>
     public SceneObject AddEmpty(string name, Vector3 position = default, SceneObject? parent = null) =>

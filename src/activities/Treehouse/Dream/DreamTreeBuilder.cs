@@ -6,7 +6,7 @@ namespace Mobbi.Treehouse;
 /// </summary>
 sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
 {
-    /// <summary>Vertical distance between two floors, in units.</summary>
+    /// <summary>Vertical distance between two floors of a dream tree, in units.</summary>
     public const float StoreyHeight = DreamModels.StoreyHeight / 2;
 
     /// <summary>Distance from the trunk to the end of a floor on its long side, in units.</summary>

@@ -6,12 +6,12 @@ sealed class FloorConnector(DreamScene scene, DreamPalette palette)
     /// <summary>Z coordinate of the boxes behind the portals' doors.</summary>
     public const float BoxZ = .62f;
 
-    /// <summary>Z coordinate of the points inside these boxes.</summary>
+    /// <summary>Z coordinate of the points inside the portals' boxes.</summary>
     public const float InsideZ = 1.15f;
 
     const float StoreyHeight = DreamTreeBuilder.StoreyHeight;
 
-    // Horizontal distances from the trunk of the tree, in units.
+    // Horizontal distances of the ladders, baskets and portals from the trunk of the tree, in units.
     const float LadderX = 3.55f;
     const float BasketX = 3.75f;
     const float BasketEntryX = 2.35f;
@@ -23,7 +23,7 @@ sealed class FloorConnector(DreamScene scene, DreamPalette palette)
     /// <summary>Height of the cloud from which a basket hangs, in units.</summary>
     const float CloudHeight = 2 * StoreyHeight;
 
-    /// <summary>Adds a connection between two floors.</summary>
+    /// <summary>Connects two floors of a dream tree with a ladder, a winch or a portal.</summary>
     /// <param name="side">Side of the tree on which the connection begins: 1 for the right side, -1 for the left side.</param>
     public void Connect(FloorConnection connection, TreeBlock lower, TreeBlock upper, float side)
     {

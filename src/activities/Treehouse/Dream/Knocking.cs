@@ -1,9 +1,9 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Reaction of the doors, ladders and baskets in a dream tree that the dreaming child cannot reach.</summary>
+/// <summary>Extension method for the feedback to a tap on a door, ladder or basket that the dreaming child cannot reach.</summary>
 static class Knocking
 {
-    /// <summary>Plays the sound of a knock on wood. A door also rattles.</summary>
+    /// <summary>Plays a knocking sound at the tapped object. If the object is a door, it also rattles.</summary>
     public static void PlayKnock(this Component component)
     {
         (component as Flap)?.PlayRattle();

@@ -69,7 +69,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
             .WhenDone(() => wheelBarrowTouch.IsTouchable = true);
     }
 
-    /// <summary>Makes the attach point behind a door available to some figures while the door is open.</summary>
+    /// <summary>Makes the attach point behind a door available to the given figures while the door is open.</summary>
     static void LetFiguresThrough(PassageDoor door, AttachPoint point, IEnumerable<Tottle_TH> figures)
     {
         door.OnFullyOpen += () =>

@@ -156,7 +156,7 @@ public sealed class Controller_PEEK : AbstractSceneController<Controller_PEEK>
         rounds.Start();
     }
 
-    /// <summary>Puts a random figure with the torch into the basket.</summary>
+    /// <summary>Chooses a random figure as the searcher, and puts it into the basket with the torch in its hand.</summary>
     internal void ChooseSearcher()
     {
         torchProp.Detach();

@@ -1,8 +1,8 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Rounds of the hide-and-seek game. All windows open for a moment, and then the player searches for the pictures of the bingo card. After
-/// too many wrong answers, the animals, objects and figures that have not been found swap windows.
+/// Runs the rounds of the hide-and-seek game. All windows open for a moment, and then the player searches for the pictures of the bingo
+/// card. After too many wrong answers, the animals, objects and figures that have not been found swap windows.
 /// </summary>
 sealed class PeekRounds(Controller_PEEK game)
 {
@@ -36,7 +36,8 @@ sealed class PeekRounds(Controller_PEEK game)
     public void CountWrongAnswer() => wrongAnswerCount++;
 
     /// <summary>
-    /// Closes all windows except the chosen one and those that have been found. Has no effect if the player has to see the whole reveal.
+    /// Ends the reveal and closes all windows, except the chosen one and those that have been found. Has no effect if the reveal cannot be
+    /// skipped.
     /// </summary>
     public void EndRevealEarly(BingoItem chosenItem)
     {

@@ -1,12 +1,12 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Makes a figure eat or drink on its own whenever it is idle and holds a prop, except while the player drags the prop.</summary>
+/// <summary>Makes an idle figure automatically consume the food or drink in its hand, unless the player drags it.</summary>
 /// <param name="consume">Makes the figure take one bite or sip.</param>
 sealed class AutoConsumption(BaseProp prop, MobbiTottle tottle, Action consume)
 {
     bool isHeld;
 
-    /// <summary>Called when the figure has taken the prop.</summary>
+    /// <summary>Starts the automatic eating or drinking. Called when the figure has taken the prop.</summary>
     public void Begin()
     {
         isHeld = true;
@@ -14,14 +14,14 @@ sealed class AutoConsumption(BaseProp prop, MobbiTottle tottle, Action consume)
         tottle.WhenIdle(ConsumeIfHeld);
     }
 
-    /// <summary>Called when the prop has left the figure's hand.</summary>
+    /// <summary>Stops the automatic eating or drinking. Called when the prop has left the figure's hand.</summary>
     public void End()
     {
         isHeld = false;
         prop.OnDragEnd -= HandleLetGo;
     }
 
-    /// <summary>Makes the figure take the next portion. If nothing is left, it only says how good it was.</summary>
+    /// <summary>Makes the figure take the next bite or sip. If its hand is empty, plays a cheer instead.</summary>
     public void ContinueOrCheer(string cheer)
     {
         if (isHeld) tottle.WhenIdle(ConsumeIfHeld);

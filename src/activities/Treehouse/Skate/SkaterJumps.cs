@@ -1,6 +1,6 @@
 namespace Mobbi.Treehouse;
 
-/// <summary>Jumps of a skater from the bottom of the half-pipe to a deck, from a deck into the half-pipe, and on the spot.</summary>
+/// <summary>Jumps of a skater: from the half-pipe onto a deck, from a deck into the half-pipe, and in place.</summary>
 sealed class SkaterJumps(Tottle_TRSK skater)
 {
     const float JumpTime = .6f;

@@ -1,8 +1,8 @@
 namespace Mobbi.Treehouse;
 
 /// <summary>
-/// Sorting game of the skate park. Sends one skater after another, celebrates when all of them are on their own decks, and ends the round
-/// when both decks are full.
+/// Sorting game of the skate park, in which the player moves the skaters to the deck of their colour. Spawns one skater after another, and
+/// ends the round when both decks are full.
 /// </summary>
 sealed class SortingGame(SceneController_TRSK park)
 {
@@ -18,13 +18,13 @@ sealed class SortingGame(SceneController_TRSK park)
     /// <summary>Current round, or null while the skaters of the previous round are flying away.</summary>
     public Round_TRSK? CurrentRound { get; private set; }
 
-    /// <summary>Starts the next round. Has no effect during a round.</summary>
+    /// <summary>Starts the next round, unless a round is in progress.</summary>
     public void ManageRound()
     {
         if (CurrentRound is null) StartNextRound();
     }
 
-    /// <summary>Celebrates if all skaters are sorted. Then sends another skater, or ends the round if both decks are full.</summary>
+    /// <summary>Checks whether all skaters are sorted. If so, celebrates, and then spawns another skater or ends the round.</summary>
     public void CheckForRoundComplete()
     {
         bool canCelebrate = CurrentRound is not null && !hasCelebratedSorting;
@@ -43,14 +43,14 @@ sealed class SortingGame(SceneController_TRSK park)
         RespawnLeftSkater();
     }
 
-    // Adds a skater on the right deck who belongs to the left deck.
+    // Spawns a skater on the right deck whom the player has to move to the left deck.
     void RespawnRightSkater()
     {
         park.skaters.Add(park.rightSkaterRespawn.RespawnTottle(CurrentRound!.LeftRegionColor));
         shouldRespawnLeftSkater = true;
     }
 
-    // Adds a skater on the left deck who belongs to the right deck.
+    // Spawns a skater on the left deck whom the player has to move to the right deck.
     void RespawnLeftSkater()
     {
         park.skaters.Add(park.leftSkaterRespawn.RespawnTottle(CurrentRound!.RightRegionColor));

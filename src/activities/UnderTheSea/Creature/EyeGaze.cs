@@ -5,7 +5,7 @@ sealed class EyeGaze(Transform brick)
 {
     const float SweepDegreesPerFrame = 1.5f;
 
-    /// <summary>Probability that the eye starts to follow an object that the player drags, after each pause.</summary>
+    /// <summary>Probability that the eye follows a dragged object after a pause.</summary>
     const float FollowChance = .7f;
 
     /// <summary>Probability that the eye sweeps to the other side after a pause, if it does not follow an object.</summary>

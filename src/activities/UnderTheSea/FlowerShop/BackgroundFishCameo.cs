@@ -49,7 +49,9 @@ public sealed class BackgroundFishCameo : Component
 
     public bool IsDragging { get; private set; }
 
-    /// <summary>Whether the school interrupts its way across the background to play with the player.</summary>
+    /// <summary>
+    /// Whether the school has paused its swim across the background, because it swims in a circle or follows a dragged fish.
+    /// </summary>
     internal bool IsPaused => isInCircleSequence || IsDragging;
 
     TapStreak QuickTaps => field ??= new(this, MaxTapPause);

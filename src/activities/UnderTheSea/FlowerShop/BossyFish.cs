@@ -7,7 +7,7 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 public sealed class BossyFish : SceneSingleton<BossyFish>
 {
-    // Speeds of the fish, as fractions of its maximum speed.
+    // Speeds of the fish on patrol and during a celebration, as fractions of its maximum speed.
     const float PatrolSpeedFraction = .15f;
     const float CelebrationSpeedFraction = .5f;
 

@@ -70,7 +70,9 @@ sealed class FlowerDelivery(BossyFish fish)
         EndCarrying();
     }
 
-    /// <summary>Returns the distance between neighbouring flowers, in units. It is larger if there are fewer flowers.</summary>
+    /// <summary>
+    /// Returns the spacing of the flowers from which the player chooses, in units. The fewer flowers, the larger the spacing.
+    /// </summary>
     static float GetOptionGap(int flowerCount)
     {
         const int MaxFlowers = 6, MinFlowers = 2;

@@ -1,12 +1,12 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Knock with which the bossy fish removes an incorrect flower from its slot.</summary>
+/// <summary>Makes the bossy fish swim to an incorrect flower and knock it out of its slot.</summary>
 sealed class FlowerKnockBack(BossyFish fish, Flower flower)
 {
     /// <summary>Speed of the swimming animation while the fish turns to the flower, as a fraction of its maximum speed.</summary>
     const float TurningSpeedFraction = .33f;
 
-    /// <summary>Time in the animation of the knock at which the fish hits the flower, in seconds.</summary>
+    /// <summary>Delay between the start of the knock animation and the hit on the flower, in seconds.</summary>
     const float HitSeconds = .15f;
 
     const float RestSeconds = 1;
@@ -15,7 +15,9 @@ sealed class FlowerKnockBack(BossyFish fish, Flower flower)
 
     static BossyFishActivityController Game => BossyFishActivityController.Instance;
 
-    /// <summary>Removes the flower, and then the next incorrect one. When all are gone, the fish patrols again.</summary>
+    /// <summary>
+    /// Coroutine that knocks out the flower, and then any other incorrect flowers. Afterwards, the fish returns to its patrol.
+    /// </summary>
     public IEnumerator<Wait> Play()
     {
         yield return SwimBehindFlower();
@@ -40,7 +42,7 @@ sealed class FlowerKnockBack(BossyFish fish, Flower flower)
         fish.PatrolSlowly();
     }
 
-    // Makes the fish swim in an arc to the far side of the flower, so that it knocks the flower back to where it came from.
+    // Makes the fish swim in an arc to the far side of the flower, so that it can knock the flower back to its original position.
     Wait SwimBehindFlower()
     {
         const float HeightAboveSlots = .75f;

@@ -43,7 +43,7 @@ sealed class FlowerMovements(Flower flower)
     /// <summary>Makes the flower float away in a spiral, and destroys it when it is off the screen.</summary>
     public void FloatAway() => flower.RunCoroutine(ClearCoroutine());
 
-    /// <summary>Makes the flower jump in an arc to a slot. Does not end the previous movement.</summary>
+    /// <summary>Makes the flower jump in an arc to a slot. Does not cancel the current movement.</summary>
     public Wait JumpTo(Transform slot)
     {
         const float JumpSeconds = .5f;
@@ -58,7 +58,7 @@ sealed class FlowerMovements(Flower flower)
         });
     }
 
-    /// <summary>Rocks the visible flower around an axis, without ending its movement.</summary>
+    /// <summary>Rocks the flower's mesh around an axis. Does not cancel the current movement.</summary>
     public void Wiggle(Vector3 axis) => flower.Over(1, progress =>
     {
         float angle = WiggleDegrees * flower.wrongTapCurve.Evaluate(progress);

@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Swim of a <see cref="BackgroundFishCameo"/> across the background, from one edge of the view to the other.</summary>
+/// <summary>Moves a school of fish across the background, from one edge of the view to the other.</summary>
 sealed class SchoolCrossing(BackgroundFishCameo school)
 {
     /// <summary>Distance outside the view at which the school of fish appears and disappears, in units.</summary>
@@ -11,7 +11,7 @@ sealed class SchoolCrossing(BackgroundFishCameo school)
 
     readonly Renderer[] meshRenderer = [.. school.fishCameo.Select(static fish => fish.RequireInChildren<Renderer>())];
 
-    /// <summary>Whether any fish of the school is still on its way.</summary>
+    /// <summary>Whether the school is crossing the background. True until the last fish has left the view.</summary>
     public bool IsRunning { get; private set; }
 
     Transform Transform => school.Transform;
@@ -36,7 +36,9 @@ sealed class SchoolCrossing(BackgroundFishCameo school)
         }
     }
 
-    /// <summary>Moves the points that the fish swim towards across the view, in waves of random height.</summary>
+    /// <summary>
+    /// Coroutine that moves the school's swim points across the view, in waves of random height. The fish follow these points.
+    /// </summary>
     IEnumerator<Wait> ScreenCrossingCoroutine(Vector3 startPosition, Vector3 targetPosition)
     {
         float waveHeight = 0;

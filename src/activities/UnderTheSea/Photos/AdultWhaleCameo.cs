@@ -241,7 +241,7 @@ public sealed class AdultWhaleCameo : WhaleCameo
     }
 
     /// <summary>
-    /// Makes the whale rise to the surface, spout water and dive again. Then it continues the swim that this interrupted.
+    /// Makes the whale rise to the surface, spout water and dive again. Afterwards, the whale resumes its interrupted swim.
     /// </summary>
     IEnumerator<Wait> Squirt()
     {

@@ -15,10 +15,10 @@ public sealed class BabyWhaleCameo : WhaleCameo
     /// <summary>Distance to the diver within which the baby whale scares her away, in units.</summary>
     const float ScareDistance = 3.5f;
 
-    /// <summary>Minimum height at which a quick upward drag makes the baby whale leap out of the water, in world space.</summary>
+    /// <summary>Y coordinate above which a quick upward drag makes the baby whale leap out of the water, in world space.</summary>
     const float flipTriggerLevel = -2.75f;
 
-    /// <summary>Upward displacement between two samples of a drag that makes the baby whale leap out of the water, in units.</summary>
+    /// <summary>Minimum upward displacement between two drag samples that makes the baby whale leap out of the water, in units.</summary>
     const float flipTriggerTolerance = .2f;
 
     /// <summary>Density of the baby whale's bubble trail while it swims normally, in bubbles per unit of distance.</summary>

@@ -1,7 +1,7 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Component that keeps the point around which the baby whale circles near the diver. It follows her position, but not her rotation.
+/// Component that moves the centre of the baby whale's circle along with the diver. It copies her position, but not her rotation.
 /// </summary>
 public sealed class BabyWhaleCirclePoints : Component
 {

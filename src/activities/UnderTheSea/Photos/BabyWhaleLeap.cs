@@ -20,7 +20,7 @@ sealed class BabyWhaleLeap(BabyWhaleCameo babyWhale)
 
     IEnumerator<Wait> SwimUpToSurface()
     {
-        // Speed for each unit of distance to the surface, so that the baby whale slows down before it breaks through.
+        // Upward speed per unit of distance to the surface. The baby whale therefore slows down as it approaches the surface.
         const float SpeedPerDistance = 2.5f;
         const float MinDistance = .4f;
         const float MaxDistance = 2.45f;

@@ -14,13 +14,15 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     /// <summary>Time that the fish stays in open water before it hides, in seconds.</summary>
     const float RestSeconds = 1.8f;
 
-    /// <summary>Smoothing time with which the fish turns while it swims through open water, in seconds.</summary>
+    /// <summary>Smoothing time of the fish's rotation in open water, in seconds.</summary>
     const float TurnSmoothing = .45f;
 
-    /// <summary>Smoothing time with which the fish turns on the winding path to its hiding place, in seconds.</summary>
+    /// <summary>Smoothing time of the fish's rotation on the winding path to its hiding place, in seconds.</summary>
     const float HidingTurnSmoothing = .3f;
 
-    /// <summary>Probability that a tap in open water makes the fish dart away, instead of surprising it.</summary>
+    /// <summary>
+    /// Probability that the fish darts away when it is tapped in open water. Otherwise, it plays its surprised animation.
+    /// </summary>
     const float DartChance = .83f;
 
     public Animator animator = null!;

@@ -27,8 +27,8 @@ readonly record struct DartArea(float Left, float Right)
     public static Vector3 Clamp(Vector3 position) => new(position.X, Math.Clamp(position.Y, MinY, MaxY), Depth);
 
     /// <summary>
-    /// Returns a random target near the fish. If the fish is close to an edge of the area, the target is beyond that edge, and <see
-    /// cref="FindWayBack"/> returns one on the opposite side.
+    /// Returns a random position near the fish, to which it darts. Close to an edge of the area, the position is beyond that edge, and
+    /// <see cref="FindWayBack"/> makes the fish turn around.
     /// </summary>
     public Vector3 ChooseTarget(Vector3 fish)
     {
@@ -37,7 +37,9 @@ readonly record struct DartArea(float Left, float Right)
         return new(x, y, Depth);
     }
 
-    /// <summary>Returns a target on the opposite side if the fish is about to leave the area, otherwise null.</summary>
+    /// <summary>
+    /// Returns a target on the opposite side of the area if the fish is about to leave the area. Otherwise, returns null.
+    /// </summary>
     public Vector3? FindWayBack(Vector3 fish, Vector3 target)
     {
         const float TurnMargin = 1;

@@ -1,12 +1,12 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Chase of a tropical fish after the fish that the player drags. It dodges other fish that are in its way.</summary>
+/// <summary>Makes a tropical fish chase the fish that the player drags, and dodge other fish on the way.</summary>
 sealed class FishChase(TropicalFishCameo fish, Transform draggedFish)
 {
-    /// <summary>Time for which the fish swims away from another one that is too close, in seconds.</summary>
+    /// <summary>Time for which the fish dodges another fish that is too close, in seconds.</summary>
     const float DodgeSeconds = .5f;
 
-    /// <summary>Speed of the fish for each unit of distance, in units per second.</summary>
+    /// <summary>Speed of the fish per unit of distance to the other fish, in units per second.</summary>
     const float SpeedPerDistance = 1.2f;
 
     const float MinDistance = .4f;
@@ -17,7 +17,7 @@ sealed class FishChase(TropicalFishCameo fish, Transform draggedFish)
 
     Vector3 Position => fish.Transform.Position;
 
-    /// <summary>Called once per frame.</summary>
+    /// <summary>Moves the fish towards the dragged fish, or away from a fish that is too close. Called once per frame.</summary>
     public void Update()
     {
         dodgeTimeLeft -= Time.Delta;

@@ -1,7 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
 /// <summary>
-/// Makes the diver turn to an animal, raise her camera and take a photo. She lowers the camera when the photos have gone.
+/// Makes the diver turn to an animal, raise her camera and take a photo. She lowers the camera when the photos have disappeared from the
+/// screen.
 /// </summary>
 sealed class PhotoSession(SnapHappyDiver diver, DiverSwimming swimming)
 {

@@ -1,19 +1,21 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Dance of a tropical fish, which swims to its place in a rotating ring and moves along with it.</summary>
+/// <summary>
+/// Dance of a tropical fish in the ring that its school forms. The fish swims to its position in the ring, and then rotates with the ring.
+/// </summary>
 sealed class RingDance(TropicalFishCameo fish, TropicalFishSchoolCameo school)
 {
     /// <summary>Time that the fish takes to reach the ring, in seconds.</summary>
     const float GatherSeconds = 1.2f;
 
-    /// <summary>Time that the fish then takes to turn in the direction of the ring, in seconds.</summary>
+    /// <summary>Time that the fish takes to align with the direction of the ring after it has arrived, in seconds.</summary>
     const float TurnSeconds = .4f;
 
     const string ExcitedParameter = "Excited";
 
     Transform Transform => fish.Transform;
 
-    /// <param name="place">Place of the fish in the ring.</param>
+    /// <param name="place">Transform that marks the fish's position in the rotating ring.</param>
     public IEnumerator<Wait> Play(Transform place)
     {
         fish.ChangeState(TropicalFishCameo.FishState.Circling, swimSpeed: 3);

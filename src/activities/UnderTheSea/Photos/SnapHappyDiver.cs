@@ -33,7 +33,8 @@ public sealed class SnapHappyDiver : Human
 
     static SnapHappySeaController Sea => SnapHappySeaController.Instance;
 
-    // False, so that the diver does not step aside for others. She would come too close to the camera for the baby whale to circle her.
+    // Always false, so that the diver never steps aside for other characters. Otherwise, she would come too close to the camera for the
+    // baby whale to circle her.
     protected override bool IsFreeOnFloor => false;
 
     /// <summary>Returns the number of photos that are currently shown on the screen.</summary>

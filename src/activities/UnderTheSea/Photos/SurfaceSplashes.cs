@@ -6,12 +6,12 @@ sealed class SurfaceSplashes(Transform fish)
     /// <summary>Depth to which the fish has to dive before its next splash, in units.</summary>
     const float DivingDepth = 1;
 
-    /// <summary>Depth at which the fish breaks through the surface, in units.</summary>
+    /// <summary>Depth at which a rising fish makes a splash, in units.</summary>
     const float SplashDepth = .3f;
 
     bool splashReady = true;
 
-    /// <summary>Called once per frame.</summary>
+    /// <summary>Makes a splash if the fish has just reached the surface. Called once per frame.</summary>
     public void Update(float surfaceLevel)
     {
         if (fish.Position.Y <= surfaceLevel - DivingDepth) splashReady = true;

@@ -273,7 +273,7 @@ public sealed class TropicalFishCameo : Component, IPointerDown, IPointerClick, 
         Object.Destroy();
     }
 
-    /// <summary>Way in which the fish swims away from something.</summary>
+    /// <summary>Movement settings for the escape of the fish from a tap, the diver or another fish.</summary>
     /// <param name="Speed">Speed in units per second.</param>
     /// <param name="TurnSeconds">Smoothing time with which the fish turns, in seconds.</param>
     readonly record struct Escape(float Speed, float TurnSeconds);

@@ -99,7 +99,7 @@ public sealed class TropicalFishSchoolCameo : Component, ISnapHappyCameo
         School.Add(fish);
     }
 
-    /// <summary>Forgets the fish of the last visit, and ends their dance.</summary>
+    /// <summary>Resets the school: clears its lists of fish, and cancels the dance.</summary>
     void ClearSchool()
     {
         StopCoroutines();

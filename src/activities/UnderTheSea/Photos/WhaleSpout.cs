@@ -1,6 +1,6 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Trick of the adult whale, which rises to the surface, spouts a fountain of water and dives again.</summary>
+/// <summary>Spout animation of the adult whale. The whale rises to the surface, spouts a fountain of water and dives.</summary>
 sealed class WhaleSpout(AdultWhaleCameo whale)
 {
     const float RiseSeconds = 1.4f;
@@ -32,7 +32,7 @@ sealed class WhaleSpout(AdultWhaleCameo whale)
     Wait Swim(Vector3 start, Vector3 target, float seconds) =>
         whale.Over(seconds, progress => whale.Transform.Position = Vector3.Lerp(start, target, progress));
 
-    /// <summary>Makes a wave where the whale surfaces. Its height depends on the depth from which the whale came.</summary>
+    /// <summary>Plays the effects for the moment when the whale breaks through the surface. A greater depth makes a higher wave.</summary>
     void BreakThroughSurface(Vector3 position, float depth)
     {
         Sea.water.Splash(position, new(0, depth * 1.5f));

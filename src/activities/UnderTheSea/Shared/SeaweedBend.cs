@@ -1,6 +1,8 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Bends a seaweed plant: towards a pointer, or from a stored bend to one that all joints have in common.</summary>
+/// <summary>
+/// Bends the joints of a seaweed plant: towards the pointer, or from a stored pose to a rotation that is the same for all joints.
+/// </summary>
 sealed class SeaweedBend(Transform[] joints)
 {
     /// <summary>

@@ -41,7 +41,7 @@ public sealed class SeaweedController : Component, IPointerDown, IPointerUp, IDr
     {
         touchEventData = null;
         if (pointer.IsDragging) return;
-        // The press stopped the seaweed's movement, so it has to be resumed.
+        // Resumes the seaweed's movement, which stopped when the player pressed the seaweed.
         Restart(ref movement, centeredAgain ? IdleSway(IdleSwaySpeed) : DragEndCoroutine(MinReturnSeconds));
     }
 

@@ -1,9 +1,9 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Display of the hearts that the player has earned in the quiet room, on the canvas and on the heart brick.</summary>
+/// <summary>Display of the hearts that the player has earned in the quiet room: a row of hearts and a brick with a beating heart.</summary>
 sealed class HeartDisplay(SceneController_CALM game)
 {
-    /// <summary>Shows a number of hearts.</summary>
+    /// <summary>Updates the display to the given number of hearts.</summary>
     public void Show(int hearts)
     {
         game.heartsUI.UpdateHeartUI(hearts);

@@ -75,7 +75,7 @@ sealed class ShowerProp_CALM : VetProp_CALM
         brushBubbles.Play();
         try
         {
-            // The circles begin and end at the same point.
+            // Start and end point of the brush's circular movement.
             var firstPoint = centre + new Vector3(radius, 0, 0);
             yield return Over(ReachSeconds, progress => MoveBrush(progress, firstPoint));
             yield return Over(ScrubSeconds, MoveInCircles);

@@ -77,7 +77,7 @@ static class HotelToys
     public static Toy CreateProp(string name, Action<MeshBuilder> draw) =>
         new() { Name = name, Model = Model.Create(draw), CollisionShapes = [] };
 
-    /// <summary>Returns the paw print on a door, a little above the given point.</summary>
+    /// <summary>Creates the paw print for a door, slightly above the given point.</summary>
     static PawPrint CreateDoorPrint(float x, float y) => new()
     {
         Pad = new(x, y - .12f, -.08f),

@@ -186,7 +186,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
         StartSearch(owner);
     }
 
-    /// <summary>Makes the owner ask for a pet. From now on, the player can search the boxes for it.</summary>
+    /// <summary>Starts the player's search for the pet that the owner wants, which appears in a speech bubble.</summary>
     void StartSearch(PickTottle owner)
     {
         ResetTimeout();
@@ -197,7 +197,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
         IsSearching = true;
     }
 
-    /// <summary>Ends the search, because the owner is getting the pet.</summary>
+    /// <summary>Ends the player's search. Called when the owner's pet has been found.</summary>
     public void EndSearch() => IsSearching = false;
 
     void HandlePetTap(PickPet pet)

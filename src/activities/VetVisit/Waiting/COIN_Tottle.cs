@@ -92,7 +92,7 @@ sealed class COIN_Tottle : WaitingFigure
         TryPlayAfterTime();
     }
 
-    /// <summary>Sets whether the pet is fetching the frisbee. It then runs past other figures, and ignores touches.</summary>
+    /// <summary>Sets whether the pet is fetching the frisbee. Meanwhile, it ignores touches and collisions with other figures.</summary>
     void SetFetching(bool isFetching)
     {
         IsTouchable = !isFetching;

@@ -1,6 +1,6 @@
 namespace Mobbi.AtTheVet;
 
-/// <summary>Movements of a startled figure in the vet's yard. Afterwards, it soon looks for something to do.</summary>
+/// <summary>Reactions of a startled figure in the vet's yard. Afterwards, the figure soon chooses a new activity.</summary>
 sealed class FrightReactions(COIN_Tottle figure)
 {
     /// <summary>Coroutine of a task in which a sitting figure jumps from its seat to the floor.</summary>

@@ -93,7 +93,7 @@ static class SpringRiders
         mesh.SetPaint(Palette.Blossom).AddSphere(new(1.36f, .55f, 0), lipsSize, detail: 6);
     }
 
-    // Adds the fins at the tail and on the back of the fish to the mesh.
+    // Adds the tail fin and the back fin of the fish to the mesh.
     static void DrawFins(MeshBuilder mesh)
     {
         Vector3 tailFinSize = new(.3f, .55f, .12f);

@@ -9,10 +9,10 @@ public sealed class CameraElf : Human
     /// <summary>Number of poses in which the elf takes photos.</summary>
     const int PoseCount = 3;
 
-    /// <summary>Pause between two waves before the elf has taken a photo, in seconds.</summary>
+    /// <summary>Interval at which the elf waves until her first photo, in seconds.</summary>
     const float FirstWavePause = 10;
 
-    /// <summary>Pause between two waves after the elf has returned to her place, in seconds.</summary>
+    /// <summary>Interval at which the elf waves after she has returned to her place, in seconds.</summary>
     const float LaterWavePause = 8;
 
     public PhotoEffectImageSelection photoEffectSelection = null!;
@@ -37,7 +37,7 @@ public sealed class CameraElf : Human
         Restart(ref waving, WavePeriodically(FirstWavePause));
     }
 
-    // Returns an offset of the elf from her place: on wide screens, she stands slightly further to the side.
+    // Returns the elf's offset from her place for the aspect ratio: on wide screens, she stands further to the side.
     Vector3 GetOffsetOnWideScreen()
     {
         const float NarrowAspect = 4 / 3f;

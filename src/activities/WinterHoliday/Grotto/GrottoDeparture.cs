@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Departure of a child who has got a present from Santa.</summary>
+/// <summary>Departure of a child who has received a present from Santa.</summary>
 sealed class GrottoDeparture(QueueingHuman kid)
 {
     /// <summary>Z coordinate to which children walk when they leave: towards the camera, until they are out of view.</summary>
@@ -11,10 +11,10 @@ sealed class GrottoDeparture(QueueingHuman kid)
     /// </summary>
     const float ExitOffsetX = 6;
 
-    // Speed on the way to the point where the child shows its present, in units per second.
+    // Walking speed until the child stops to show its present, in units per second.
     const float WalkSpeed = 3;
 
-    // Speed at which the child then leaves the screen, in units per second.
+    // Walking speed after the child has shown its present, in units per second.
     const float ExitSpeed = 2;
 
     // Offset from the left edge of the screen to the point at which the child is removed.

@@ -17,7 +17,7 @@ static class PresentFlick
     /// <summary>Downward acceleration of a present after a flick, in units per second squared.</summary>
     const float Gravity = 20;
 
-    /// <summary>Whether a present that is released with a velocity flies away.</summary>
+    /// <summary>Whether a release velocity counts as a flick, which makes the present fly away.</summary>
     public static bool IsFlick(Vector3 velocity) =>
         velocity.Y > MinVerticalVelocity && MathF.Abs(velocity.X) > MinHorizontalSpeed;
 

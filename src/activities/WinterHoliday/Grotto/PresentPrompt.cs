@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Makes a present in the row wiggle whenever no present has been touched for a while.</summary>
+/// <summary>Makes a present in the row wiggle to prompt an idle player.</summary>
 sealed class PresentPrompt(SantaPresent present)
 {
     /// <summary>Idle time after which the first present in the row wiggles to prompt the player, in seconds.</summary>
@@ -13,7 +13,7 @@ sealed class PresentPrompt(SantaPresent present)
 
     public void StoreRestPosition() => wiggle.StoreRestPosition();
 
-    /// <summary>Starts to wait for an idle player. Also counts as a touch of the present.</summary>
+    /// <summary>Restarts the idle timer, after which the present prompts the player.</summary>
     public void Restart() => present.Restart(ref waiting, PromptWhenIdle());
 
     public void Stop() => waiting?.Stop();

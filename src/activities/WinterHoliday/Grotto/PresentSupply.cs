@@ -1,13 +1,13 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Returns the prefabs of the presents in random order. All kinds of wrapping paper are used once before any of them is repeated.
+/// Shuffle bag for the prefabs of the presents: returns them in random order, and uses each one once before any is repeated.
 /// </summary>
 sealed class PresentSupply
 {
     readonly List<SceneObject> shuffledPresents;
 
-    // Number of prefabs that have been used since they were last shuffled.
+    // Number of prefabs that have been used since the last shuffle.
     int presentCounter;
 
     public PresentSupply(SceneObject[] prefabs)

@@ -13,10 +13,12 @@ sealed class QueueBehaviour(QueueingHuman kid)
 
     static SantaQueueController Queue => SantaQueueController.Instance;
 
-    /// <summary>Coroutine in which the first child of the queue turns to Santa, or another child partly to the viewer.</summary>
+    /// <summary>
+    /// Coroutine in which the child turns to Santa. Children who are not first in the queue turn partly towards the camera.
+    /// </summary>
     public IEnumerator<Wait> TurnInLine()
     {
-        // Range of the turn, as a fraction of the angle between Santa and the viewer.
+        // Range of the random turn from Santa towards the camera, as a fraction of the angle between them.
         const float MinTurn = .1f;
         const float MaxTurn = .67f;
         var direction = -Queue.Transform.Forward;
@@ -41,7 +43,7 @@ sealed class QueueBehaviour(QueueingHuman kid)
         yield return Wait.Over(TurnSeconds, progress => kid.Transform.Rotation = Blend.Lerp(from, to, progress));
     }
 
-    /// <summary>Coroutine in which the waiting child calls Santa and looks impatient in turn, with growing pauses.</summary>
+    /// <summary>Coroutine in which the waiting child alternately calls Santa and looks impatient, with increasing pauses.</summary>
     public IEnumerator<Wait> WaitInQueue()
     {
         // Duration of the child's call to Santa, in seconds.
@@ -49,7 +51,7 @@ sealed class QueueBehaviour(QueueingHuman kid)
         // Range of the first pause after the call, in seconds.
         const float MinPatience = 3;
         const float MaxPatience = 6;
-        // Time that each pause is longer than the one before, in seconds.
+        // Amount by which each pause is longer than the previous one, in seconds.
         const int PauseIncrease = 2;
         int extraWaitSeconds = 0;
         while (true)

@@ -106,7 +106,7 @@ public sealed class ReinDeer : Animal
         }
     }
 
-    // Moves the camera closer to the reindeer for a while.
+    // Zooms in on the reindeer for a while.
     void ZoomIn() =>
         CameraEffects.Instance.AliveOrNull()?.ZoomFocus(Transform.Position.Add(y: 1.5f), distance: 8, duration: 4, smoothTime: 4);
 

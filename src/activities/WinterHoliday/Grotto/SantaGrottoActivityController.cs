@@ -48,7 +48,7 @@ public sealed class SantaGrottoActivityController : AbstractSceneController<Sant
 
     protected override void OnStarted()
     {
-        // Distance between two children who walk to the queue at the start, in units.
+        // Initial distance between two children on their way to the queue, in units.
         const float InitialKidSpacing = 5;
         base.OnStarted();
         supply = new(presentPrefabs);

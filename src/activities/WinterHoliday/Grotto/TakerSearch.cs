@@ -1,6 +1,6 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Search for the character nearest to the pointer who can take a present.</summary>
+/// <summary>Search for the character who can take a present and is nearest to the pointer.</summary>
 struct TakerSearch(Vector2 screenPosition, SantaPresent present)
 {
     /// <summary>
@@ -11,13 +11,13 @@ struct TakerSearch(Vector2 screenPosition, SantaPresent present)
     // Square of the distance between the pointer and the nearest character so far, in square pixels.
     float minDistanceSquared = MathF.Pow(MaxDistance * Screen.Height, 2);
 
-    /// <summary>Nearest character so far who can take the present, or null if nobody is within reach.</summary>
+    /// <summary>Nearest suitable character so far, or null if nobody is within reach.</summary>
     public GrottoPerson? Nearest { get; private set; }
 
     public static bool HoldsOtherPresent(GrottoPerson person, SantaPresent present) =>
         person.PresentInHands is { } held && held != present;
 
-    /// <summary>Includes characters in the search.</summary>
+    /// <summary>Adds characters to the search.</summary>
     /// <param name="height">Height above the ground at which these characters take a present, in units.</param>
     public void Consider(IEnumerable<GrottoPerson> people, float height)
     {

@@ -180,7 +180,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
         }
     }
 
-    // Keeps the skater moving. A tired skater only glides, and soon stops.
+    // Updates the skater's speed: pushes off, and applies friction. A tired skater only glides, and soon stops.
     void PushOffOrSlowDown()
     {
         if (!IsTired) skatingMotion.PushOff();
@@ -249,7 +249,7 @@ public class Skater : Human, IClipEventListener, IRepositionable
 
     void StartRandomTrick()
     {
-        // Speed of the skater at the beginning of a trick, as a fraction of the speed before.
+        // Speed at the beginning of a trick, as a fraction of the previous speed.
         const float RemainingSpeed = .75f;
         animator.SetInt("skateTrickID", GameRandom.Range(0, tricksCount));
         SetTriggerBriefly("DoSkateTrick", resetAfter: .3f);

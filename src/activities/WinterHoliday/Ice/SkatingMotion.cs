@@ -76,10 +76,10 @@ sealed class SkatingMotion(Skater skater)
 
     void LeanIntoBend(Vector3 previousVelocity)
     {
-        // Minimum divisors, for a skater who hardly moves and for very short frames.
+        // Lower limits for the speed and the frame time, to avoid a division by almost zero.
         const float MinSpeed = .5f;
         const float MinDelta = .001f;
-        // Rate at which the body approaches the lean that fits the bend, as a fraction of the difference per second.
+        // Rate at which the body leans into the bend, as a fraction of the remaining lean per second.
         const float LeanRate = 6;
         float turn = previousVelocity.X * Velocity.Z - previousVelocity.Z * Velocity.X;
         float turnRate = -turn / MathF.Max(Speed, MinSpeed) / MathF.Max(Time.Delta, MinDelta);

@@ -1,9 +1,9 @@
 namespace Mobbi.WinterHoliday;
 
-/// <summary>Ball of snow that a child catches and brings to the snowman, to show the player how to build.</summary>
+/// <summary>Snowball that a child carries to the snowman, to show the player how to build.</summary>
 sealed class CarriedSnowball(SnowbuildingKid kid, KiroBrick snowball)
 {
-    /// <summary>Walking pace of the child who carries the snowball carefully, in seconds per unit of distance.</summary>
+    /// <summary>Pace of the child's careful walk, in seconds per unit of distance.</summary>
     const float CarefulSecondsPerUnit = 1.5f;
 
     /// <summary>Maximum horizontal distance at which the child can reach the snowball, in units.</summary>
@@ -22,7 +22,7 @@ sealed class CarriedSnowball(SnowbuildingKid kid, KiroBrick snowball)
     public bool IsPending => !isPlaced && snowball.IsAlive();
 
     /// <summary>Coroutine in which the child walks to the snowball and catches it, or picks it up if it has already landed.</summary>
-    /// <param name="home">Position from which the child comes. The child keeps its height and depth.</param>
+    /// <param name="home">Start position of the child, who also stops at this height and depth.</param>
     public IEnumerator<Wait> Fetch(Vector3 home)
     {
         const float ReactionDelay = .1f;
@@ -67,7 +67,7 @@ sealed class CarriedSnowball(SnowbuildingKid kid, KiroBrick snowball)
     }
 
     /// <summary>Coroutine in which the child carries the snowball to the snowman and puts it down there.</summary>
-    /// <param name="home">Position from which the child comes. The child keeps its height and depth.</param>
+    /// <param name="home">Start position of the child, who also stops at this height and depth.</param>
     public IEnumerator<Wait> CarryToBuilding(Vector3 home)
     {
         const float PutDownDelay = .35f;
@@ -114,7 +114,7 @@ sealed class CarriedSnowball(SnowbuildingKid kid, KiroBrick snowball)
         kid.Transform.Rotation = Blend.Lerp(kid.Transform.Rotation, Angle.LookRotation(offset), MathF.Min(TurnRate * Time.Delta, 1));
     }
 
-    /// <summary>Moves the snowball with the child's hands. Called in each frame.</summary>
+    /// <summary>Keeps the snowball in the child's hands. Called in each frame.</summary>
     public void MoveWithHands()
     {
         if (isInHands && snowball.IsAlive()) snowball.Transform.SetPose(kid.holdingBlockPos.Position, Quaternion.Identity);

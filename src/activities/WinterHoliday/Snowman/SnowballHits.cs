@@ -40,7 +40,7 @@ sealed class SnowballHits(SnowbuildingKid kid)
     {
         const float ReactionDelay = .1f;
         const float HidingSeconds = .5f;
-        // Distance from the edge of the screen at which the child hides, in units.
+        // Distance of the child's hiding place from the edge of the screen, in units.
         const float HidingDistance = 2;
         var camera = Camera.GetCameraOf(kid);
         var edge = side > 0 ? camera.GetRightEdge(kid.Transform.Position) : camera.GetLeftEdge(kid.Transform.Position);

@@ -12,7 +12,7 @@ sealed class SnowballThrow(SnowbuildingKid thrower)
     /// <summary>Maximum random horizontal deviation of a child's snowball from its target, in units.</summary>
     const float ThrowDeviation = 2;
 
-    // Times at which the hand lets go of the snowball, in seconds after the start of the throw.
+    // Release times of the snowball for each hand, in seconds after the start of the throw.
     const float RightReleaseTime = .55f;
     const float LeftReleaseTime = .5f;
 
@@ -49,7 +49,7 @@ sealed class SnowballThrow(SnowbuildingKid thrower)
         });
     }
 
-    // Returns a random point near the target. The throw falls short if the target is far away.
+    // Returns a random landing point near the target, or short of a distant target.
     static Vector3 ChooseLandingPoint(Vector3 from, Vector3 target)
     {
         bool isFar = Vector3.Distance(from, target) > LongThrowDistance;

@@ -1,7 +1,7 @@
 namespace Mobbi.WinterHoliday;
 
 /// <summary>
-/// Sub-scene in which the player builds a buildingPrefab at noon. There are a building area with bricks of snow, and two children who throw
+/// Sub-scene in which the player builds a snowman at noon. It contains a building area with bricks of snow, and two children who throw
 /// snowballs.
 /// </summary>
 sealed class SnowmanScene : SubScene

@@ -6,7 +6,7 @@ namespace Mobbi.WinterHoliday;
 /// </summary>
 sealed class SnowmanTutorial(SnowbuildingKid kid)
 {
-    /// <summary>Interval at which the tutorial tries to start while the child is busy, in seconds.</summary>
+    /// <summary>Interval between attempts to start the tutorial while the child is busy, in seconds.</summary>
     const float RetryInterval = 2;
 
     /// <summary>Delay after the player has left before the snowman tutorial can start again, in seconds.</summary>
@@ -18,7 +18,7 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
     Coroutine? restartTimeout;
     Coroutine? retry;
 
-    // Ball of snow that the child brings to the building, or null.
+    // Snowball that the child carries to the snowman, or null.
     CarriedSnowball? carriedSnowball;
 
     /// <summary>Whether the snowman tutorial is complete or not necessary.</summary>
@@ -31,7 +31,7 @@ sealed class SnowmanTutorial(SnowbuildingKid kid)
 
     bool IsMenuVisible => kid.brickUIElement.Require<UiRect>().IsFullyVisible(Camera.GetCameraOf(kid));
 
-    /// <summary>Moves the snowball with the child's hands. Called in each frame.</summary>
+    /// <summary>Keeps the snowball in the child's hands. Called in each frame.</summary>
     public void MoveSnowballWithHands() => carriedSnowball?.MoveWithHands();
 
     /// <summary>Starts the tutorial as soon as the child is ready. Called when the player arrives.</summary>

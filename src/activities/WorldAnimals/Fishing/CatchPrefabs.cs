@@ -71,12 +71,12 @@ sealed class CatchPrefabs(SubScene scene, BoatAndFisherman boat)
         var modelObject = scene.Add(model, offset, scale: scale, parent: sceneObject.Transform).DisableColliders();
         modelObject.Transform.LocalEulerAngles = angles;
         sceneObject.AddTouchArea(new Vector3(1.7f, 2, 1.7f), new(0, -.8f, 0));
-        var caught = sceneObject.Add<T>();
-        caught.hookRefPosParent = GetOrAddBarb();
-        caught.hookAngles = new(0, 0, 8);
-        caught.reaction = reaction;
-        caught.aSource = sceneObject.Add<SoundSource>();
-        return caught;
+        var catchItem = sceneObject.Add<T>();
+        catchItem.hookRefPosParent = GetOrAddBarb();
+        catchItem.hookAngles = new(0, 0, 8);
+        catchItem.reaction = reaction;
+        catchItem.aSource = sceneObject.Add<SoundSource>();
+        return catchItem;
     }
 
     // All objects that the fisherman catches hang on the same barb.

@@ -9,15 +9,15 @@ readonly record struct LandingRoute(QueueLine Line, int Side)
     public const float SwimDepth = -1.5f;
 
     /// <summary>Distance from its future place in the line at which a swimming penguin jumps out of the water, in units.</summary>
-    const float ShoreDistance = 1.2f;
+    const float TakeOffDistance = 1.2f;
 
     /// <summary>Minimum interval between two penguins that jump out of the water into the same line, in seconds.</summary>
-    const double ShoreGap = .35;
+    const double MinJumpInterval = .35;
 
     static PenguinsGameController Game => PenguinsGameController.Instance!;
 
     /// <summary>Whether a penguin can jump out of the water now: the line has space, and no other penguin has just joined it.</summary>
-    public bool CanJumpOut => Time.Now - Line.TimeOfLastAdd > ShoreGap && Line.SpotAvailable();
+    public bool CanJumpOut => Time.Now - Line.TimeOfLastAdd > MinJumpInterval && Line.SpotAvailable();
 
     /// <summary>Returns a route to the queue or to the row at the end of the slide. Successive calls alternate between the two.</summary>
     public static LandingRoute ChooseNext() => To(Game.SwitchSide() > 0 ? Game.queueLine : Game.skittleLine);
@@ -41,7 +41,7 @@ readonly record struct LandingRoute(QueueLine Line, int Side)
     }
 
     /// <summary>Returns the position in the water from which a penguin jumps to a place in the line.</summary>
-    public Vector3 GetTakeOffPosition(Vector3 place) => new(place.X, SwimDepth, place.Z + ShoreDistance * Side);
+    public Vector3 GetTakeOffPosition(Vector3 place) => new(place.X, SwimDepth, place.Z + TakeOffDistance * Side);
 
     // Penguins can reach the queue only from the front.
     static LandingRoute To(QueueLine line) => new(line, line == Game.queueLine ? -1 : GetRandomSide());

@@ -35,8 +35,8 @@ public sealed class QueueLine : Component
     /// </summary>
     public Vector3 GetClosestOpenQueueSpotPosition(Vector3 worldPoint)
     {
-        float wantedDistance = Line.GetDistanceFromStart(worldPoint);
-        float bestDistance = 0;
+        float targetDistance = Line.GetDistanceFromStart(worldPoint);
+        float closestDistance = 0;
         float minOffset = float.PositiveInfinity;
         float gapStart = 0;
         foreach (var penguin in QueueingPenguins)
@@ -45,16 +45,16 @@ public sealed class QueueLine : Component
             gapStart = penguin.QueuedDistance + PlaceSpacing;
         }
         ConsiderGap(gapStart, Line.Length);
-        return Line.GetPoint(bestDistance);
+        return Line.GetPoint(closestDistance);
 
         void ConsiderGap(float start, float end)
         {
             if (end < start) return;
-            float distance = Math.Clamp(wantedDistance, start, end);
-            float offset = MathF.Abs(distance - wantedDistance);
+            float distance = Math.Clamp(targetDistance, start, end);
+            float offset = MathF.Abs(distance - targetDistance);
             if (offset < minOffset)
             {
-                bestDistance = distance;
+                closestDistance = distance;
                 minOffset = offset;
             }
         }

@@ -53,13 +53,13 @@ public sealed class Rabbit : Animal
 
     IEnumerator<Wait> HopTo(State target)
     {
-        int previousPoint = GetPathPoint(CurrentState);
+        int previousIndex = GetPointIndex(CurrentState);
         CurrentState = target;
         bool isHiding = target == State.Hidden;
         // A rabbit that was already outside may hide in a different burrow.
-        if (isHiding && previousPoint > GetPathPoint(State.Peeking)) activePath = GameRandom.Pick(paths);
+        if (isHiding && previousIndex > GetPointIndex(State.Peeking)) activePath = GameRandom.Pick(paths);
         // A hiding rabbit hops back through all points, and does not take a short cut through the ground.
-        var route = isHiding ? Enumerable.Range(0, previousPoint).Reverse() : [GetPathPoint(target)];
+        var route = isHiding ? Enumerable.Range(0, previousIndex).Reverse() : [GetPointIndex(target)];
         IsInAir = true;
         foreach (int point in route) yield return HopToPoint(point);
         IsInAir = false;
@@ -75,7 +75,7 @@ public sealed class Rabbit : Animal
     };
 
     /// <summary>Returns the index of the path's point at which the rabbit is in a state. Each path has one point for each state.</summary>
-    static int GetPathPoint(State state) => (int)state;
+    static int GetPointIndex(State state) => (int)state;
 
     /// <summary>Makes the rabbit hop to a point of its current path.</summary>
     /// <param name="index">Index of the point on the path.</param>

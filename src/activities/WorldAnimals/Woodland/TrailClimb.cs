@@ -9,7 +9,7 @@ sealed class TrailClimb(Climber climber, HillTrail trail, GenerationCounter beha
     readonly StepJump jump = new(climber);
 
     /// <summary>Whether the girl has just turned around and then continued without a tap.</summary>
-    bool hasClimbedOnAfterTurn;
+    bool hasContinuedAfterTurn;
 
     public bool IsJumping => jump.IsJumping;
 
@@ -19,8 +19,8 @@ sealed class TrailClimb(Climber climber, HillTrail trail, GenerationCounter beha
         var behaviour = behaviours.StartNew();
         if (!trail.IsNextStepFree()) trail.TurnAround();
         int nextStep = trail.ReachableStep;
-        bool isKeptOffHill = nextStep < 0;
-        if (isKeptOffHill) yield break;
+        bool isHillBlocked = nextStep < 0;
+        if (isHillBlocked) yield break;
         if (trail.IsLevelWith(nextStep))
         {
             yield return Wait.For(WalkAlongLevel(nextStep, behaviour));
@@ -38,8 +38,8 @@ sealed class TrailClimb(Climber climber, HillTrail trail, GenerationCounter beha
             climber.CelebrateOnTop();
             yield break;
         }
-        hasClimbedOnAfterTurn = turnsOnSpot && !hasClimbedOnAfterTurn;
-        if (hasClimbedOnAfterTurn) climber.NextStep();
+        hasContinuedAfterTurn = turnsOnSpot && !hasContinuedAfterTurn;
+        if (hasContinuedAfterTurn) climber.NextStep();
         else yield return Wait.For(climber.WaitAndInvite(behaviour));
     }
 

@@ -45,8 +45,8 @@ public sealed class MisplacedBrickTests : BookTest
         BuildModel();
     }
 
-    /// <summary>Builds the first model with one brick too far to the side, and waits until the brick has come down.</summary>
-    /// <param name="offset">Distance of the misplaced brick from its correct position, in units. Positive to the right.</param>
+    /// <summary>Builds the duck with one brick shifted sideways, and waits until this brick has come off.</summary>
+    /// <param name="offset">Offset of the misplaced brick from its correct position, in units. Positive to the right.</param>
     DuckBricks BuildDuckWithMisplacedBrick(Func<DuckBricks, FreeBuildKiroBrick> selectMisplacedBrick, float offset)
     {
         TakeModelApart();
@@ -60,7 +60,7 @@ public sealed class MisplacedBrickTests : BookTest
         return duck;
     }
 
-    /// <summary>Bricks of the duck, which is the first model, in the order in which they are built.</summary>
+    /// <summary>Bricks of the duck, the first model of the book, in the order in which they are built.</summary>
     sealed record DuckBricks(FreeBuildKiroBrick[] All)
     {
         public FreeBuildKiroBrick Belly => All[0];

@@ -50,7 +50,7 @@ public sealed class OrbitingIdleState(GravityPropData drift) : SpaceJumpState
         const float Responsiveness = 2;
         var targetVelocity = height.Steer(drift.TargetVelocity, Centre.Y, deltaTime);
         var newVelocity = velocity + (targetVelocity - velocity) * (Responsiveness * deltaTime);
-        velocity = Camera.GetCameraOf(tottle).GetReturnVelocity(Centre, newVelocity, GravityProp.ArrowMargin);
+        velocity = Camera.GetCameraOf(tottle).GetReturnVelocity(Centre, newVelocity, GravityProp.FloatingEdgeMargin);
     }
 
     /// <summary>Makes a fast astronaut tumble, and rotates a slow one to the upright position.</summary>

@@ -14,14 +14,14 @@ sealed class CraneArm(WreckingCrane crane)
     /// <summary>Current elevation of the arm, in degrees.</summary>
     float elevation;
 
-    float clickElevation;
-    double clickTime;
+    float lastClickElevation;
+    double lastClickTime;
 
     /// <summary>Resets the clicking sound of the crane's arm. Called when a drag of the arm begins.</summary>
     public void BeginDrag()
     {
-        clickElevation = elevation;
-        clickTime = 0;
+        lastClickElevation = elevation;
+        lastClickTime = 0;
     }
 
     /// <summary>Points the crane's arm at the pointer, snapped to the nearest step. Plays a click when the step changes.</summary>
@@ -31,10 +31,10 @@ sealed class CraneArm(WreckingCrane crane)
         float pointerElevation = -GeometryClasses.SignedAngle(Angle.LookRotation(point - crane.armTransform.Position).ToEuler().X);
         SetElevation((pointerElevation / step).Rounded() * step);
 
-        if (elevation == clickElevation || Time.Now - clickTime <= MinClickInterval) return;
+        if (elevation == lastClickElevation || Time.Now - lastClickTime <= MinClickInterval) return;
         Click();
-        clickElevation = elevation;
-        clickTime = Time.Now;
+        lastClickElevation = elevation;
+        lastClickTime = Time.Now;
     }
 
     void SetElevation(float degrees)

@@ -19,12 +19,12 @@ public sealed class KeepOnWrecker : SiteWorker
     internal bool isBusy;
 
     readonly CraneWatch craneWatch;
-    readonly WildRide ride;
+    readonly RideReactions rideReactions;
 
     public KeepOnWrecker()
     {
         craneWatch = new(this);
-        ride = new(this);
+        rideReactions = new(this);
     }
 
     public override bool CanBeDragged => !isBusy;
@@ -118,6 +118,6 @@ public sealed class KeepOnWrecker : SiteWorker
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        ride.Update();
+        rideReactions.Update();
     }
 }

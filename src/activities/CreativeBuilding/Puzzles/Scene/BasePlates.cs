@@ -22,7 +22,7 @@ static class BasePlates
     /// <param name="front">Draws the decoration onto the front. Called with the mesh and the size of the front.</param>
     /// <param name="pegs">Width of the base plate, in pegs.</param>
     /// <param name="layers">Height of the base plate, in layers.</param>
-    public static BrickShape CreateBoard(Action<MeshBuilder, Vector2> front, int pegs = Pegs, int layers = Layers) =>
+    public static BrickShape Create(Action<MeshBuilder, Vector2> front, int pegs = Pegs, int layers = Layers) =>
         new("Board", new('o', pegs), layers, (mesh, size) =>
         {
             mesh.AddStandingBox(new(size.X, size.Y, Depth), edgeRadius: .18f);

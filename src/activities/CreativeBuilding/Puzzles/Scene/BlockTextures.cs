@@ -3,17 +3,17 @@ using Mobbi.CreativeBuilding.Models;
 namespace Mobbi.CreativeBuilding;
 
 /// <summary>
-/// Invisible textures that mark bricks as interchangeable (<see cref="FreeBuildKiroBrick.blockTexture"/>): bricks with the same texture can
-/// take each other's places in the model.
+/// Invisible marker textures that identify interchangeable bricks (<see cref="FreeBuildKiroBrick.blockTexture"/>). Bricks with the same
+/// texture can swap positions in the model.
 /// </summary>
 sealed class BlockTextures
 {
     readonly Dictionary<BrickShape, Texture> texturesByShape = [];
 
-    /// <summary>Texture shared by all bricks that can be placed in any order, whatever their shape.</summary>
+    /// <summary>Shared texture of all bricks that can be placed in any order, regardless of their shape.</summary>
     Texture AnyOrderTexture => field ??= CreateTexture();
 
-    /// <summary>Returns the texture that a brick shares with all bricks that can take its place.</summary>
+    /// <summary>Returns the marker texture for a brick. Interchangeable bricks get the same texture.</summary>
     public Texture GetFor(BrickPlan brick)
     {
         if (brick.Fit == Fit.AnyOrder) return AnyOrderTexture;

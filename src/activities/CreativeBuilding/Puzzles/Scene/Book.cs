@@ -24,7 +24,7 @@ sealed record Book(string MusicName, string Ambience, params Page[] Pages)
     public ParticleEffect? Weather { get; init; }
 
     /// <summary>Default colour of the base plates. Each page can override it.</summary>
-    public Colour BoardColour { get; init; } = Palette.Lime;
+    public Colour BasePlateColour { get; init; } = Palette.Lime;
 
     /// <summary>Draws the default decoration on the front of the base plates. Each page can override it.</summary>
     public Action<MeshBuilder, Vector2> DrawFront { get; init; } = BasePlates.AddGarden;

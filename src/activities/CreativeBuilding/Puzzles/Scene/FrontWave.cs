@@ -1,16 +1,16 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Wave-shaped decoration along the lower edge of a base plate's front.</summary>
+/// <summary>Decorative wave along the lower edge of a base plate's front.</summary>
 /// <param name="Height">Mean height of the wave, in units.</param>
-/// <param name="Amplitude">Half the difference in height between the crests and the troughs, in units.</param>
-/// <param name="Thickness">Distance by which the wave stands out from the front, in units.</param>
-/// <param name="Phase">Phase of the wave, in radians.</param>
+/// <param name="Amplitude">Vertical distance from the mean height to the crests, in units.</param>
+/// <param name="Thickness">Distance by which the wave protrudes from the front, in units.</param>
+/// <param name="Phase">Phase offset of the wave, in radians.</param>
 readonly record struct FrontWave(Colour Colour, float Height, float Amplitude, float Thickness, float Phase)
 {
-    /// <summary>Phase by which the wave advances per unit of width, in radians.</summary>
+    /// <summary>Angular frequency of the wave, in radians per unit of width.</summary>
     const float Frequency = 3.2f;
 
-    /// <summary>Draws the wave across the whole width of a base plate.</summary>
+    /// <summary>Adds the wave to a mesh, across the full width of the base plate.</summary>
     public void Draw(MeshBuilder mesh, float width)
     {
         int steps = mesh.GetStepCount(60, min: 20);

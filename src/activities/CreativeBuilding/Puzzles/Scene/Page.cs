@@ -24,8 +24,8 @@ sealed record Page(ModelPlan Model, Appearance Person, string Animal, Func<Prop[
     /// <summary>Name of the ambient sound of the <see cref="Land"/>. Null to use the ambient sound of the book.</summary>
     public string? Ambience { get; init; }
 
-    /// <summary>Colour of the page's base plate. Null to use <see cref="Book.BoardColour"/>.</summary>
-    public Colour? BoardColour { get; init; }
+    /// <summary>Colour of the page's base plate. Null to use <see cref="Book.BasePlateColour"/>.</summary>
+    public Colour? BasePlateColour { get; init; }
 
     /// <summary>Draws the decoration on the front of the page's base plate. Null to use <see cref="Book.DrawFront"/>.</summary>
     public Action<MeshBuilder, Vector2>? DrawFront { get; init; }

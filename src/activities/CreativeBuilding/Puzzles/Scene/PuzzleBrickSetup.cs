@@ -2,7 +2,7 @@ using Mobbi.CreativeBuilding.Models;
 
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Adds the bricks of the puzzles' models, and the highlighters for their target positions.</summary>
+/// <summary>Creates the bricks of the puzzle models, and the highlighters that mark their target positions.</summary>
 sealed class PuzzleBrickSetup(Scene scene)
 {
     readonly BrickHighlighters highlighters = new(scene);
@@ -10,7 +10,7 @@ sealed class PuzzleBrickSetup(Scene scene)
 
     public SceneObject[] Highlighters => highlighters.ToArray();
 
-    /// <summary>Adds a brick of a model.</summary>
+    /// <summary>Adds a brick to a model, including its renderer, collider and connectors.</summary>
     public ModelBrick AddBrick(ModelPlan plan, BrickPlan brickPlan, BuildBlueprint blueprint)
     {
         var shape = brickPlan.Shape;

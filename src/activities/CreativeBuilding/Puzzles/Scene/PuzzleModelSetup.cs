@@ -18,29 +18,29 @@ sealed class PuzzleModelSetup(Scene scene)
     /// <param name="x">X coordinate of the page.</param>
     public BuildBlueprint AddModels(Page page, Book book, float x)
     {
-        var board = AddBoard(BasePlates.CreateBoard(page.DrawFront ?? book.DrawFront), page.BoardColour ?? book.BoardColour, x);
-        return page.Companion is { } companion ? AddPair(page.Model, companion, board, x) : AddSingleModel(page.Model, board, x);
+        var basePlate = AddBasePlate(BasePlates.Create(page.DrawFront ?? book.DrawFront), page.BasePlateColour ?? book.BasePlateColour, x);
+        return page.Companion is { } companion ? AddPair(page.Model, companion, basePlate, x) : AddSingleModel(page.Model, basePlate, x);
     }
 
-    FreeBuildBasePlate AddBoard(BrickShape shape, Colour colour, float x)
+    FreeBuildBasePlate AddBasePlate(BrickShape shape, Colour colour, float x)
     {
         var sceneObject = scene.Add("Board", new(x, 0, 0));
         var renderer = sceneObject.Add<ModelRenderer>();
         renderer.Model = shape.Model;
         renderer.Colour = colour;
-        var board = sceneObject.Add<FreeBuildBasePlate>(shape.AddConnectors);
-        board.Interactable = false;
-        return board;
+        var basePlate = sceneObject.Add<FreeBuildBasePlate>(shape.AddConnectors);
+        basePlate.Interactable = false;
+        return basePlate;
     }
 
-    PageBlueprint AddSingleModel(ModelPlan plan, FreeBuildBasePlate board, float x)
+    PageBlueprint AddSingleModel(ModelPlan plan, FreeBuildBasePlate basePlate, float x)
     {
         // A model with an odd number of pegs is shifted by half a peg, so that its pegs are above those of the base plate.
         float shift = (plan.Width - BasePlates.Pegs) % 2 * Grid.PegSpacing / 2;
-        return AddModel(plan, board, [AddPlace(plan.Name, x + shift)]);
+        return AddModel(plan, basePlate, [AddPlace(plan.Name, x + shift)]);
     }
 
-    MultiplePageBlueprints AddPair(ModelPlan plan, ModelPlan companion, FreeBuildBasePlate board, float x)
+    MultiplePageBlueprints AddPair(ModelPlan plan, ModelPlan companion, FreeBuildBasePlate basePlate, float x)
     {
         const int LeftPlace = 1, MiddlePlace = 2, RightPlace = 3, PlaceCount = 5;
         Transform[] places =
@@ -48,10 +48,11 @@ sealed class PuzzleModelSetup(Scene scene)
         var group = scene.Add($"{plan.Name} and {companion.Name}", places[MiddlePlace].Position);
         group.IsActive = false;
         var blueprints = group.Add<MultiplePageBlueprints>();
-        blueprints.newBase = board;
+        blueprints.newBase = basePlate;
         blueprints.spawnPositions = places;
         blueprints.SpawnPosition = MiddlePlace;
-        blueprints.multipleBuildBlueprints = [AddModel(plan, board, places, LeftPlace), AddModel(companion, board, places, RightPlace)];
+        blueprints.multipleBuildBlueprints =
+            [AddModel(plan, basePlate, places, LeftPlace), AddModel(companion, basePlate, places, RightPlace)];
         foreach (var blueprint in blueprints.multipleBuildBlueprints) blueprint.Transform.Parent = group.Transform;
         blueprints.referenceImage = TakePicture(picture =>
         {
@@ -63,17 +64,17 @@ sealed class PuzzleModelSetup(Scene scene)
 
     Transform AddPlace(string name, float x) => scene.Add("Place of the " + name, new(x, BasePlates.Top, 0)).Transform;
 
-    /// <summary>Adds a single brick model with its bricks.</summary>
-    /// <param name="placeIndex">Index of the place where this model appears.</param>
-    /// <param name="board">Base plate on which the model stands.</param>
-    /// <param name="places">Places at which models can appear on the page.</param>
-    PageBlueprint AddModel(ModelPlan plan, FreeBuildBasePlate board, Transform[] places, int placeIndex = 0)
+    /// <summary>Adds a single brick model to the scene, including its bricks.</summary>
+    /// <param name="placeIndex">Index of the model's position in <paramref name="places"/>.</param>
+    /// <param name="basePlate">Base plate on which the model stands.</param>
+    /// <param name="places">Possible positions of models on the page.</param>
+    PageBlueprint AddModel(ModelPlan plan, FreeBuildBasePlate basePlate, Transform[] places, int placeIndex = 0)
     {
         var sceneObject = scene.Add(plan.Name, places[placeIndex].Position);
         sceneObject.IsActive = false;
         sceneObject.Add<ModelCelebration>().soundName = plan.SoundName;
         var blueprint = sceneObject.Add<PageBlueprint>();
-        blueprint.newBase = board;
+        blueprint.newBase = basePlate;
         blueprint.spawnPositions = places;
         blueprint.SpawnPosition = placeIndex;
         blueprint.timeOutPeriod = HintDelay;

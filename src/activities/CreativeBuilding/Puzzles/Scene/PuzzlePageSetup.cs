@@ -37,7 +37,7 @@ sealed class PuzzlePageSetup(Scene scene, Book book, BrickBuilding building, Cha
         characters.cameraRig = cameraRig;
         popUp.Closing += characters.AttachCharactersToPerches;
         popUp.createHinges = () => AddScenery(page, characters, side);
-        if (page.Land is { } land) AddLand(land, page.Ambience ?? book.Ambience, popUp);
+        if (page.Land is { } land) AddLandscape(land, page.Ambience ?? book.Ambience, popUp);
     }
 
     /// <summary>
@@ -97,13 +97,13 @@ sealed class PuzzlePageSetup(Scene scene, Book book, BrickBuilding building, Cha
             if (renderer.Role == RenderRole.Toy) renderer.Role = RenderRole.Backdrop;
     }
 
-    void AddLand(LandBackdrop design, string ambience, PopUp popUp)
+    void AddLandscape(LandBackdrop design, string ambience, PopUp popUp)
     {
-        var land = popUp.Add<PageLand>();
+        var land = popUp.Add<PageLandscape>();
         land.cameraRig = popUp.cameraRig!;
-        land.ground = scene.Add(new FloorPanel(design.Ground) { Width = PageLand.Width, BackZ = design.BackZ, IsSolid = false },
+        land.ground = scene.Add(new FloorPanel(design.Ground) { Width = PageLandscape.Width, BackZ = design.BackZ, IsSolid = false },
             parent: popUp.Transform).Transform;
-        land.skyline = scene.Add(design.Skyline with { Width = PageLand.Width + 40 }, new(0, 0, design.BackZ),
+        land.skyline = scene.Add(design.Skyline with { Width = PageLandscape.Width + 40 }, new(0, 0, design.BackZ),
             parent: popUp.Transform).Transform;
         land.ambience = popUp.Object.AddSoundLoop(ambience);
     }

@@ -98,7 +98,7 @@ sealed class PuzzleScene(MobbiIAPProductID activity, Lesson lesson, Book book, s
     {
         Vector3 centre = new(PageWidth * (book.Pages.Length - 1) / 2f, 0, 0);
         if (book.Backdrop is not null) Add(book.Backdrop, centre);
-        else Add("Ground", centre.Add(y: -1)).Add<BoxCollider>().Size = new(2 * centre.X + PageLand.Width, 2, 40);
+        else Add("Ground", centre.Add(y: -1)).Add<BoxCollider>().Size = new(2 * centre.X + PageLandscape.Width, 2, 40);
         if (book.Weather is { } weather) Add(weather, -cameraPosition, parent: cameraRig);
     }
 

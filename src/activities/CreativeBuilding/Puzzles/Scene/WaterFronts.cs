@@ -1,6 +1,6 @@
 namespace Mobbi.CreativeBuilding;
 
-/// <summary>Decorations for the fronts of base plates that show water, foam, icing or snow.</summary>
+/// <summary>Water, foam, icing and snow decorations for the fronts of base plates.</summary>
 static class WaterFronts
 {
     /// <summary>Decorates the front of a base plate with icing or snow that drips from the top.</summary>

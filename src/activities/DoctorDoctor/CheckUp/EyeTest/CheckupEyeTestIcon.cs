@@ -20,7 +20,7 @@ sealed class CheckupEyeTestIcon : AbstractTappable
     /// <summary>Whether the speech bubble currently requests this type of icon.</summary>
     public bool IsRequested => checkupEyeTest.ActivePromptIconIDType?.IconIDType == IconIDType;
 
-    /// <summary>Whether the player still has to find the icon.</summary>
+    /// <summary>Whether the speech bubble requests this type of icon, and the player has not coloured in the icon yet.</summary>
     public bool IsWanted => IsRequested && !IsActive;
 
     public void ResetIcon(IconTypeReference iconType)

@@ -33,7 +33,7 @@ sealed class HandwashingController : Component
 
     readonly HandFoam foam;
 
-    // Coroutine of the current step. Each step replaces the previous one.
+    // Coroutine of the current hand washing step. Starting the next step cancels it.
     Coroutine? currentStep;
 
     public HandwashingController() => foam = new(this);

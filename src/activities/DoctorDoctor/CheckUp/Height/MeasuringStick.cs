@@ -35,7 +35,7 @@ sealed class MeasuringStick(CheckupHeightController controller)
     /// <summary>Direction of the last pointer movement. When released, the measuring stick first bounces on in this direction.</summary>
     Direction dragDirection;
 
-    // Current movement of the measuring stick, including everything that follows from it.
+    // Coroutine of the measuring stick's current movement, including the bounce and the slide that follow it.
     Coroutine? movement;
 
     /// <summary>Height of the chart's measuring stick, in the chart's local units.</summary>
@@ -140,8 +140,10 @@ sealed class MeasuringStick(CheckupHeightController controller)
         yield return Wait.For(Settle(bounceDirection));
     }
 
-    /// <summary>Completes the check if the stick has stopped at the patient's height. Otherwise, the stick slides down soon.</summary>
-    /// <param name="bounceDirection">Direction in which the stick bounces first.</param>
+    /// <summary>
+    /// Completes the height check if the stick is at the patient's height. Otherwise, the stick bounces, and slides down after a delay.
+    /// </summary>
+    /// <param name="bounceDirection">Direction of the first bounce.</param>
     IEnumerator<Wait> Settle(Direction bounceDirection)
     {
         while (!IsAtCorrectHeight())

@@ -5,7 +5,7 @@ namespace Mobbi.DoctorDoctor;
 /// </summary>
 sealed class DDLostSnuffet : MobbiTottle
 {
-    // Ranges of random durations, in seconds.
+    // Minimum and maximum duration of each behaviour, in seconds. The actual duration is random.
     static readonly (float Min, float Max) hidingTime = (15, 30);
     static readonly (float Min, float Max) wanderingTime = (10, 20);
     static readonly (float Min, float Max) lookingTime = (3, 5);

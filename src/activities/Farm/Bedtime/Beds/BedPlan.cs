@@ -53,8 +53,8 @@ public sealed record BedPlan(string Name, Colour Quilt, params IReadOnlyList<Bri
 
     void AddBedding(SceneObject mattress)
     {
-        AddPart(mattress, "Pillow", BedParts.Pillow, BedParts.Top).Layer = NightView.WallLayer;
-        AddPart(mattress, "Quilt", BedParts.Quilt, BedParts.Top).Layer = NightView.BedLayer;
+        AddPart(mattress, "Pillow", BedParts.Pillow, BedParts.Top).Layer = NightView.EmptyBedLayer;
+        AddPart(mattress, "Quilt", BedParts.Quilt, BedParts.Top).Layer = NightView.OccupiedBedLayer;
     }
 
     static void AddSleepingPlace(TimeForBedBuildBlueprint bed, SceneObject mattress)

@@ -11,7 +11,7 @@ public sealed class DreamSequence : Component
     const float BlockerOpacity = .6f;
 
     // Cooldown after a tap on the dream, in seconds. Taps are ignored until it has passed.
-    const float TapPause = .5f;
+    const float TapCooldown = .5f;
 
     // Scale of the star when it has reached the sky.
     const float NightSkyStarScale = .175f;
@@ -111,12 +111,12 @@ public sealed class DreamSequence : Component
     {
         Bedtime.PlaySFX(AudioSFX.Star_Transition);
         star.ShowIdle();
-        var flier = star.Require<UiRect>();
+        var starRect = star.Require<UiRect>();
         var target = ToCanvas(position);
         return Over(1, t =>
         {
-            flier.AnchoredPosition = target * Easing.Circular.Out(t);
-            flier.Transform.LocalScale = new(float.Lerp(1, NightSkyStarScale, Ease.Default.Evaluate(t)));
+            starRect.AnchoredPosition = target * Easing.Circular.Out(t);
+            starRect.Transform.LocalScale = new(float.Lerp(1, NightSkyStarScale, Ease.Default.Evaluate(t)));
         });
     }
 
@@ -131,7 +131,7 @@ public sealed class DreamSequence : Component
     static bool TryAcceptTap(ref double nextTapTime)
     {
         if (Time.Now < nextTapTime) return false;
-        nextTapTime = Time.Now + TapPause;
+        nextTapTime = Time.Now + TapCooldown;
         return true;
     }
 

@@ -42,7 +42,7 @@ public sealed class StarRewards : Component
         yield return Wait.For(FlyIntoRing());
         yield return nextStarDelay;
         yield return Wait.For(DanceInRing());
-        yield return Wait.For(LeaveSky());
+        yield return Wait.For(HideStars());
     }
 
     IEnumerator<Wait> FlyIntoRing()
@@ -63,7 +63,7 @@ public sealed class StarRewards : Component
         yield return Over(Seconds, _ => ring.Rotate(z: DegreesPerSecond * Time.Delta));
     }
 
-    IEnumerator<Wait> LeaveSky()
+    IEnumerator<Wait> HideStars()
     {
         var leaving = stars.ToList();
         GameRandom.Shuffle(leaving);

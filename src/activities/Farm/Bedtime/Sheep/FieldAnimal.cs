@@ -29,7 +29,7 @@ public abstract class FieldAnimal : Animal
     }
 
     /// <summary>Makes the animal walk to an x coordinate off the screen, and then destroys it.</summary>
-    protected void LeaveAt(float x) => WalkToPosition(Transform.Position.With(x: x), Object.Destroy);
+    protected void WalkOffScreenTo(float x) => WalkToPosition(Transform.Position.With(x: x), Object.Destroy);
 
     protected override void OnStarted()
     {

@@ -14,5 +14,5 @@ sealed class GrazingSpots(SecondaryCharacterController field)
     }
 
     /// <summary>Frees the spot of a sheep, if it has one.</summary>
-    public void Leave(SecondarySheep sheep) => reserved.Remove(sheep);
+    public void Release(SecondarySheep sheep) => reserved.Remove(sheep);
 }

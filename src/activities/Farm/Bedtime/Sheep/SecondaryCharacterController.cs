@@ -125,7 +125,7 @@ public sealed class SecondaryCharacterController : Component
     public Transform? GetEatingPosition(SecondarySheep sheep) => GrazingSpots.TryReserve(sheep);
 
     /// <summary>Frees the grazing spot that a sheep has reserved.</summary>
-    public void SetEatingPositionActive(SecondarySheep sheep) => GrazingSpots.Leave(sheep);
+    public void SetEatingPositionActive(SecondarySheep sheep) => GrazingSpots.Release(sheep);
 
     public void RemoveActiveSheep(SecondarySheep sheep) => activeSheeps.Remove(sheep);
 }

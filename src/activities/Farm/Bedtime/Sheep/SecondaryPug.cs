@@ -52,7 +52,7 @@ public sealed class SecondaryPug : FieldAnimal
     void RunOff()
     {
         Bedtime.PlayVO(AudioVO.PugVO_Wave);
-        if (!Field.IsAnySheepOutside) LeaveAt(Field.IsInField(Transform) ? Field.OffScreenRight : Field.OffScreenLeft);
+        if (!Field.IsAnySheepOutside) WalkOffScreenTo(Field.IsInField(Transform) ? Field.OffScreenRight : Field.OffScreenLeft);
     }
 
     void Bark()

@@ -127,8 +127,8 @@ public sealed class SecondarySheep : FieldAnimal
     {
         CurrentBehaviour = Behaviour.Exiting;
         Field.RemoveActiveSheep(this);
-        Field.GrazingSpots.Leave(this);
-        LeaveAt(Field.OffScreenRight);
+        Field.GrazingSpots.Release(this);
+        WalkOffScreenTo(Field.OffScreenRight);
     }
 
     // Stops the sheep's walking and grazing, and sets its new behaviour.
@@ -146,7 +146,7 @@ public sealed class SecondarySheep : FieldAnimal
         SwitchTo(Behaviour.Dragging);
         base.OnBeginDrag(eventData);
         Field.StopPug();
-        Field.GrazingSpots.Leave(this);
+        Field.GrazingSpots.Release(this);
         Field.RemoveWaitingSheep();
     }
 

@@ -6,7 +6,7 @@ namespace Mobbi.Farm;
 sealed class SheepMeal(SecondarySheep sheep)
 {
     /// <summary>Probability that the sheep continues to eat after a bite, from 0 to 1.</summary>
-    const float AppetiteProbability = .85f;
+    const float NextBiteProbability = .85f;
 
     Coroutine? eating;
 
@@ -21,7 +21,7 @@ sealed class SheepMeal(SecondarySheep sheep)
             yield return Wait.Seconds(GameRandom.Range(1.5f, 3.5f));
             sheep.animator.SetTrigger("Eat");
         }
-        while (GameRandom.Happens(AppetiteProbability));
+        while (GameRandom.Happens(NextBiteProbability));
 
         if (sheep.IsInField) sheep.ExitScene();
     }

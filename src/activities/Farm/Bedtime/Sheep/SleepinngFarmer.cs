@@ -61,7 +61,7 @@ public sealed class SleepinngFarmer : Human
     {
         // The sleeping farmer reacts to each tap, but the awake farmer ignores a tap that follows too quickly.
         bool canReact = TryReact();
-        if (IsAsleep) WakeWithAStart();
+        if (IsAsleep) WakeUpStartled();
         else if (canReact) WaveOrFart();
     }
 
@@ -73,7 +73,7 @@ public sealed class SleepinngFarmer : Human
         return true;
     }
 
-    void WakeWithAStart()
+    void WakeUpStartled()
     {
         string voice = sleepDepth == MaxSleepDepth ? AudioVO.AdultVO_SleepStartled : AudioVO.AdultVO_Startled;
         SetSleepDepth(0);

@@ -9,7 +9,7 @@ sealed class FireBrigade(SubScene scene, WakeUpSceneController firehouse)
     /// <summary>Distance within which a dropped object snaps to an attach point, as a fraction of the screen height.</summary>
     public const float SnapDistance = .12f;
 
-    /// <summary>Physics layer of the figures, which the sensors of the fire truck detect.</summary>
+    /// <summary>Physics layer of the figures. The sensors of the fire truck only detect objects on this layer.</summary>
     public const int FigureLayer = 14;
 
     public void Build()
@@ -81,7 +81,7 @@ sealed class FireBrigade(SubScene scene, WakeUpSceneController firehouse)
         return bounds;
     }
 
-    /// <summary>Places, floors and dreams that all firefighters share.</summary>
+    /// <summary>Scene objects that all firefighters share: resting places, walkable areas and dream bubbles.</summary>
     sealed record Surroundings(AttachPoint[] RestingPlaces, AgentBounds GarageFloor, AgentBounds UpperFloor, Transform GarageMiddle,
         Dreams Dreams);
 }

@@ -39,7 +39,7 @@ sealed class FireTruckParts(SubScene scene, WakeUpSceneController firehouse)
         return path;
     }
 
-    // Adds a sensor beside the fire truck, in the plane in which the figures walk.
+    // Adds a ray cast sensor that detects figures in front of the fire truck. The sensor is in the plane in which the figures walk.
     static RaycastSensor AddSensor(SceneObject truckObject, string name, float height)
     {
         var position = FromSideView(new(FireTruckModel.FrontX, height, 3.4f));

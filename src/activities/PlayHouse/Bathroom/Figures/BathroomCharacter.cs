@@ -49,7 +49,7 @@ class BathroomCharacter : BathroomPerformer
         PlayReaction(roll, usual: Tickle, occasional: () => Greet(CameraFocalPoint));
     }
 
-    /// <summary>Plays one of two reactions to a tap, or a fart.</summary>
+    /// <summary>Plays a random reaction to a tap: mostly the usual one, sometimes the occasional one or a fart.</summary>
     /// <param name="roll">Random value from 0 to 1 that selects the reaction.</param>
     void PlayReaction(float roll, Action usual, Action occasional)
     {
@@ -158,7 +158,7 @@ class BathroomCharacter : BathroomPerformer
         return StartWalkTo(spot, callback);
     }
 
-    /// <summary>Starts the walk to the front of a spot. If the walk is interrupted, the character no longer occupies the spot.</summary>
+    /// <summary>Makes the character walk to a spot in the bathroom. If the walk is interrupted, the spot becomes free for others.</summary>
     bool StartWalkTo(BathroomSpot spot, Action? callback)
     {
         bool hasArrived = false;

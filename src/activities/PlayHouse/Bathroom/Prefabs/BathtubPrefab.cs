@@ -43,7 +43,7 @@ static class BathtubPrefab
         mesh.Paint = Palette.Milk.WithGloss(.5f);
         foreach (var (i, direction) in Angle.Directions(26).Index())
         {
-            // Four bubbles are followed by a gap as wide as three.
+            // The pattern repeats: four bubbles, followed by a gap as wide as three.
             bool isGap = i % 7 >= 4;
             if (isGap) continue;
             float height = .76f + i % 2 * .05f;

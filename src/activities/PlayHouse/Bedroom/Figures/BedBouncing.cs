@@ -11,13 +11,13 @@ sealed class BedBouncing(BedroomKid kid)
 
     const float HeightScale = 1.25f;
 
-    /// <summary>Progress of the bounces after which the remaining ones are too low for a trick, from 0 to 1.</summary>
+    /// <summary>Progress of the bouncing after which the bounces are too low for a trick, from 0 to 1.</summary>
     const float LastTrickProgress = .75f;
 
-    /// <summary>Progress of the bounces up to which the tricks are acrobatic, from 0 to 1.</summary>
+    /// <summary>Progress of the bouncing until which the kid does acrobatic tricks, such as a backflip, from 0 to 1.</summary>
     const float LastAcrobaticProgress = .5f;
 
-    /// <summary>Progress of the bounces up to which the kid cheers at the top of a bounce, from 0 to 1.</summary>
+    /// <summary>Progress of the bouncing until which the kid cheers at the top of each bounce, from 0 to 1.</summary>
     const float LastCheerProgress = .3f;
 
     static readonly string[] acrobaticTricks = ["SpinCouch", "AlternateCouch", "BackflipCouch"];
@@ -99,7 +99,7 @@ sealed class BedBouncing(BedroomKid kid)
 
     float HeightAt(float progress) => kid.bedBounce.Evaluate(progress) * HeightScale;
 
-    /// <summary>Whether the kid is rising, and will be lower again a moment later.</summary>
+    /// <summary>Whether the kid is about to reach the top of a bounce. Always false for the last, low bounces.</summary>
     bool IsNearPeak(float progress)
     {
         const float LookAhead = .1f;

@@ -24,7 +24,7 @@ sealed class MiniPlayhouseDoor : Component
     Coroutine? swing;
     AngleDrag? dragRotation;
 
-    /// <summary>Angle of the door, from 0 when closed to <see cref="MaxYRotation"/>, in degrees.</summary>
+    /// <summary>Angle of the door in degrees, from 0 (closed) to <see cref="MaxYRotation"/> (open).</summary>
     float yRotation;
 
     /// <summary>X coordinate of the pointer at the last update of the drag, in screen coordinates.</summary>
@@ -104,7 +104,7 @@ sealed class MiniPlayhouseDoor : Component
         Swing();
     }
 
-    /// <summary>Turns the door to its open or closed position.</summary>
+    /// <summary>Starts the animation that swings the door open or closed.</summary>
     void Swing()
     {
         const float DegreesPerSecond = 180;

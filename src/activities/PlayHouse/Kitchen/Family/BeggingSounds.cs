@@ -1,16 +1,16 @@
 namespace Mobbi.PlayHouse;
 
-/// <summary>Random sequence of the dog's sounds outside the door: mostly moans, and never two barks in a row.</summary>
+/// <summary>Random sequence of sounds for the dog that begs outside the door: mostly whines, and never two barks in a row.</summary>
 sealed class BeggingSounds
 {
     const int SoundCount = 4;
 
-    /// <summary>Index of the bark. All other sounds are moans.</summary>
+    /// <summary>Index of the bark. All other sounds are whines.</summary>
     const int BarkIndex = 0;
 
     int current = GameRandom.Range(0, SoundCount);
 
-    /// <summary>Whether the current sound is a bark. Otherwise, it is a moan.</summary>
+    /// <summary>Whether the current sound is a bark rather than a whine.</summary>
     public bool IsBark => current == BarkIndex;
 
     /// <summary>Selects a random sound other than the current one.</summary>

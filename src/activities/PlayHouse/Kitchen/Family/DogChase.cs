@@ -1,10 +1,9 @@
 namespace Mobbi.PlayHouse;
 
 /// <summary>
-/// Makes the dog chase a moving target, such as a child with food. The dog stops nearby, and runs on when the target has moved too far
-/// away.
+/// Makes the dog follow a moving target, such as a child with food. The dog stops near the target, and runs on when the target moves away.
 /// </summary>
-/// <param name="hasArrived">Whether the dog counts as already beside its target when the chase begins.</param>
+/// <param name="hasArrived">Whether the dog is already beside its target when the chase starts.</param>
 sealed class DogChase(Walker walker, bool hasArrived)
 {
     /// <summary>Minimum distance that the target has to move before the dog's path is updated, in units.</summary>

@@ -63,7 +63,7 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
         if (!isInAir && !IsEating) foodWorkflow.DoNextStep();
     }
 
-    /// <summary>Returns the nearest place at which the character can take food or prepare it, or null.</summary>
+    /// <summary>Returns the nearest place, such as the sink or the oven, where the character can fetch or put down food, or null.</summary>
     internal KitchenActivity? GetClosestKitchenActivity(bool shouldHaveFoodItem, bool requireFoodProcessing) =>
         KitchenActivitySearch.FindFor(this, shouldHaveFoodItem, requireFoodProcessing);
 

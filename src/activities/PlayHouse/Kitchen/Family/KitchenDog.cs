@@ -21,7 +21,7 @@ sealed class KitchenDog : KitchenPet
     public KitchenWindow door = null!;
     public EatingParticles eatingParticles = null!;
 
-    /// <summary>Current activity of the dog, such as begging outside or following food.</summary>
+    /// <summary>Coroutine of the dog's current behaviour, such as begging outside or following food.</summary>
     Coroutine? behaviour;
 
     bool isJumping;
@@ -257,7 +257,7 @@ sealed class KitchenDog : KitchenPet
         else GoOutside();
     }
 
-    /// <summary>Returns the position from which the dog eats food on the floor, on the side that is closer to the camera.</summary>
+    /// <summary>Returns the position beside food on the floor where the dog stands to eat, on the side closer to the camera.</summary>
     Vector3 GetPositionBeside(FoodItem food)
     {
         const float MouthDistance = .6f;

@@ -106,7 +106,7 @@ abstract class MusicalKid : Human
         After(StrumSeconds, EndStrumming);
     }
 
-    // The guitar music may have started in the meantime.
+    // The kid keeps playing if the guitar music has started in the meantime.
     void EndStrumming() => animator.SetBool("PlayingGuitar", IsHoldingGuitar && room.playroomGuitar.IsPlaying);
 
     /// <summary>Moves a sitting kid to the floor in front of its seat.</summary>

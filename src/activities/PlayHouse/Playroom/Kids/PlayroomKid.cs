@@ -76,8 +76,7 @@ class PlayroomKid : MusicalKid
     }
 
     /// <summary>
-    /// Moves a kid who stands too far back forward to the other kids. Otherwise, the rocking horse would hide the kid. Called once per
-    /// frame.
+    /// Gradually moves the kid forward if it stands too far back, so that the rocking horse does not hide it. Called once per frame.
     /// </summary>
     void ShuffleForward()
     {
@@ -178,7 +177,7 @@ class PlayroomKid : MusicalKid
     }
 
     /// <summary>
-    /// Makes the dragged kid occupy the snap point below it, if there is one. Returns the position at the depth of that snap point.
+    /// Makes the dragged kid occupy the snap point below it, if any. Returns the drag position, adjusted to the depth of that snap point.
     /// </summary>
     Vector3 MoveOverFurniture(Vector3 position)
     {

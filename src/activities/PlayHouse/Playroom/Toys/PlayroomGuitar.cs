@@ -28,7 +28,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
     /// <summary>Current movement of the guitar: a drag, a flight or a wobble.</summary>
     Coroutine? movement;
 
-    /// <summary>Delay until the music ends, or null.</summary>
+    /// <summary>Timer that ends the guitar music, or null.</summary>
     Coroutine? musicTimer;
 
     /// <summary>Kid who holds the guitar, or to whom it is flying, or null.</summary>
@@ -68,8 +68,8 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         else StaticWobble();
     }
 
-    /// <summary>Ends a touch of the guitar in a kid's hands, where it stays.</summary>
-    /// <param name="shouldPlayTune">Whether the kid plays for a while. Otherwise, the music ends at once.</param>
+    /// <summary>Attaches the released guitar to the hands of the kid who holds it.</summary>
+    /// <param name="shouldPlayTune">Whether the kid plays a short tune. Otherwise, the music stops immediately.</param>
     void StayInHands(bool shouldPlayTune)
     {
         movement?.Stop();
@@ -132,7 +132,7 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         Restart(ref movement, Dragging(pointer, previousHolder: holder));
     }
 
-    /// <summary>Coroutine for a drag of the guitar, until the player releases it.</summary>
+    /// <summary>Coroutine that moves the guitar with the pointer until the player releases it.</summary>
     IEnumerator<Wait> Dragging(PointerEvent pointer, PlayroomKid? previousHolder)
     {
         drag = new(this, pointer, previousHolder);
@@ -143,7 +143,9 @@ sealed class PlayroomGuitar : Component, IPointerDown, IPointerUp, IDragBegin, I
         }
     }
 
-    /// <summary>Moves the dragged guitar for one frame: into the hands of a kid within reach, or else with the pointer.</summary>
+    /// <summary>
+    /// Moves the dragged guitar towards the hands of a kid within reach, or else towards the pointer. Called once per frame.
+    /// </summary>
     void MoveWithPointer(GuitarDrag currentDrag, PointerEvent pointer)
     {
         var pointerPosition = currentDrag.GetPositionUnder(pointer);

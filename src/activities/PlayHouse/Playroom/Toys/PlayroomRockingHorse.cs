@@ -43,7 +43,7 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
     /// <summary>Direction of the last swing after a tap: 1 for forward, -1 for back.</summary>
     int clickDirection = 1;
 
-    /// <summary>Number of quick taps in a row.</summary>
+    /// <summary>Number of consecutive quick taps.</summary>
     int spamClick;
 
     bool isDragging;
@@ -76,7 +76,7 @@ sealed class PlayroomRockingHorse : Component, IPointerUp, IPointerClick, IDragB
         rocking = RunCoroutine(Swing(SwingSeconds, clickDirection));
     }
 
-    /// <summary>Counts a tap on the horse. After a pause, the count starts again.</summary>
+    /// <summary>Counts consecutive quick taps on the horse. A longer pause resets the count.</summary>
     void CountTap()
     {
         bool isQuick = Time.Now - lastClickTime < ClickResetTime;

@@ -14,12 +14,16 @@ sealed class TurnTableSound
     /// <summary>Volume below which the sound stops, from 0 to 1.</summary>
     const float MinVolume = .05f;
 
-    /// <summary>Volume at the minimum audible speed, from 0 to 1. It rises by <see cref="VolumeRange"/> with the speed.</summary>
+    /// <summary>
+    /// Volume at the minimum audible speed, from 0 to 1. At full speed, the volume is higher by <see cref="VolumeRange"/>.
+    /// </summary>
     const float MinMovingVolume = .5f;
 
     const float VolumeRange = .5f;
 
-    /// <summary>Pitch at rest, as a multiple of the original pitch. It rises by <see cref="PitchRange"/> with the speed.</summary>
+    /// <summary>
+    /// Pitch at rest, as a multiple of the original pitch. At full speed, the pitch is higher by <see cref="PitchRange"/>.
+    /// </summary>
     const float MinPitch = .55f;
 
     const float PitchRange = .45f;

@@ -22,9 +22,9 @@ sealed class CarDrift(Car_GPRX car)
         isDrifting = false;
     }
 
-    /// <summary>Returns whether the car drifts on a road with the given direction. On a straight road, it does not.</summary>
+    /// <summary>Returns whether the car drifts on a road with the given direction. Always false on a straight road.</summary>
     public bool IsDriftingAlong(Vector3 direction) => isDrifting && direction.X != 0;
 
-    /// <summary>Returns the additional rotation of the car towards the inner side of a bend, in degrees.</summary>
+    /// <summary>Returns the additional rotation of the car towards the inside of a bend, in degrees.</summary>
     public static float GetAngle(Vector3 direction) => MathF.Sign(direction.X) * DriftAngle;
 }

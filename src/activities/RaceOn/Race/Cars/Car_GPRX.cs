@@ -204,7 +204,7 @@ public class Car_GPRX : AbstractTouchable, ITriggerEnter
         Carrier.Rotation = remainingAngle <= maxAngle ? rotation : Quaternion.Slerp(Carrier.Rotation, rotation, maxAngle / remainingAngle);
     }
 
-    /// <summary>Cancels the animation of the car, and puts it down straight on its carrier.</summary>
+    /// <summary>Cancels the animation of the car, and resets its position and rotation on its carrier.</summary>
     void ResetAnimation()
     {
         Tweening.Kill(Transform);

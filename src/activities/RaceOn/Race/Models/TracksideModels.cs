@@ -5,7 +5,7 @@ namespace Mobbi.RacingCars;
 /// </summary>
 static class TracksideModels
 {
-    /// <summary>Height of the lamp on the post at the start of the race, in toy units.</summary>
+    /// <summary>Height of the traffic light's lamp above the ground, in toy units.</summary>
     public const float LampHeight = 5.5f;
 
     /// <summary>3D model of a post with a single large lamp, for the start of the race.</summary>

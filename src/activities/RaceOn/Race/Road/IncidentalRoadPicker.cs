@@ -1,6 +1,6 @@
 namespace Mobbi.RacingCars;
 
-/// <summary>Chooses the special road segments, one of which appears after a random number of ordinary segments.</summary>
+/// <summary>Picks a random special road segment after a random number of ordinary segments.</summary>
 sealed class IncidentalRoadPicker(RoadManager_GPRX roadManager)
 {
     const int MinInterval = 6;
@@ -16,7 +16,7 @@ sealed class IncidentalRoadPicker(RoadManager_GPRX roadManager)
     /// <summary>Chooses the number of segments until the next special one.</summary>
     public void ScheduleNext() => maxCountBetweenRoadIncidentals = GameRandom.Range(MinInterval, MaxInterval + 1);
 
-    /// <summary>Counts a new segment of the road. Returns the prefab of a special segment if one is due, or null.</summary>
+    /// <summary>Called for each new road segment: returns the prefab of a special segment if one is due, or null.</summary>
     public Road_GPRX? TakeIfDue()
     {
         roadIncidentalCounter++;

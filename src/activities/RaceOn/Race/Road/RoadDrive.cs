@@ -1,8 +1,8 @@
 namespace Mobbi.RacingCars;
 
 /// <summary>
-/// Drive of the player's car along the path of its road segment. Since the car stays in the same place, the road has to move by the same
-/// steps.
+/// Progress of the player's car along the path of its road segment. The car itself does not move forward. Instead, the road scrolls by the
+/// distance that the car covers.
 /// </summary>
 sealed class RoadDrive
 {
@@ -24,7 +24,7 @@ sealed class RoadDrive
 
     public Vector3 PathEnd => wayPath.GetPoint(1);
 
-    /// <summary>Puts the car at the beginning of a road segment.</summary>
+    /// <summary>Resets the progress to the beginning of a road segment.</summary>
     public void InitializeRoad(Road_GPRX road)
     {
         wayPath = road.wayPath;
@@ -33,9 +33,9 @@ sealed class RoadDrive
         progress = 0;
     }
 
-    /// <summary>Drives on for one frame, at most to the end of the segment.</summary>
+    /// <summary>Advances the progress by one frame, up to the end of the segment.</summary>
     /// <param name="speedFactor">Multiplier of the normal speed.</param>
-    /// <returns>Movement of the road, and the direction of the path.</returns>
+    /// <returns>Offset by which the road has to scroll, and the direction of the path.</returns>
     public (Vector3 Step, Vector3 Direction) Advance(float speedFactor)
     {
         progress = MathF.Min(1, progress + Time.Delta * speedFactor / targetStep);

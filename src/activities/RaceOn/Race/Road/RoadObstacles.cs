@@ -28,7 +28,7 @@ sealed class RoadObstacles(RoadManager_GPRX roadManager)
         spawnFinishLineNext = false;
     }
 
-    /// <summary>Spawns the obstacle with which each race begins.</summary>
+    /// <summary>Spawns the first obstacle of a race, which is always the same.</summary>
     /// <param name="laneCentre">Position on the centre line of the road.</param>
     public void InstantiateFirstObstacle(Vector3 laneCentre) => InstantiateObstacle(roadManager.obstacles[0], laneCentre);
 

@@ -6,7 +6,7 @@ sealed class BreakWalk(Tottle_BELL figure)
     static readonly ReturnStyle onTime = new(HumanExpression.Shy, ExpressionSeconds: 5, ShouldRun: false);
     static readonly ReturnStyle late = new(HumanExpression.EmbarrassedRed, ExpressionSeconds: 2, ShouldRun: true);
 
-    /// <summary>Mood and pace in which a figure goes back into the school.</summary>
+    /// <summary>Facial expression and pace of a figure that goes back into the school.</summary>
     readonly record struct ReturnStyle(Vector3 Expression, float ExpressionSeconds, bool ShouldRun);
 
     /// <summary>Coroutine of a task in which the figure cheers, goes to its place in the school yard, and waves.</summary>

@@ -197,7 +197,7 @@ public class Tottle_BELL : PracticeFigure
         base.HandleTap();
     }
 
-    /// <summary>Passes a tap on the figure to the see-saw or swing on which it sits.</summary>
+    /// <summary>Forwards a tap on the figure to the see-saw or swing on which it sits.</summary>
     void TapOccupiedEquipment()
     {
         switch (CurrentPlaygroundArea)

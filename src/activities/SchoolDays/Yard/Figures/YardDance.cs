@@ -2,13 +2,13 @@ using static Mobbi.SchoolDays.Tottle_BELL;
 
 namespace Mobbi.SchoolDays;
 
-/// <summary>Beginning of a figure's disco dance in the school yard.</summary>
+/// <summary>Starts the disco dance of a figure in the school yard.</summary>
 sealed class YardDance(Tottle_BELL figure)
 {
     static SceneController_BELL Yard => SceneController_BELL.Instance;
 
     /// <summary>
-    /// Coroutine of a task in which the figure leaves the whale or the see-saw, and then starts to dance. On other seats, it dances while
+    /// Coroutine of a task in which the figure starts to dance. It first gets off the whale or the see-saw. On other seats, it dances while
     /// sitting.
     /// </summary>
     public IEnumerator<Wait> Begin(FigureTask task)

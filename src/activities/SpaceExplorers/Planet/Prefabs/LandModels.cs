@@ -8,10 +8,12 @@ namespace Mobbi.SpaceExplorers;
 /// </summary>
 static class LandModels
 {
-    /// <summary>Number of quads along the ground.</summary>
+    /// <summary>Number of quads in each strip of the ground mesh.</summary>
     const int GroundColumns = 256;
 
-    /// <summary>Z coordinates of the vertex rows of the ground, in world space. The rows are closest where the explorers move.</summary>
+    /// <summary>
+    /// Z coordinates of the vertex rows of the ground mesh, in world space. The rows are densest where the explorers move.
+    /// </summary>
     static readonly float[] groundRows = [-7, -4.5f, -2.6f, -1.2f, 0, 1.2f, 2.6f, 4.2f, 6, 8.5f, 12, 16];
 
     /// <summary>3D model of the ground, on which the explorers move.</summary>

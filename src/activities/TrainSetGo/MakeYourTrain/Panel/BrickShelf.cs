@@ -62,7 +62,7 @@ static class BrickShelf
         shelf.zSpawnPlane = TrainBrick.LooseBrickZ;
     }
 
-    // Assigns all slots to the shelf, and those that prompt the player to build the engine and the first carriage.
+    // Assigns the shelf's slots, including those that prompt the player to build the engine or the first carriage.
     static void AssignSlots(BrickBuildingUI_MKTR shelf, BrickSlot[] slots)
     {
         shelf.UIElements = [.. slots];

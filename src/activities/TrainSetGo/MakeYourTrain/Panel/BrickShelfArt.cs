@@ -3,15 +3,13 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Textures of the brick shelf, and their sizes.</summary>
 static class BrickShelfArt
 {
-    /// <summary>Size of a section of the brick shelf, in canvas units.</summary>
+    /// <summary>Size of a bay (one section of the brick shelf), in canvas units.</summary>
     public static readonly Vector2 BaySize = new(182, 460);
 
     /// <summary>Size of a niche in the brick shelf, in canvas units.</summary>
     public static readonly Vector2 NicheSize = new(162, 208);
 
-    /// <summary>
-    /// Texture of a section of the brick shelf. It extends far above the screen, so that its upper edge is never visible.
-    /// </summary>
+    /// <summary>Texture of a bay. It extends far above the screen, so that its upper edge is never visible.</summary>
     public static readonly Texture Bay = Texture.FromSvg("""
         <svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 182 460"><rect width="182" height="410" fill="#9a7cc6"/>
         <path d="M0 80H182M0 120H182M0 160H182M0 200H182M0 240H182M0 280H182M0 320H182M0 360H182" stroke="#8263b2" stroke-width="3"/>

@@ -120,6 +120,6 @@ public class ChargeStation_TWSH : AbstractTappable
     /// <summary>Turns the rotor of the wind turbine by half a turn without charging, to prompt the player.</summary>
     public void TapPrompt() => Spin(180, DrainCharge());
 
-    // Does nothing, because the controller of the train wash handles the tap. The controller knows whether the charger is connected.
+    // Empty, because the controller of the train wash handles taps. It knows whether the charger is connected.
     protected override void HandleTap() { }
 }

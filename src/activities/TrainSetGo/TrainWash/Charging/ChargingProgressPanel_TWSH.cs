@@ -21,7 +21,7 @@ public class ChargingProgressPanel_TWSH : Component
     /// <summary>Mouth of the battery, which smiles. Turned upside down, it looks sad.</summary>
     public Transform mouth = null!;
 
-    /// <summary>Lightning bolt on the battery that is shown while the charger is connected.</summary>
+    /// <summary>Lightning bolt on the battery, which is visible while the charger is connected.</summary>
     public SceneObject bolt = null!;
 
     Coroutine? hiding;

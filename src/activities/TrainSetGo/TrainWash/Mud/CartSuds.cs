@@ -5,7 +5,7 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Suds on a train cart and its bricks. They grow while the cart is scrubbed, and run off when it is rinsed.</summary>
 sealed class CartSuds(TrainMudController_TWSH cart)
 {
-    // Interval at which the suds are started again while the cart is scrubbed, in seconds.
+    // Minimum interval between restarts of the suds' emission while the cart is scrubbed, in seconds.
     const float sudsCooldown = .5f;
 
     // Number of brush strokes after which the suds have reached their maximum size.
@@ -14,7 +14,7 @@ sealed class CartSuds(TrainMudController_TWSH cart)
     // Size factor of the foam particles before the cart is scrubbed.
     const float defaultParticleSizeMult = .2f;
 
-    // Size of the foam particles after the last brush stroke that counts, as a multiple of their initial size.
+    // Maximum size of the foam particles, as a multiple of their initial size.
     const float maxScrubParticleMultiplier = 7;
 
     // Size over lifetime of the foam particles while the suds are not rinsed off.
@@ -50,7 +50,7 @@ sealed class CartSuds(TrainMudController_TWSH cart)
         ResetSize();
     }
 
-    // Returns the particle system with an index. Creates it if the pool is not large enough.
+    // Returns the particle system at an index of the pool, which grows if necessary.
     ParticleSystem GetFromPool(int index)
     {
         if (index == sudsParticlePool.Count) sudsParticlePool.Add(Suds.ClingingFoam.Instantiate(cart.Transform).Require<ParticleSystem>());

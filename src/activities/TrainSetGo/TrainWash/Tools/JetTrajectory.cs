@@ -1,10 +1,10 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Calculates how to aim a jet of water that falls in an arc.</summary>
+/// <summary>Calculates the aim of a water jet with a ballistic trajectory.</summary>
 static class JetTrajectory
 {
     /// <summary>
-    /// Returns the start direction of a jet that hits a target on the flatter of the two possible trajectories. The direction is not
+    /// Returns the launch direction with which a jet hits a target, on the lower of the two possible trajectories. The direction is not
     /// normalised. If the target is out of reach, the jet comes as close as possible.
     /// </summary>
     /// <param name="targetOffset">Offset of the target from the start of the jet, in units.</param>

@@ -1,6 +1,6 @@
 namespace Mobbi.TrainSetGo;
 
-/// <summary>Fits the colliders that the water jet hits to the carts of the train.</summary>
+/// <summary>Resizes the colliders for hits of the water jet to fit the train carts.</summary>
 static class SprayTarget
 {
     const float Width = 3.2f;

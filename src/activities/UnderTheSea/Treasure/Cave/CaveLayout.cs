@@ -19,7 +19,7 @@ public sealed record CaveLayout(IReadOnlyList<Cell> Cells, int TreasureIndex, in
     const int minCaveLength = 16;
     const int maxStraightLength = 3;
 
-    /// <summary>Number of cells with a solid floor that a path must have to be accepted.</summary>
+    /// <summary>Required number of cells with a solid floor. Generated paths with any other number are rejected.</summary>
     const int FloorCount = 10;
 
     /// <summary>Cell of the side cave, which lies below the path and contains an extra coin.</summary>

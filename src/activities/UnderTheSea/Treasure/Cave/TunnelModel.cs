@@ -33,7 +33,7 @@ static class TunnelModel
                     GetVertex(wall[i], crossSections[j]), GetVertex(wall[i - 1], crossSections[j]));
     }
 
-    /// <summary>Adds a quad with its corners in order around it. The quad always faces the inside of the tunnel.</summary>
+    /// <summary>Adds a quad that faces the inside of the tunnel. The corners can be given clockwise or counterclockwise.</summary>
     static void DrawFacet(MeshBuilder mesh, Vertex a, Vertex b, Vertex c, Vertex d)
     {
         mesh.Paint = a.Colour.Mix(c.Colour, .5f).WithGloss(0);
@@ -90,7 +90,7 @@ static class TunnelModel
         bool IsBack => Z > 5;
 
         /// <summary>
-        /// Returns the distance by which an uneven part of the wall recedes into the rock. The front of the wall is even.
+        /// Returns the distance by which the wall recedes into the rock, including the local unevenness. The front of the wall is even.
         /// </summary>
         public float GetOffset(float unevenness) => IsFront ? Offset : Offset + .3f * unevenness;
 

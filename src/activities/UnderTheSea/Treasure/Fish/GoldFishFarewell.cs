@@ -1,9 +1,11 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Farewell of a goldfish at the end of a dive. It leaps out of the water next to the pier, swims away and disappears.</summary>
+/// <summary>
+/// Exit animation of a goldfish at the end of a dive. The fish leaps out of the water next to the pier, swims away and disappears.
+/// </summary>
 sealed class GoldFishFarewell(GoldFish fish)
 {
-    /// <summary>Speed at which the fish swims to the place of its leap, in units per second.</summary>
+    /// <summary>Speed at which the fish swims to the point where it leaps out of the water, in units per second.</summary>
     const float Speed = 10;
 
     /// <summary>

@@ -5,7 +5,7 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 public sealed class SchoolOfFish : Component
 {
-    /// <summary>Force that pulls a fish back into the water.</summary>
+    /// <summary>Gravity on a fish above the surface, which makes it fall back into the water.</summary>
     static readonly Vector3 gravity = new(0, -10, 0);
 
     public List<UnderwaterFish> Fishes = [];

@@ -8,7 +8,7 @@ sealed class DepthAtmosphere(SubmarineCameraController settings)
 
     bool isBelowWater;
 
-    /// <summary>Called once per frame.</summary>
+    /// <summary>Updates the lighting, the vignette and the sound. Called once per frame.</summary>
     /// <param name="cameraHeight">Y coordinate of the camera. The surface of the water is at 0.</param>
     public void Update(float cameraHeight)
     {

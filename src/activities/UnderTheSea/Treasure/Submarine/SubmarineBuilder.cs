@@ -23,7 +23,7 @@ static class SubmarineBuilder
         return submarine;
     }
 
-    /// <summary>Adds the waypoints of the submarine's route: its place at the pier, and the entry and exit of the cave below.</summary>
+    /// <summary>Adds the waypoints of the submarine's route: its berth at the pier, and the entry and exit of the cave below.</summary>
     static void AddRoute(SubScene scene, SubmarineController submarine, Vector3 dockPosition)
     {
         submarine.dockingRef = scene.Add("Berth", dockPosition, new(0, 100, 0)).Transform;

@@ -12,7 +12,7 @@ public sealed class SubmarineController : SceneSingleton<SubmarineController>, I
     /// </summary>
     const float SwipeDelay = 8;
 
-    /// <summary>Maximum duration of a movement to a point that the player taps, in seconds.</summary>
+    /// <summary>Maximum duration of a movement to a tapped point, in seconds.</summary>
     const float MaxTapSeconds = 2;
 
     public float acceleration = 10;

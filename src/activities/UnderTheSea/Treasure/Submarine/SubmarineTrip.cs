@@ -1,9 +1,9 @@
 namespace Mobbi.UnderTheSea;
 
-/// <summary>Trips of the submarine between the pier and the cave, during which the player cannot steer it.</summary>
+/// <summary>Scripted trips of the submarine between the pier and the cave, during which the player cannot steer it.</summary>
 sealed class SubmarineTrip(SubmarineController submarine)
 {
-    /// <summary>Maximum duration of the movement under water, in seconds.</summary>
+    /// <summary>Timeout for the underwater movement between the pier and the cave, in seconds.</summary>
     const float MaxTripSeconds = 10;
 
     static SubmarineActivityController ActivityController => SubmarineActivityController.Instance;
@@ -27,7 +27,7 @@ sealed class SubmarineTrip(SubmarineController submarine)
     {
         const float SinkSeconds = .8f;
         const float EasingDepth = 4;
-        // The movement ends before the easing has slowed the submarine down much, because the submarine drives on afterwards.
+        // Progress on the easing curve at which the movement ends. The submarine is still fast at this point, and continues to the cave.
         const float LastEasingProgress = .4f;
         var start = Transform.Position;
         return submarine.Over(SinkSeconds,

@@ -3,7 +3,7 @@ namespace Mobbi.AtTheVet;
 /// <summary>Builds the clock tower and the tree, onto which pets jump and fly.</summary>
 sealed class Perches(SubScene scene, COIN_SceneController controller)
 {
-    /// <summary>Adds the clock tower and the tree with their attach points, and returns those for birds.</summary>
+    /// <summary>Adds the clock tower and the tree with their attach points, and returns the attach points for birds.</summary>
     public BirdPerches Build()
     {
         var ledges = AddTower();
@@ -23,7 +23,9 @@ sealed class Perches(SubScene scene, COIN_SceneController controller)
             AddPerch($"Tower ledge perch {i + 1}", YardLayout.TowerPosition + offset))];
     }
 
-    /// <summary>Adds the tree, and returns its attach point for birds. The other pets also use the ledges of the clock tower.</summary>
+    /// <summary>
+    /// Adds the tree, and returns its attach point for birds. Other pets can use the tree or the given ledges of the clock tower.
+    /// </summary>
     AttachPoint AddTree(AttachPoint[] ledges)
     {
         var tree = scene.Add(TubTree.Toy, YardLayout.TreePosition);

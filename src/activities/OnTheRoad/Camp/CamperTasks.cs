@@ -1,7 +1,7 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Errands on which the player sends the campers with a tap: to a stool, to bed, or to the fire with the pot.</summary>
-sealed class CamperErrands(StopForTheNightSceneController camp)
+/// <summary>Tasks that the player gives the campers with a tap: sit on a stool, go to bed, or hang the pot over the fire.</summary>
+sealed class CamperTasks(StopForTheNightSceneController camp)
 {
     /// <summary>Duration of a camper's jump onto a seat or into bed, in seconds.</summary>
     const float JumpTime = .4f;
@@ -32,7 +32,7 @@ sealed class CamperErrands(StopForTheNightSceneController camp)
     public void SendToFire(StopForTheNightTottle camper, StopForTheNightProp pot) => camper.StartTask(
         task => ApproachObstacle(task, camper, camp.campfireObstacle, CarryPot(task, camper, pot)));
 
-    /// <summary>Coroutine of an errand during which the camper does not avoid the destination.</summary>
+    /// <summary>Coroutine of a task during which the camper does not avoid the destination.</summary>
     IEnumerator<Wait> ApproachObstacle(FigureTask task, StopForTheNightTottle camper, AgentObstacle destination, IEnumerator<Wait> steps)
     {
         camper.agent.RemoveObstacle(destination);

@@ -1,7 +1,7 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>Flight of the seagull, whose wings flap faster when it flies more slowly.</summary>
-sealed class GullFlight(Seagull gull)
+sealed class SeagullFlight(Seagull gull)
 {
     Vector3 velocity;
     double lastFlapTime;

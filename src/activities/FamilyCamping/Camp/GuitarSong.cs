@@ -1,20 +1,20 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>Song that an adult at the camp plays on the guitar.</summary>
-sealed class GuitarRecital(CampingFunHuman musician)
+sealed class GuitarSong(CampingFunHuman musician)
 {
-    CampingFunGuitar? held;
+    CampingFunGuitar? heldGuitar;
     Coroutine? songEnd;
 
     /// <summary>Guitar that the musician holds, or null.</summary>
-    public CampingFunGuitar? Guitar => held;
+    public CampingFunGuitar? Guitar => heldGuitar;
 
     /// <summary>Puts the guitar into the musician's hands.</summary>
     public void TakeGuitar(CampingFunGuitar guitar, Transform hands)
     {
         guitar.PlaceInHands(hands);
         guitar.Attach(hands, musician);
-        held = guitar;
+        heldGuitar = guitar;
     }
 
     /// <summary>Starts the song. At its end, the musician puts down the guitar.</summary>
@@ -28,8 +28,8 @@ sealed class GuitarRecital(CampingFunHuman musician)
     /// <summary>Ends the song, and returns the guitar to its place. Has no effect if the musician holds no guitar.</summary>
     public void End()
     {
-        if (held is not { } guitar) return;
-        held = null;
+        if (heldGuitar is not { } guitar) return;
+        heldGuitar = null;
         songEnd?.Stop();
         SetPlaying(false);
         CampingMusic.EndSong();

@@ -1,13 +1,13 @@
 namespace Mobbi.OnTheRoad;
 
 /// <summary>Definition of a landscape along the road: its lighting, ground, sounds and scenery.</summary>
-sealed record TripLand
+sealed record LandscapeTheme
 {
     const string LeavesRustle = "sfx_leaves_rustle";
     const string WoodKnock = "sfx_wood_knock";
 
     /// <summary>The three landscapes through which the car can drive.</summary>
-    public static TripLand[] All { get; } =
+    public static LandscapeTheme[] All { get; } =
     [
         new()
         {

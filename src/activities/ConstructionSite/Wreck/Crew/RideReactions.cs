@@ -1,9 +1,10 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Ride of a builder on the crane or the wrecking ball. He screams while it moves fast. After he has screamed long enough, he vomits.
+/// Reactions of a builder who rides on the crane or the wrecking ball. He screams while it moves fast. After he has screamed long enough,
+/// he vomits.
 /// </summary>
-sealed class WildRide(KeepOnWrecker builder)
+sealed class RideReactions(KeepOnWrecker builder)
 {
     /// <summary>Total duration of screaming after which the builder vomits, in seconds.</summary>
     const float SecondsUntilSick = 3;

@@ -1,7 +1,7 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>Spawns obstacles and fish on the river at random intervals.</summary>
-sealed class RiverLife(CanoeAdventureController trip, ObstacleSpawner obstacles)
+sealed class RiverSpawner(CanoeAdventureController controller, ObstacleSpawner obstacles)
 {
     static readonly FloatRange fishInterval = (7.5f, 14);
 
@@ -10,8 +10,8 @@ sealed class RiverLife(CanoeAdventureController trip, ObstacleSpawner obstacles)
 
     public void StartSpawning()
     {
-        trip.Restart(ref obstacleSpawning, ObstacleSpawningCoroutine());
-        trip.Restart(ref fishSpawning, FishSpawnerCoroutine());
+        controller.Restart(ref obstacleSpawning, ObstacleSpawningCoroutine());
+        controller.Restart(ref fishSpawning, FishSpawnerCoroutine());
     }
 
     public void StopSpawning()
@@ -25,7 +25,7 @@ sealed class RiverLife(CanoeAdventureController trip, ObstacleSpawner obstacles)
         while (true)
         {
             yield return Wait.Seconds(obstacles.GetDelay());
-            if (trip.IsBothCanoesFullyLoaded && trip.IsParalaxingEnabled) obstacles.SpawnObstacle(Camera.GetCameraOf(trip));
+            if (controller.IsBothCanoesFullyLoaded && controller.IsParalaxingEnabled) obstacles.SpawnObstacle(Camera.GetCameraOf(controller));
         }
     }
 
@@ -34,7 +34,7 @@ sealed class RiverLife(CanoeAdventureController trip, ObstacleSpawner obstacles)
         while (true)
         {
             yield return Wait.Seconds(GameRandom.Range(fishInterval.Min, fishInterval.Max));
-            if (trip.IsBothCanoesFullyLoaded) SpawnFish();
+            if (controller.IsBothCanoesFullyLoaded) SpawnFish();
         }
     }
 
@@ -42,10 +42,10 @@ sealed class RiverLife(CanoeAdventureController trip, ObstacleSpawner obstacles)
     {
         const float DistanceFromLane = .85f;
         const float EdgeMargin = 2;
-        Vector3 position = new(0, trip.riverHeight, trip.Lanes.NearestZ - DistanceFromLane);
-        var (left, right) = trip.GetSceneBounds(position, EdgeMargin);
+        Vector3 position = new(0, controller.riverHeight, controller.Lanes.NearestZ - DistanceFromLane);
+        var (left, right) = controller.GetSceneBounds(position, EdgeMargin);
         position.X = GameRandom.Range(left, right);
         float yaw = GameRandom.Happens(.5f) ? 0 : 180;
-        trip.riverFishTemplate.Object.Copy(parent: null, position, Angle.Euler(0, yaw, 0), isActive: true);
+        controller.riverFishTemplate.Object.Copy(parent: null, position, Angle.Euler(0, yaw, 0), isActive: true);
     }
 }

@@ -1,7 +1,7 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>Front of the house, where the player chooses one of three pets.</summary>
-sealed class PetChoice(SubScene scene)
+sealed class PetSelectionGarden(SubScene scene)
 {
     /// <summary>Adds the front of the house, where the player chooses one of the pets.</summary>
     public SceneObject Build()

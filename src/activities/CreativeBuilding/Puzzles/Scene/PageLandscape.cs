@@ -4,7 +4,7 @@ namespace Mobbi.CreativeBuilding;
 /// Component for the landscape of a single puzzle page. When the camera approaches, its ground slides over that of the previous page, its
 /// skyline rises, and its ambient sound fades in.
 /// </summary>
-sealed class PageLand : Component
+sealed class PageLandscape : Component
 {
     /// <summary>Width of a page's landscape, in units. Large enough to fill the view until another page is nearer to the camera.</summary>
     public const float Width = 84;

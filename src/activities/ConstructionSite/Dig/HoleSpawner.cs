@@ -1,7 +1,7 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Objects and rabbits that the player uncovers while digging the hole in the quarry.</summary>
-sealed class HoleFinds(DigHole hole)
+/// <summary>Spawns the objects and rabbits that the player uncovers while digging the hole in the quarry.</summary>
+sealed class HoleSpawner(DigHole hole)
 {
     /// <summary>Initial probability that a dig uncovers an object, from 0 to 1.</summary>
     const float SpawnObjectBaseChance = .15f;
@@ -21,16 +21,16 @@ sealed class HoleFinds(DigHole hole)
 
     static DigItController Controller => DigItController.Instance;
 
-    /// <summary>Randomly decides whether a dig uncovers something, which never happens twice in a row. Returns whether it does.</summary>
-    public bool TryUncover()
+    /// <summary>Spawns an object at random, but never twice in a row. Returns whether an object has appeared.</summary>
+    public bool TrySpawnObject()
     {
-        bool isObjectDrawn = GameRandom.NextValue < spawnObjectChance;
-        bool isObjectUncovered = isObjectDrawn && !previousSpawnMISC;
-        previousSpawnMISC = isObjectUncovered;
-        float previousChance = isObjectUncovered ? SpawnObjectBaseChance : spawnObjectChance;
+        bool isObjectDue = GameRandom.NextValue < spawnObjectChance;
+        bool isObjectSpawned = isObjectDue && !previousSpawnMISC;
+        previousSpawnMISC = isObjectSpawned;
+        float previousChance = isObjectSpawned ? SpawnObjectBaseChance : spawnObjectChance;
         spawnObjectChance = previousChance + SpawnObjectChanceIncrease;
-        if (isObjectUncovered) SpawnRandomObject();
-        return isObjectUncovered;
+        if (isObjectSpawned) SpawnRandomObject();
+        return isObjectSpawned;
     }
 
     void SpawnRandomObject()

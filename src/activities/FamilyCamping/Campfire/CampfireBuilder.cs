@@ -3,7 +3,7 @@ using Toybox.Toys.Effects;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>Builder for the campfire, with flames, smoke, embers, and a place where fish is cooked.</summary>
-static class Fireplace
+static class CampfireBuilder
 {
     /// <summary>Adds the campfire with its flames, sparks and smoke.</summary>
     public static AC_Campfire AddCampfire(this Scene scene, Vector3 position)
