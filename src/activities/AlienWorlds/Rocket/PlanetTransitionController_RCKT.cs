@@ -34,7 +34,7 @@ public sealed class PlanetTransitionController_RCKT : Component
     /// <summary>Maximum duration of the rocket's flight through space, in seconds.</summary>
     public float planetTransitionDuration = 15;
 
-    /// <summary>Current or last flight through space. Null before the first one.</summary>
+    /// <summary>Current or most recent flight through space. Null before the first flight.</summary>
     SpaceFlight? spaceFlight;
 
     /// <summary>Whether the rocket is flying through space.</summary>

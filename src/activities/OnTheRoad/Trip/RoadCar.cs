@@ -160,7 +160,7 @@ public sealed class RoadCar : RoadVehicle
         }
         finally
         {
-            // The traveller must leave the car even if the task was interrupted, because the trip waits for this.
+            // Completes the exit even if the task was interrupted, because the trip waits until the traveller has left the car.
             if (traveller.AttachPoint.AliveOrNull() is { shouldTriggerSit: true }) traveller.DismountTo(target);
             traveller.RemoveFromCar();
             traveller.IsTouchable = true;

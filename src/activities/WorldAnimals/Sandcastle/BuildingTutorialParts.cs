@@ -2,7 +2,7 @@ using static Mobbi.WorldAnimals.SandcastleScene;
 
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Builds the boy beside the sandcastle who shows the player how to build, and his own building.</summary>
+/// <summary>Creates the objects of the building tutorial: the boy who shows the player how to build, and his own building.</summary>
 sealed class BuildingTutorialParts(SubScene scene, BucketBrickSpawner bucket, ImmovableBrick castle)
 {
     /// <summary>X coordinate of the boy's building.</summary>

@@ -8,7 +8,7 @@ sealed class FamilyParts(SubScene scene, SceneController_ADAY home)
 
     const float IndoorZ = DayLayout.FrontZ + 1.6f;
 
-    /// <summary>Places of the family members who leave in the car: the three children and the driver.</summary>
+    /// <summary>Positions of the family members who leave in the car, by seat: the three children and the driver.</summary>
     static readonly Place[] places =
     [
         new(SeatOffset: -1.62f, WaitingX: -1.6f, GetOffX: .45f, RestPosition: new(-2.9f, 0, .1f)),
@@ -69,8 +69,8 @@ sealed class FamilyParts(SubScene scene, SceneController_ADAY home)
 
     /// <summary>Positions of a family member in the garden and in the car, in units.</summary>
     /// <param name="SeatOffset">X offset of the seat from the centre of the car.</param>
-    /// <param name="WaitingX">X position in front of the house, relative to the door.</param>
-    /// <param name="GetOffX">X position at which the family member arrives when getting out of the car.</param>
-    /// <param name="RestPosition">Position in the garden at which the figure rests. All figures are visible there.</param>
+    /// <param name="WaitingX">X offset from the door to the waiting position in front of the house.</param>
+    /// <param name="GetOffX">X coordinate at which the family member gets out of the car.</param>
+    /// <param name="RestPosition">Resting position in the garden.</param>
     readonly record struct Place(float SeatOffset, float WaitingX, float GetOffX, Vector3 RestPosition);
 }

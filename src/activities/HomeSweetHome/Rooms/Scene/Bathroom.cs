@@ -65,7 +65,7 @@ sealed class Bathroom(SubScene scene, Storey storey)
         return toilet;
     }
 
-    /// <summary>Adds the toilet seat, and the places of the mother and the child during the story.</summary>
+    /// <summary>Adds the attach point on the toilet, and the waypoints of the mother and the child for the bathroom story.</summary>
     void AddPlaces(Toilet_ROOM toilet)
     {
         toilet.toiletAttachpoint = scene.AddAttachPoint<AttachPoint>("Toilet seat", new(-2.9f, .62f, .95f), yaw: 168);
