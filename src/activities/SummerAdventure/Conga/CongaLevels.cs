@@ -15,12 +15,12 @@ sealed class CongaLevels(CongaVineUIPanelController panel)
     /// <summary>Number of dancers who jump onto the vine by themselves: two for the first pattern, and one for the second.</summary>
     public int HelperCount => levelCount switch { 1 => 2, 2 => 1, _ => 0 };
 
-    /// <summary>Draws the next pattern, and returns its dancers from left to right.</summary>
-    public List<AnimalOption> DrawNext()
+    /// <summary>Creates the next pattern, and returns its dancers from left to right.</summary>
+    public List<AnimalOption> CreateNextPattern()
     {
         var settings = panel.levelSettings;
         int level = levelCount < LevelsInTurn ? levelCount : GameRandom.Range(FirstHardLevel, settings.Count);
         levelCount++;
-        return settings[level].Draw(panel.animalOptions);
+        return settings[level].CreatePattern(panel.animalOptions);
     }
 }

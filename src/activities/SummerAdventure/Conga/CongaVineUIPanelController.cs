@@ -55,7 +55,7 @@ sealed class CongaVineUIPanelController : Component
     public void SetLevelSolution()
     {
         Game.vineController.ReleaseReservations();
-        Heads = levels.DrawNext();
+        Heads = levels.CreateNextPattern();
         Pattern = new([.. Heads.Select(static option => option.AnimalID)]);
         ShowHeads();
     }

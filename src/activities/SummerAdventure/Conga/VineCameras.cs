@@ -6,9 +6,9 @@ namespace Mobbi.SummerAdventure;
 /// </summary>
 sealed class VineCameras(VineController vine)
 {
-    readonly (Vector3 Position, Quaternion Rotation) wideShot = PoseOf(vine.camera1);
-    readonly (Vector3 Position, Quaternion Rotation) leftCloseUp = PoseOf(vine.camera2);
-    readonly (Vector3 Position, Quaternion Rotation) rightCloseUp = PoseOf(vine.camera3);
+    readonly (Vector3 Position, Quaternion Rotation) wideShot = GetPose(vine.camera1);
+    readonly (Vector3 Position, Quaternion Rotation) leftCloseUp = GetPose(vine.camera2);
+    readonly (Vector3 Position, Quaternion Rotation) rightCloseUp = GetPose(vine.camera3);
 
     public void SetCameraPosition(bool isVineEmpty)
     {
@@ -16,7 +16,7 @@ sealed class VineCameras(VineController vine)
         Place(vine.camera3, isVineEmpty ? wideShot : rightCloseUp);
     }
 
-    static (Vector3 Position, Quaternion Rotation) PoseOf(Transform camera) => (camera.Position, camera.Rotation);
+    static (Vector3 Position, Quaternion Rotation) GetPose(Transform camera) => (camera.Position, camera.Rotation);
 
     static void Place(Transform camera, (Vector3 Position, Quaternion Rotation) pose) => camera.SetPose(pose.Position, pose.Rotation);
 }

@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>3D models of the forest in the hide-and-seek sub-scene, with its hiding places.</summary>
+/// <summary>3D models of the forest in the hide-and-seek sub-scene, with its hiding spots.</summary>
 static class ForestToys
 {
     public static readonly Colour Bark = new(0x4E7C80);

@@ -9,7 +9,7 @@ sealed class RiverScene : AdventureSubScene
     /// <summary>
     /// Height of the animals, in units. Equal to the child's height, because the seats on the bricks are sized for the child.
     /// </summary>
-    public const float FriendHeight = 1.65f;
+    public const float FigureHeight = 1.65f;
 
     protected override void Build()
     {
@@ -51,7 +51,7 @@ sealed class RiverScene : AdventureSubScene
     /// <summary>Adds a camera that takes photos and can follow a figure.</summary>
     Camera AddPhotoCamera(float x)
     {
-        var camera = this.AddPhotoCamera(new(x + .7f, 1.9f, HabitatSetup.FriendsDepth - 4.6f), new(x, .95f, HabitatSetup.FriendsDepth));
+        var camera = this.AddPhotoCamera(new(x + .7f, 1.9f, HabitatSetup.FigureDepth - 4.6f), new(x, .95f, HabitatSetup.FigureDepth));
         camera.Add<FollowCamera>();
         return camera;
     }

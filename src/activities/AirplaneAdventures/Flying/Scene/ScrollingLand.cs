@@ -16,13 +16,13 @@ static class ScrollingLand
         game.paralaxingRunway = scene.AddRunway(game);
     }
 
-    static void AddRow(this Scene scene, FH_SceneController game, string name, float parallax, Action<ParallaxingElement, int> furnish)
+    static void AddRow(this Scene scene, FH_SceneController game, string name, float parallax, Action<ParallaxingElement, int> addScenery)
     {
         var row = scene.Add<Paralaxing>(name: name);
         row.paralaxingTarget = game.paralaxingTarget;
         row.paralaxSpeed = parallax;
         row.spriteWidth = Skyline.RepeatLength;
-        row.backgrounds = row.Object.AddTiles(Skyline.RepeatLength, furnish);
+        row.backgrounds = row.Object.AddTiles(Skyline.RepeatLength, addScenery);
     }
 
     static void AddHills(this Scene scene, ParallaxingElement tile)

@@ -16,7 +16,7 @@ sealed class BuildScene : SubScene
         SetUpView();
         this.AddForecourt();
         var controller = AddGame();
-        var panel = AddCanvas("Parts", new(1280, 720), distance: 7).AddPartsPanel();
+        var panel = AddCanvas("Parts", new(1280, 720), distance: 7).AddSelectionPanel();
         new CarPartPrefabs(this).AddTo(panel);
         panel.controller = controller;
         controller.buildACarSelectionPanel = panel;

@@ -3,7 +3,7 @@ using Toybox.Toys.Thoughts;
 namespace Mobbi.Cars;
 
 /// <summary>Extension method that adds the panel on which the player chooses the parts of a car.</summary>
-static class PartsPanel
+static class SelectionPanelSetup
 {
     /// <summary>Size of a slot in the selection panel with the car parts, in canvas units.</summary>
     const float SlotSize = 152;
@@ -11,7 +11,7 @@ static class PartsPanel
     /// <summary>Distance between two slots of the selection panel, in canvas units.</summary>
     const float SlotGap = 10;
 
-    public static BuildACarSelectionPanel AddPartsPanel(this UiRoot canvas)
+    public static BuildACarSelectionPanel AddSelectionPanel(this UiRoot canvas)
     {
         const int SlotCount = 3;
         const float Border = 15;

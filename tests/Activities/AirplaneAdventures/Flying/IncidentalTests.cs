@@ -1,11 +1,11 @@
 namespace Mobbi.AirplaneAdventures.Tests;
 
-public sealed class SkyVisitorTests
+public sealed class IncidentalTests
 {
     readonly PlaySession play;
     readonly IncidentalItemManager manager;
 
-    public SkyVisitorTests()
+    public IncidentalTests()
     {
         AirplaneAdventuresSet.Register();
         play = PlaySession.Open("AirplaneAdventures/Flying").Wait(1);

@@ -1,11 +1,11 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Base class for airport visitors who ride the moving walkway. It carries them along, and they stumble, fall or scream if it is too fast.
+/// Base class for airport visitors who ride the conveyor belt. It carries them along, and they stumble, fall or scream if it is too fast.
 /// </summary>
-public abstract class WalkwayRider : TumblingVisitor, ICanMoveOnConveyorBelt, IRepositionable, ITriggerEnter
+public abstract class ConveyorBeltRider : TumblingVisitor, ICanMoveOnConveyorBelt, IRepositionable, ITriggerEnter
 {
-    // Tilt of a visitor who is held above the walkway, in degrees per unit of walking speed.
+    // Tilt of a visitor who is held above the belt, in degrees per unit of walking speed.
     const float LeanDegreesPerSpeed = 5;
 
     // Speed thresholds for the visitor's reactions, as multiples of the visitor's maximum walking speed.
@@ -30,7 +30,7 @@ public abstract class WalkwayRider : TumblingVisitor, ICanMoveOnConveyorBelt, IR
     float BeltSpeed => MathF.Abs(Belt.CurrentSpeed);
 
     /// <summary>
-    /// Alignment of the visitor with the walkway's direction, as their dot product: 1 if both directions are the same, -1 if they are
+    /// Alignment of the visitor with the belt's direction, as their dot product: 1 if both directions are the same, -1 if they are
     /// opposite.
     /// </summary>
     float BeltAlignment => Vector3.Dot(Belt.Velocity.Normalized(), Transform.Forward);
@@ -44,7 +44,7 @@ public abstract class WalkwayRider : TumblingVisitor, ICanMoveOnConveyorBelt, IR
         scream = new(screamSource);
     }
 
-    /// <summary>Sends the visitor to a station. If the walkway runs fast in the opposite direction, the visitor walks around it.</summary>
+    /// <summary>Sends the visitor to a station. If the belt runs fast in the opposite direction, the visitor walks around it.</summary>
     public override void GoToStation(Station station)
     {
         var target = station.StandingPlace.Position;
@@ -127,14 +127,14 @@ public abstract class WalkwayRider : TumblingVisitor, ICanMoveOnConveyorBelt, IR
         else if (!IsInSceneView()) GoToStation(airport.gateArriveStation);
     }
 
-    // Coroutine that makes the visitor slide on beyond the end of the walkway, more and more slowly.
+    // Coroutine that makes the visitor slide on beyond the end of the belt, more and more slowly.
     IEnumerator<Wait> SlideOffBelt(GenerationCounter.Generation token)
     {
         const float Friction = 3;
         var velocity = Belt.Velocity;
         while (velocity.Length() > StumbleFactor * walkMaxSpeed && token.IsCurrent)
         {
-            // The visitor counts as being on the walkway until the end of the slide.
+            // The visitor counts as being on the belt until the end of the slide.
             isOnConveyorBelt = true;
             velocity *= 1 - Friction * Time.Delta;
             Transform.Position += velocity * Time.Delta;
@@ -159,11 +159,11 @@ public abstract class WalkwayRider : TumblingVisitor, ICanMoveOnConveyorBelt, IR
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
         if (!isOnConveyorBelt) return;
-        var victim = other.Object.Get<WalkwayRider>();
-        if (victim is null || victim.Seat is not null || !victim.CanWalk()) return;
-        float speed = Vector3.Distance(bodyVelocity, victim.BodyVelocity);
-        if (speed > walkMaxSpeed) victim.BounceAwayFrom(Transform);
-        else if (speed > BumpFactor * walkMaxSpeed) victim.PlayStumble(LoseBalanceTrigger);
+        var bumpedVisitor = other.Object.Get<ConveyorBeltRider>();
+        if (bumpedVisitor is null || bumpedVisitor.Seat is not null || !bumpedVisitor.CanWalk()) return;
+        float speed = Vector3.Distance(bodyVelocity, bumpedVisitor.BodyVelocity);
+        if (speed > walkMaxSpeed) bumpedVisitor.BounceAwayFrom(Transform);
+        else if (speed > BumpFactor * walkMaxSpeed) bumpedVisitor.PlayStumble(LoseBalanceTrigger);
     }
 
     public override void Land()
@@ -201,7 +201,7 @@ public abstract class WalkwayRider : TumblingVisitor, ICanMoveOnConveyorBelt, IR
         scream.FadeTowards(isScreaming ? 1 : 0);
     }
 
-    // Visitors do not step aside towards the walkway, which would carry them back.
+    // Visitors do not step aside towards the belt, which would carry them back.
     Vector3 IRepositionable.ClampToBounds(Vector3 position) =>
         Belt.IsCarrying(position) || Belt.IsCarrying((Transform.Position + position) / 2) ? Transform.Position : position;
 }

@@ -1,35 +1,35 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Random selection of dancers for a pattern.</summary>
+/// <summary>Builder for a random pattern of dancers.</summary>
 /// <param name="options">Dancers that can be selected.</param>
-sealed class AnimalDraw(IEnumerable<AnimalOption> options)
+sealed class PatternBuilder(IEnumerable<AnimalOption> options)
 {
-    /// <summary>Pool of the dancers that can still be drawn.</summary>
+    /// <summary>Pool of the dancers that can still be selected.</summary>
     readonly List<AnimalOption> pool = [.. options];
 
-    readonly List<AnimalOption> drawn = [];
+    readonly List<AnimalOption> selected = [];
 
     public void AddTriple()
     {
         var animal = TakeRandom(static option => !option.IsChild);
-        drawn.AddRange([animal, animal, animal]);
+        selected.AddRange([animal, animal, animal]);
     }
 
     /// <summary>Adds two dancers of the same species, which differs from that of the previous dancer.</summary>
     public void AddPair()
     {
-        var previous = drawn.LastOrDefault();
+        var previous = selected.LastOrDefault();
         var first = TakeRandom(option => option.AnimalID != previous?.AnimalID);
-        drawn.AddRange([first, TakePartnerOf(first)]);
+        selected.AddRange([first, TakePartnerOf(first)]);
     }
 
     /// <summary>Adds different dancers up to the given number, and returns all selected dancers in random order.</summary>
     public List<AnimalOption> Complete(int amount)
     {
-        if (drawn.Exists(static option => option.IsChild)) pool.RemoveAll(static option => option.IsChild);
-        while (drawn.Count < amount) drawn.Add(TakeRandom(static _ => true));
-        GameRandom.Shuffle(drawn);
-        return drawn;
+        if (selected.Exists(static option => option.IsChild)) pool.RemoveAll(static option => option.IsChild);
+        while (selected.Count < amount) selected.Add(TakeRandom(static _ => true));
+        GameRandom.Shuffle(selected);
+        return selected;
     }
 
     AnimalOption TakeRandom(Predicate<AnimalOption> isAllowed)

@@ -2,7 +2,7 @@ namespace Mobbi.SummerAdventure;
 
 /// <summary>Finds room on the river for a brick that the player drops into the water.</summary>
 /// <param name="spawnPosition">Position at which new bricks appear, which has to stay free.</param>
-sealed class FreeWater(IReadOnlyList<RHKiroBrick> floatingBricks, Vector3 spawnPosition)
+sealed class FreePositionFinder(IReadOnlyList<RHKiroBrick> floatingBricks, Vector3 spawnPosition)
 {
     /// <summary>Maximum z coordinate of a brick that the player drops into the river, so that it does not touch the bank.</summary>
     const float FloatingZ = -4.2f;

@@ -1,4 +1,4 @@
 namespace Mobbi.HomeDecorating;
 
 /// <summary>Background of a framed photo.</summary>
-enum PhotoGround { Meadow, Sea, Night, Room, Snow }
+enum PhotoBackground { Meadow, Sea, Night, Room, Snow }

@@ -1,10 +1,10 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Area of the moving walkway that visitors avoid when they do not want to be carried along.</summary>
-sealed class WalkwayArea(Collider beltCollider)
+/// <summary>Area of the conveyor belt that visitors avoid when they do not want to be carried along.</summary>
+sealed class ConveyorBeltArea(Collider beltCollider)
 {
     /// <summary>
-    /// Clearance that visitors on foot keep from the moving walkway, in units. Visitors within half this distance are carried along.
+    /// Clearance that visitors on foot keep from the conveyor belt, in units. Visitors within half this distance are carried along.
     /// </summary>
     const float Clearance = .9f;
 
@@ -12,10 +12,10 @@ sealed class WalkwayArea(Collider beltCollider)
 
     Bounds Bounds => beltCollider.Bounds;
 
-    /// <summary>Whether the walkway carries along a visitor who stands at the given position.</summary>
+    /// <summary>Whether the belt carries along a visitor who stands at the given position.</summary>
     public bool IsCarrying(Vector3 position) => IsTooClose(position with { Y = Bounds.Centre.Y });
 
-    /// <summary>Returns the next waypoint of a visitor's detour around the walkway, or null if the direct path is clear.</summary>
+    /// <summary>Returns the next waypoint of a visitor's detour around the belt, or null if the direct path is clear.</summary>
     public Vector3? FindDetour(Vector3 start, Vector3 target)
     {
         var corner = GetCornerBehindBelt(start, target);

@@ -1,13 +1,13 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Adds the hiding places in a clearing, each behind a bush or a rock.</summary>
-static class HidingPlaceSetup
+/// <summary>Adds the hiding spots in a clearing, each behind a bush or a rock.</summary>
+static class HidingSpotSetup
 {
     /// <summary>Distance between an animal and the bush or rock in front of it, in units. Long enough for long snouts.</summary>
     const float CoverDistance = 1.4f;
 
-    /// <summary>Adds a hiding place for an animal, behind a bush or rock with the given model.</summary>
-    public static WO_HidingSpot AddHidingPlace(this SubScene scene, Cover cover, Model model)
+    /// <summary>Adds a hiding spot for an animal, behind a bush or rock with the given model.</summary>
+    public static WO_HidingSpot AddHidingSpot(this SubScene scene, Cover cover, Model model)
     {
         // The animal is turned slightly towards the middle of the clearing. A tail directly behind its head would look like a hat.
         float yaw = SubScene.FacingCamera + (cover.X < -1 ? -22 : 22);

@@ -3,7 +3,7 @@ using Mobbi.Zelt.BrickBuilding;
 namespace Mobbi.SpringToLife;
 
 /// <summary>Adds the boy and the deer, who can also stand on the bird house.</summary>
-static class BirdHouseFriends
+static class BirdHouseFigures
 {
     const float LooseZ = BirdHouseScene.LooseZ;
 

@@ -3,15 +3,15 @@ using Toybox.Toys.Effects;
 namespace Mobbi.Cars;
 
 /// <summary>Extension method that adds the splats of mud on the camera lens.</summary>
-static class MuddyLens
+static class MudSplatterSetup
 {
-    public static DB_MudSplatterUI AddMudSplats(this UiRoot canvas)
+    public static DB_MudSplatterUI AddMudSplatter(this UiRoot canvas)
     {
         Vector2[] positions =
             [new(-620, 330), new(-140, 400), new(330, 300), new(720, 90), new(480, -290), new(-60, -400), new(-680, -330)];
-        var lens = canvas.Add<DB_MudSplatterUI>();
-        lens.mudSplatterSprites = [.. positions.Select(AddSplat)];
-        return lens;
+        var mudSplatterUI = canvas.Add<DB_MudSplatterUI>();
+        mudSplatterUI.mudSplatterSprites = [.. positions.Select(AddSplat)];
+        return mudSplatterUI;
 
         UiImage AddSplat(Vector2 position, int index)
         {

@@ -1,9 +1,9 @@
 namespace Mobbi.AirplaneAdventures.Tests;
 
-public sealed class WalkwayTests
+public sealed class ConveyorBeltTests
 {
     [Fact]
-    public void Taps_alternately_accelerate_and_reverse_the_walkway()
+    public void Taps_alternately_accelerate_and_reverse_the_conveyor_belt()
     {
         AirplaneAdventuresSet.Register();
         var play = PlaySession.Open("AirplaneAdventures/Airport");
