@@ -1,6 +1,6 @@
 namespace Mobbi.Cars.Tests;
 
-public sealed class PartsPanelTests : WorkshopFixture
+public sealed class SelectionPanelTests : WorkshopFixture
 {
     [Fact]
     public void A_small_base_is_offered_small_tops_only()
