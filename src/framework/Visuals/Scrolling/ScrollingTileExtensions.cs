@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>Extension methods that build the tiles of an endlessly scrolling layer, and fill them with scenery.</summary>
-public static class ScrollingTileBuilding
+public static class ScrollingTileExtensions
 {
     /// <summary>Adds tiles to a layer and returns them.</summary>
     /// <param name="furnish">Adds the scenery to a tile, around its centre. Receives the tile and its index.</param>
@@ -34,7 +34,7 @@ public static class ScrollingTileBuilding
     /// <param name="mayBeEmpty">Whether the tile may also show none of the variants.</param>
     public static void AddRandomOption(this ParallaxingElement tile, bool mayBeEmpty, params SceneObject[] variants)
     {
-        var selection = tile.Object.AddChild("One of several").Add<SceneryVariants>();
+        var selection = tile.Object.AddChild("Variant selection").Add<SceneryVariants>();
         selection.randomObjects = variants;
         selection.overrideEnabled = !mayBeEmpty;
         foreach (var variant in variants)
