@@ -76,7 +76,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
     void ShowFirstBrick()
     {
         var brick = Menu.Buttons[0].RespawnFirstBrick(firstBrickDispenserTransform);
-        kids[0].Require<BrickGuest>().BringFirstBrick(brick, firstBrickPosition);
+        kids[0].Require<TottleBrick>().BringFirstBrick(brick, firstBrickPosition);
     }
 
     public override void HandleTransitionAway()
@@ -124,7 +124,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
     void MakeKidsLeaveBuilding()
     {
         foreach (var kid in kids)
-            if (kid.IsAttached || kid.IsSliding) kid.Require<BrickGuest>().JumpOff();
+            if (kid.IsAttached || kid.IsSliding) kid.Require<TottleBrick>().JumpOff();
     }
 
     public override void HandleTimeOut() => Menu.WobbleButtons();
