@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Makes a cloud drift between random positions within an area.</summary>
 sealed class CloudDrift(RainCloud cloud)
 {
-    /// <summary>Distance above which a movement of the cloud takes longer, in units.</summary>
+    /// <summary>Horizontal distance above which a movement of the cloud is slowed down, in units.</summary>
     const float LongMoveDistance = 1.5f;
 
     Coroutine? drifting;
