@@ -98,7 +98,7 @@ public abstract class LookingCharacter : AbstractCharacter, IHeadController
         if (neck is null) return;
         neck.ResetIdleBones();
         var target = ObjectOfInterest.AliveOrNull();
-        var position = target is null ? attention.RandomTarget : neck.ClampToFront(target.Position);
+        var position = target is null ? attention.RandomPosition : neck.ClampToFront(target.Position);
         float smoothTime = target is null ? lookAroundSmoothTime : lookAtTargetSmoothTime;
         neck.TurnTowards(CanLookAround() ? position : null, lookRangeMaxAngle, smoothTime, isSudden: isDragged);
         if (neck.RemainingAngle > MinBlinkAngle) habits.BlinkAfterPause();

@@ -72,7 +72,7 @@ public abstract class AbstractTottleState : ITottleState
     /// Whether a figure may enter the state in its current situation. True by default. A figure can override the rule in <see
     /// cref="MobbiTottle.CanEnterState"/>.
     /// </summary>
-    internal virtual bool CanBegin(MobbiTottle figure) => true;
+    internal virtual bool CanBegin(MobbiTottle tottle) => true;
 
     /// <summary>
     /// Whether the figure may switch from this state to the given one. False if the new state requires the ground and the figure is in

@@ -62,7 +62,7 @@ public partial class LandingPage : Component
         music = new(musicLoop);
         ShowCover(alpha: 1);
         var bricks = brickParent.Children.Select(child => child.Object.Get<UiRect>()).OfType<UiRect>();
-        brickObjects = [.. bricks.Select(Brick.HideInCentre)];
+        brickObjects = [.. bricks.Select(Brick.CreateHiddenInCentre)];
         // During the intro, the button would have no effect.
         navigation.parentCenterButton.Object.IsActive = false;
     }

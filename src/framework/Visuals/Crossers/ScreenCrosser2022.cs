@@ -73,8 +73,9 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
     void StartCrossing(Camera camera)
     {
         chanceOfAppearance = baseChanceOfAppearance;
-        previousDirection = GetNextDirection();
-        bool isRightward = previousDirection == CameoDirection.LeftToRight;
+        var nextDirection = GetNextDirection();
+        previousDirection = nextDirection;
+        bool isRightward = nextDirection == CameoDirection.LeftToRight;
         var path = CrossingPath.Find(camera, Transform.Position, Overshoot, isRightward);
         Transform.SetPose(path.Start, Angle.Euler(isRightward ? rightFacingRotation : leftFacingRotation));
         Object.IsActive = true;
@@ -84,13 +85,13 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
 
     CameoDirection GetNextDirection() => direction switch
     {
-        CameoDirection.Random => ChooseDirection(),
+        CameoDirection.Random => PickRandomDirection(),
         CameoDirection.Yoyo when previousDirection == CameoDirection.RightToLeft => CameoDirection.LeftToRight,
         CameoDirection.Yoyo => CameoDirection.RightToLeft,
         _ => direction,
     };
 
-    static CameoDirection ChooseDirection() =>
+    static CameoDirection PickRandomDirection() =>
         GameRandom.NextValue <= .5f ? CameoDirection.RightToLeft : CameoDirection.LeftToRight;
 
     /// <summary>Coroutine that moves the object across the screen. Overrides must call <see cref="Leave"/> at the end.</summary>

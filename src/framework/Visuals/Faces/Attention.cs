@@ -29,7 +29,7 @@ public sealed class Attention(Component owner)
     }
 
     /// <summary>Random position, in world space, at which the character looks while it has no object of interest.</summary>
-    public Vector3 RandomTarget { get; private set; }
+    public Vector3 RandomPosition { get; private set; }
 
     /// <summary>
     /// Minimum corner of the box in which the character looks at random positions, in units relative to the character: X to its right, Y
@@ -67,13 +67,13 @@ public sealed class Attention(Component owner)
 
     IEnumerator<Wait> LookAtRandomPositions()
     {
-        bool wasCamera = false;
+        bool wasLookingAtCamera = false;
         while (true)
         {
             bool isCameraNext = GameRandom.Range(0, CameraLookInterval) == 0;
-            var camera = isCameraNext && !wasCamera ? Camera.Main : null;
-            wasCamera = camera is not null;
-            RandomTarget = camera?.Transform.Position ?? PickRandomPosition();
+            var camera = isCameraNext && !wasLookingAtCamera ? Camera.Main : null;
+            wasLookingAtCamera = camera is not null;
+            RandomPosition = camera?.Transform.Position ?? PickRandomPosition();
             yield return Wait.Seconds(GameRandom.Range(IntervalMin, IntervalMax));
         }
     }

@@ -2,7 +2,7 @@ namespace Mobbi;
 
 /// <summary>
 /// Scrolls tiles endlessly. The tiles lie side by side, from left to right, around the origin of their layer. See <see
-/// cref="ScrollingTileBuilding.AddTiles"/>.
+/// cref="ScrollingTileExtensions.AddTiles"/>.
 /// </summary>
 public static class ScrollingTiles
 {

@@ -32,7 +32,7 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     public Vector2 CellSize { get; set; } = new(800, 400);
 
-    /// <summary>Delay before the carousel scrolls automatically for the first time after <see cref="Setup"/>, in seconds.</summary>
+    /// <summary>Delay before the carousel scrolls automatically for the first time after <see cref="ShowBanners"/>, in seconds.</summary>
     public float FirstScrollDelay { get; set; } = 1;
 
     /// <summary>Interval at which the carousel scrolls automatically, in seconds.</summary>
@@ -40,9 +40,9 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     UiRect Rect => Object.GetOrAdd<UiRect>();
 
-    public void Setup(IReadOnlyList<BannerData> data)
+    public void ShowBanners(IReadOnlyList<BannerData> data)
     {
-        CleanUp();
+        RemoveBanners();
         foreach (var entry in data)
         {
             var cell = template.Object.Copy(Transform, isActive: true).Require<BannerCell>();
@@ -127,7 +127,7 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     public void Tap(BannerData data) => Tapped?.Invoke(data);
 
-    public void CleanUp()
+    public void RemoveBanners()
     {
         foreach (var cell in cells)
             if (cell.IsAlive) cell.Object.Destroy();

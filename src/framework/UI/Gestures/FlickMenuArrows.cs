@@ -3,7 +3,7 @@ namespace Mobbi.UI;
 /// <summary>
 /// Arrow buttons of a carousel, each of which can be missing. An arrow is available while there is another panel in its direction.
 /// </summary>
-readonly struct CarouselArrows(UiButton? left, UiButton? right, int panelCount)
+readonly struct FlickMenuArrows(UiButton? left, UiButton? right, int panelCount)
 {
     /// <summary>Replaces the click handlers of both arrows.</summary>
     /// <param name="onClicked">Called with the direction of the clicked arrow: -1 for the left arrow, 1 for the right one.</param>

@@ -1,7 +1,7 @@
 namespace Mobbi.UI;
 
 /// <summary>Icon on a list item of the main menu that is shown while the item can be dragged.</summary>
-sealed class DragBadge(SceneObject icon)
+sealed class DragIconAnimation(SceneObject icon)
 {
     // Duration of the animations that show and hide the icon, in seconds.
     const float ScaleSeconds = .25f;

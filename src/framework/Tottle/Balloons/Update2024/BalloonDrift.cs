@@ -3,7 +3,7 @@ using Mobbi.Tottle.Update2024;
 namespace Mobbi.Tottle.States.Update2024;
 
 /// <summary>Movement of a floating figure: it bobs up and down, and drifts away after collisions.</summary>
-sealed class Drift
+sealed class BalloonDrift
 {
     const float smoothTime = .8f;
 
@@ -27,7 +27,7 @@ sealed class Drift
     readonly float maxFloatHeight;
     Vector3 positionVelocity;
 
-    Drift(MobbiTottle tottle, BalloonHoldingBehaviorUpdate2024 balloonHolder)
+    BalloonDrift(MobbiTottle tottle, BalloonHoldingBehaviorUpdate2024 balloonHolder)
     {
         this.tottle = tottle;
         this.balloonHolder = balloonHolder;
@@ -38,7 +38,7 @@ sealed class Drift
     }
 
     /// <summary>Makes a figure float. Logs an error and returns null if the figure has no component that counts its balloons.</summary>
-    public static Drift? TryBegin(MobbiTottle tottle)
+    public static BalloonDrift? TryBegin(MobbiTottle tottle)
     {
         var balloonHolder = Balloons.RequireBalloonHolder<BalloonHoldingBehaviorUpdate2024>(tottle);
         return balloonHolder is null ? null : new(tottle, balloonHolder);

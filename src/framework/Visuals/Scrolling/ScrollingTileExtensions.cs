@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>Extension methods that build the tiles of an endlessly scrolling layer, and fill them with scenery.</summary>
-public static class ScrollingTileBuilding
+public static class ScrollingTileExtensions
 {
     /// <summary>Adds tiles to a layer and returns them.</summary>
     /// <param name="furnish">Adds the scenery to a tile, around its centre. Receives the tile and its index.</param>

@@ -3,7 +3,7 @@ namespace Mobbi.UI;
 /// <summary>Animation in which a new text slides in vertically and replaces the text of a label.</summary>
 /// <param name="owner">Component whose coroutine runs the animation.</param>
 /// <param name="incomingLabel">Label that shows the new text during the animation.</param>
-sealed class TextSlide(Component owner, UiLabel label, UiLabel incomingLabel)
+sealed class TextSlideAnimation(Component owner, UiLabel label, UiLabel incomingLabel)
 {
     string newText = "";
 

@@ -4,7 +4,7 @@ namespace Mobbi;
 /// Determines the expression of a face from the local position of a marker that is moved by animations. Positions between two expressions
 /// are ignored.
 /// </summary>
-public sealed class FaceSelector(Transform marker)
+public sealed class ExpressionSelector(Transform marker)
 {
     // Width of a facial expression in the face texture, as a fraction of the texture width.
     const float ColumnWidth = .25f;

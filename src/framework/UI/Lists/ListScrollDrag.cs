@@ -1,7 +1,7 @@
 namespace Quillmark.UI.Extensions;
 
 /// <summary>Forwards the drag of a list item to the scroll view that contains the list, so that the drag scrolls the list.</summary>
-sealed class ScrollForwarding : IElementDrag
+sealed class ListScrollDrag : IElementDrag
 {
     readonly UiScrollView scrollView;
 
@@ -9,7 +9,7 @@ sealed class ScrollForwarding : IElementDrag
     readonly PointerEvent scrollViewEventData;
 
     /// <summary>Starts scrolling the list with a pointer.</summary>
-    public ScrollForwarding(UiScrollView scrollView, PointerEvent pointer)
+    public ListScrollDrag(UiScrollView scrollView, PointerEvent pointer)
     {
         this.scrollView = scrollView;
         scrollViewEventData = pointer.Copy();

@@ -4,10 +4,10 @@ using Vantaro.Games.Performance.Telemetry;
 namespace Vantaro.Games;
 
 /// <summary>
-/// Default platform, which provides no online services: the profile has the language of the system, and telemetry is written to a local
+/// Default games SDK, which provides no online services: the profile has the language of the system, and telemetry is written to a local
 /// file.
 /// </summary>
-sealed class OfflinePlatform : IVantaroGamesSdk, IProfilesApi, ITelemetryApi
+sealed class OfflineGamesSdk : IVantaroGamesSdk, IProfilesApi, ITelemetryApi
 {
     readonly TelemetryFile telemetry = new();
 

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-public static class LearningGoalNotes
+public static class LearningGoalExtensions
 {
     /// <summary>
     /// Adds a popup to a scene that shows parents the learning goals of its activity, on the first visit only. Does nothing if the scene

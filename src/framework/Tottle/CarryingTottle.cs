@@ -4,7 +4,7 @@ namespace Mobbi.Tottle;
 
 /// <summary>Base class for figures that carry two-handed items above their heads.</summary>
 /// <example section="Characters" seen="RecycleAndGo/Sorting">Derive from it</example>
-public abstract class Carrier : MobbiTottle
+public abstract class CarryingTottle : MobbiTottle
 {
     /// <summary>Whether the figure raises its arms to carry an item. Otherwise, it carries items in front of its body.</summary>
     public bool carriesOverhead = true;

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 namespace Mobbi.UI;
 
 /// <summary>Builds the asset paths of the icons for learning goals.</summary>
-static partial class GoalPicturePath
+static partial class LearningGoalIconPath
 {
     /// <summary>Returns the asset path of the icon for a learning goal, or an empty string if the value is undefined.</summary>
     /// <param name="prefix">Beginning of the path, before the name of the learning goal.</param>

@@ -3,7 +3,7 @@ namespace Mobbi.UI;
 /// <summary>Touch on a carousel. It starts as a tap, and becomes a drag when the pointer has moved far enough.</summary>
 /// <param name="startFirstPanelX">X coordinate of the first panel at the start of the touch, in canvas units.</param>
 /// <param name="panel">Panel that was touched in the centre of the carousel, or null.</param>
-sealed class CarouselTouch(PointerEvent pointer, float startFirstPanelX, FlickMenuPanel? panel)
+sealed class FlickMenuTouch(PointerEvent pointer, float startFirstPanelX, FlickMenuPanel? panel)
 {
     readonly int pointerId = pointer.Id;
     readonly Vector2 startPosition = pointer.Position;

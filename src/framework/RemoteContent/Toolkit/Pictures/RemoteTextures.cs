@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Quillmark.RemoteServicesToolkit;
 
 /// <summary>Helper methods that safely decode and cache images from a server.</summary>
-public static class RemotePictures
+public static class RemoteTextures
 {
     /// <summary>
     /// Maximum width and height of a downloaded image, in pixels. Without a limit, a small file could require more memory than is
@@ -36,7 +36,7 @@ public static class RemotePictures
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Info($"[RemotePictures] {error.Message}");
+            Log.Info($"[RemoteTextures] {error.Message}");
             return null;
         }
     }

@@ -4,7 +4,7 @@ namespace Mobbi.UI;
 /// Page indicator of a carousel: a row of dots, one for each panel. The dot of the current panel is highlighted. A tap on a dot scrolls to
 /// its panel.
 /// </summary>
-sealed class PageIndicators
+sealed class BreadCrumbs
 {
     readonly List<UiToggle> toggles = [];
 
@@ -17,10 +17,10 @@ sealed class PageIndicators
         for (int i = 0; i < count; i++)
         {
             int index = i;
-            var indicator = prefab.Copy(parent.Transform, isActive: true);
-            var toggle = indicator.Require<UiToggle>();
+            var breadCrumb = prefab.Copy(parent.Transform, isActive: true);
+            var toggle = breadCrumb.Require<UiToggle>();
             toggle.Group = group;
-            indicator.Add<ClickRelay>(relay => relay.Clicked = () => onTap(index));
+            breadCrumb.Add<ClickRelay>(relay => relay.Clicked = () => onTap(index));
             toggles.Add(toggle);
         }
     }
