@@ -1,10 +1,11 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Area of the conveyor belt that visitors avoid when they do not want to be carried along.</summary>
+/// <summary>Area in which the conveyor belt carries visitors along. Used to find a path around the belt.</summary>
 sealed class ConveyorBeltArea(Collider beltCollider)
 {
     /// <summary>
-    /// Clearance that visitors on foot keep from the conveyor belt, in units. Visitors within half this distance are carried along.
+    /// Clearance that visitors keep when they walk around the conveyor belt, in units. Within half this distance, the belt carries them
+    /// along.
     /// </summary>
     const float Clearance = .9f;
 
@@ -12,7 +13,7 @@ sealed class ConveyorBeltArea(Collider beltCollider)
 
     Bounds Bounds => beltCollider.Bounds;
 
-    /// <summary>Whether the belt carries along a visitor who stands at the given position.</summary>
+    /// <summary>Whether the belt carries along a visitor at the given position.</summary>
     public bool IsCarrying(Vector3 position) => IsTooClose(position with { Y = Bounds.Centre.Y });
 
     /// <summary>Returns the next waypoint of a visitor's detour around the belt, or null if the direct path is clear.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Interface of components that are notified when they enter, stay on or leave the conveyor belt.</summary>
+/// <summary>Interface for components that are notified when they enter, stay on or leave the conveyor belt.</summary>
 public interface ICanMoveOnConveyorBelt
 {
     void HandleConveyorBeltEnter(HumanConveyorBelt conveyorBelt);

@@ -270,7 +270,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         if (ActiveStation is { } station) service.AttendTo(station);
     }
 
-    /// <summary>Leaves the current roadside station. Called when the attendant has said goodbye.</summary>
+    /// <summary>Drives on from the current roadside station to the next one. Called when the attendant has said goodbye.</summary>
     internal void DriveToNextStation()
     {
         LeaveStation();

@@ -3,9 +3,9 @@ namespace Mobbi.SpringToLife;
 /// <summary>Builder for the levels of the egg game: small trees in blossom, a nest, and an egg that falls from tree to tree.</summary>
 sealed class EggDropLevels(EggDropScene scene)
 {
-    /// <summary>Adds a level of the egg game with its trees, its nest, its egg, and the triggers that stop the egg on its way.</summary>
-    /// <param name="trees">Places of the trees, from top to bottom.</param>
-    /// <param name="hasLongBranches">Whether there is a long branch on each side, along which an egg that misses the nest rolls into the
+    /// <summary>Adds a level of the egg game: the trees, the nest, the egg, and the triggers that stop the egg during its fall.</summary>
+    /// <param name="trees">Positions of the trees, from top to bottom.</param>
+    /// <param name="hasLongBranches">Whether there is a long branch on each side, which guides an egg that has missed the nest into the
     /// nest.</param>
     public LevelController AddLevel(string name, TreePlace[] trees, TreePlace nest, bool hasLongBranches)
     {

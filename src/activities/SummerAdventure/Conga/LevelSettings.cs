@@ -12,7 +12,7 @@ sealed record LevelSettings(int AnimalAmount, int AnimalVariation, bool RandomPa
 
     int Amount => Math.Clamp(AnimalAmount, MinAmount, MaxAmount);
 
-    // A pattern of the minimum length has only different species.
+    // Patterns of the minimum length never repeat a species.
     bool CanRepeat => Amount > MinAmount;
 
     /// <summary>Number of pairs (species that occur twice) in the pattern.</summary>

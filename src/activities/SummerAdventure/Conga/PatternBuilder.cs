@@ -15,7 +15,7 @@ sealed class PatternBuilder(IEnumerable<AnimalOption> options)
         selected.AddRange([animal, animal, animal]);
     }
 
-    /// <summary>Adds two dancers of the same species, which differs from that of the previous dancer.</summary>
+    /// <summary>Adds a pair: two dancers of the same species, which differs from the species of the previous dancer.</summary>
     public void AddPair()
     {
         var previous = selected.LastOrDefault();

@@ -1,8 +1,7 @@
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Cameras of the photographer at the vine. While the vine is empty, both cameras for close-ups show the same view as the one for the wide
-/// shot.
+/// Photographer's cameras at the vine: one for wide shots and two for close-ups. While the vine is empty, all three take wide shots.
 /// </summary>
 sealed class VineCameras(VineController vine)
 {

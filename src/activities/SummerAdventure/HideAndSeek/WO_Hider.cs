@@ -21,7 +21,8 @@ sealed class WO_Hider : MobbiTottle
     WO_HidingSpot? AvailableHidePoint => hidePoints.FindAll(static spot => spot.IsAvailable).RandomElement();
 
     /// <summary>
-    /// Covers all hiding spots, including spots that stay empty. The first call also stores the animal's initial position.
+    /// Covers all hiding spots with their bushes and rocks, even if no animal hides there. The first call also stores the animal's initial
+    /// position.
     /// </summary>
     public void Setup()
     {

@@ -18,7 +18,7 @@ sealed class WO_Station : Component
     /// <summary>Raised when a bush or rock uncovers an animal.</summary>
     public event Action<WO_Blind>? OnBlindReveal;
 
-    /// <summary>Raised when the player finds an animal that has to jump out of its hiding spot.</summary>
+    /// <summary>Raised when the player finds an animal that has to jump out of its hiding spot. The argument is the hiding spot.</summary>
     public event Action<WO_HidingSpot>? OnJumpPoint;
 
     public bool IsAllRevealed => !hiders.Exists(static hider => hider.IsHidden);

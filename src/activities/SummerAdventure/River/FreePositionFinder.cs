@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Finds room on the river for a brick that the player drops into the water.</summary>
+/// <summary>Finds a free position on the river for a brick that the player drops into the water.</summary>
 /// <param name="spawnPosition">Position at which new bricks appear, which has to stay free.</param>
 sealed class FreePositionFinder(IReadOnlyList<RHKiroBrick> floatingBricks, Vector3 spawnPosition)
 {

@@ -59,7 +59,7 @@ public sealed class VisitorWalkTests : AirportFixture
         play.WaitUntil(visitor.IsInSceneView, timeout: 20);
     }
 
-    /// <summary>Speed of the conveyor belt: positive against the visitor's walking direction, negative along it.</summary>
+    /// <summary>Tests both directions of the conveyor belt. A positive speed is against the visitor's walking direction.</summary>
     [Theory]
     [InlineData(1.8f)]
     [InlineData(4)]

@@ -1,11 +1,9 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>
-/// Base class for airport visitors who ride the conveyor belt. It carries them along, and they stumble, fall or scream if it is too fast.
-/// </summary>
+/// <summary>Base class for airport visitors who can ride the conveyor belt. If it is too fast, they stumble, fall or scream.</summary>
 public abstract class ConveyorBeltRider : TumblingVisitor, ICanMoveOnConveyorBelt, IRepositionable, ITriggerEnter
 {
-    // Tilt of a visitor who is held above the belt, in degrees per unit of walking speed.
+    // Tilt of a visitor whom the player holds above the moving belt, in degrees per unit of walking speed.
     const float LeanDegreesPerSpeed = 5;
 
     // Speed thresholds for the visitor's reactions, as multiples of the visitor's maximum walking speed.
@@ -30,8 +28,7 @@ public abstract class ConveyorBeltRider : TumblingVisitor, ICanMoveOnConveyorBel
     float BeltSpeed => MathF.Abs(Belt.CurrentSpeed);
 
     /// <summary>
-    /// Alignment of the visitor with the belt's direction, as their dot product: 1 if both directions are the same, -1 if they are
-    /// opposite.
+    /// Dot product of the visitor's forward direction and the belt's direction: 1 if they are the same, -1 if they are opposite.
     /// </summary>
     float BeltAlignment => Vector3.Dot(Belt.Velocity.Normalized(), Transform.Forward);
 
@@ -127,7 +124,7 @@ public abstract class ConveyorBeltRider : TumblingVisitor, ICanMoveOnConveyorBel
         else if (!IsInSceneView()) GoToStation(airport.gateArriveStation);
     }
 
-    // Coroutine that makes the visitor slide on beyond the end of the belt, more and more slowly.
+    // Coroutine that makes the visitor slide to a halt beyond the end of the belt.
     IEnumerator<Wait> SlideOffBelt(GenerationCounter.Generation token)
     {
         const float Friction = 3;
@@ -201,7 +198,7 @@ public abstract class ConveyorBeltRider : TumblingVisitor, ICanMoveOnConveyorBel
         scream.FadeTowards(isScreaming ? 1 : 0);
     }
 
-    // Visitors do not step aside towards the belt, which would carry them back.
+    // Rejects positions on the belt or behind it, so that the belt does not carry a visitor who steps aside.
     Vector3 IRepositionable.ClampToBounds(Vector3 position) =>
         Belt.IsCarrying(position) || Belt.IsCarrying((Transform.Position + position) / 2) ? Transform.Position : position;
 }

@@ -33,7 +33,7 @@ public abstract class QueueingVisitor : ConveyorBeltRider
         StartQueueing();
         while (MustWait())
         {
-            // Set in each frame, because the end of a cancelled wait for another station clears it.
+            // Set in each frame, because a cancelled wait for another station resets the field when it ends.
             queuedStation = station;
             waitingSpot = ChooseWaitingSpot(station, waitingSpot);
             KeepWalkingTo(waitingSpot);
@@ -57,7 +57,7 @@ public abstract class QueueingVisitor : ConveyorBeltRider
         SetNavAgentPriority(3);
     }
 
-    // Returns the door of the station if it is this visitor's turn. Otherwise, the visitor keeps its spot or chooses one near the gate.
+    // Returns the waiting position: the station's door if it is this visitor's turn, otherwise a spot near the gate.
     Transform ChooseWaitingSpot(Station station, Transform currentSpot)
     {
         var door = station.StandingPlace;

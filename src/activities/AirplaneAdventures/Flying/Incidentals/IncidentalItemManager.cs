@@ -61,7 +61,7 @@ public sealed class IncidentalItemManager : Component, FH_SceneController.ITrans
         return true;
     }
 
-    // Returns a random height up to slightly above the plane. Heights near the ground are replaced by the minimum.
+    // Returns a random spawn height for an object in the sky, up to slightly above the plane. Most objects get the minimum height.
     float GetYRangeNearPlane()
     {
         const float MinHeight = 10;

@@ -1,7 +1,7 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Extension methods that add the people who work in the baggage hall: the driver of the truck, and the adult at the belt.
+/// Extension methods that add the staff of the baggage hall: the truck driver, and the flight attendant at the conveyor belt.
 /// </summary>
 static class StaffSetup
 {
