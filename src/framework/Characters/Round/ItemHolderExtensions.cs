@@ -19,8 +19,8 @@ public static class ItemHolderExtensions
     /// <param name="snapReference">Transform from which the distance to items is measured.</param>
     /// <param name="body">Transform that faces in the direction of the hands.</param>
     public static Vector3 GetReachPoint(Transform snapReference, Transform body) =>
-        GetChest(snapReference) + HandsForward * body.Forward;
+        GetChestPoint(snapReference) + HandsForward * body.Forward;
 
     /// <summary>Returns the point at the height of a character's hands, in world space.</summary>
-    public static Vector3 GetChest(Transform snapReference) => snapReference.Position + new Vector3(0, HandsHeight, 0);
+    public static Vector3 GetChestPoint(Transform snapReference) => snapReference.Position + new Vector3(0, HandsHeight, 0);
 }
