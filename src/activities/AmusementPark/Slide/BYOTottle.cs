@@ -35,7 +35,7 @@ sealed class BYOTottle : ParkTottle
     public bool IsStandingOnSlide => AttachPoint is SlideAttachPoint;
 
     /// <summary>Place to which the child runs while another child lands.</summary>
-    Transform AsidePosition => field ??= new SceneObject($"Out of the way of {Name}").Transform;
+    Transform AsidePosition => field ??= new SceneObject($"{Name} step-aside target").Transform;
 
     static BYOSlideSceneController? Game => BYOSlideSceneController.Instance;
 

@@ -115,7 +115,7 @@ sealed class EggDropLevels(EggDropScene scene)
             fallingEgg.leaves = clumps;
             fallingEgg.birdPrefab = SubScene.MakeTemplate(scene.Add(Toy.Animal("chick"), start.Position, scale: 2.4f));
             fallingEgg.dropStartPosition = start;
-            fallingEgg.nestWhirl = AddTriggerZone("Wind at the nest", nestHeight + 1.9f, thickness: .2f);
+            fallingEgg.nestWhirl = AddTriggerZone("Nest wind zone", nestHeight + 1.9f, thickness: .2f);
             fallingEgg.highWindWhirl = AddTriggerZone("High wind", EggDropScene.Top + 2.4f, thickness: .2f);
             fallingEgg.crackParticle = scene.AddBurst(ParticleEffect.Stars, default, nest.Transform, scale: 1.3f);
         });

@@ -55,7 +55,7 @@ sealed class EggDropScene : SpringSubScene
     {
         var trunk = (new Vector3(.6f, Top - 1.6f, 3.2f) - position) / ToyScale;
         var branch = GiantTree.CreateThickBranch(from: trunk, to: new(.2f, -1.5f, .8f), thickness: .6f);
-        AddToyRoot("Limb of the tree house", position).AddRenderer(branch);
+        AddToyRoot("Tree house limb", position).AddRenderer(branch);
         var window = AddToyRoot("Tree house", position);
         window.AddRenderer(TreeDwellings.House);
         window.AddTouchArea(1.5f);

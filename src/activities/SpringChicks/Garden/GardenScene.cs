@@ -41,7 +41,7 @@ sealed class GardenScene : SpringSubScene
         return bee.Add<Bee_SPUP>(beeController =>
         {
             beeController.modelContainer = body.Transform;
-            beeController.beeResetPosition = AddMarker("Where the bee rests", bee.Transform.Position);
+            beeController.beeResetPosition = AddMarker("Bee rest position", bee.Transform.Position);
         });
     }
 

@@ -85,7 +85,7 @@ sealed class PaintedEggsScene : SpringSubScene
 
     static EggController_EGGS AddEgg(UiRect parent, string name, (Vector2 Position, float Scale) place, EggTextures textures)
     {
-        var stand = parent.AddChild($"{name} in its cup", EggPicture.Size, place.Position);
+        var stand = parent.AddChild($"{name} stand", EggPicture.Size, place.Position);
         stand.Transform.LocalScale = new(place.Scale);
         AddShadow(stand);
         var egg = stand.AddChild(name, EggPicture.Size);

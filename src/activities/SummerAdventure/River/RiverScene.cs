@@ -40,8 +40,8 @@ sealed class RiverScene : AdventureSubScene
         river.splashController = AddSplashes();
         this.AddRiver(-9, ShoreZ, new(0x8FD8C8), new(0x27C4D6), river.splashController);
         river.textureScroller = this.AddFoam(-7.1f, ShoreZ - .5f).Object;
-        river.respawnPoint = AddMarker("Where bricks drift", new(0, -.45f, WaterDepth));
-        river.timeoutPrefPos = AddMarker("Where the child looks", new(-.5f, 0, WaterDepth));
+        river.respawnPoint = AddMarker("Brick respawn point", new(0, -.45f, WaterDepth));
+        river.timeoutPrefPos = AddMarker("Timeout target", new(-.5f, 0, WaterDepth));
         Add("Reeds", new(-6.1f, 0, -3.75f)).AddRenderer(RiverToys.Reeds);
         Add("Reeds", new(6.4f, 0, -3.7f)).AddRenderer(RiverToys.Reeds);
         Add("Reeds", new(-7.2f, 0, -4.1f)).AddRenderer(RiverToys.Reeds);

@@ -22,7 +22,7 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
 {
     const string ProductionDeployment = "production";
     const string StagingDeployment = "staging";
-    const string DebugConsole = "DebugConsole";
+    const string DebugConsoleName = "DebugConsole";
 
     static MobbiGameLoader() => World.Ended += static () => DeploymentTarget = ProductionDeployment;
 
@@ -104,7 +104,7 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
         }
         bool isShown = value.Equals("true", StringComparison.OrdinalIgnoreCase);
         Log.Info($"GameLoader::SetConsole - Should {(isShown ? "SHOW" : "HIDE")} the debug console");
-        if (Scenes.FindObject(DebugConsole) is { } console) console.IsActive = isShown;
+        if (Scenes.FindObject(DebugConsoleName) is { } console) console.IsActive = isShown;
     }
 
     static void AddAppServices()

@@ -59,7 +59,7 @@ public class TransitionSystem : Component
     readonly ArrowPress arrowPress = new();
     SubSceneRow subScenes = null!;
     SubSceneSequence sequence = null!;
-    RigPoses rigPoses = null!;
+    SubSceneRigPoses rigPoses = null!;
     SubSceneStreaming streaming = null!;
     SubSceneSurroundings surroundings = null!;
     ActivityOpening? opening;
@@ -143,7 +143,7 @@ public class TransitionSystem : Component
     /// </summary>
     public float DragInitTransitionValue => dragInitTransitionValue;
 
-    /// <inheritdoc cref="RigPoses.GetOppositeEndOffset"/>
+    /// <inheritdoc cref="SubSceneRigPoses.GetOppositeEndOffset"/>
     internal float? OppositeEndOffset => rigPoses.GetOppositeEndOffset(floatTransitionValue);
 
     /// <summary>Whether the view is moving between sub-scenes, or sub-scenes are being loaded or unloaded.</summary>
@@ -378,7 +378,7 @@ public class TransitionSystem : Component
     /// <param name="value">See <see cref="FloatTransitionValue"/>.</param>
     public void SetFloatTransitionValue(float value)
     {
-        if (rigPoses.GetPoseBetween(value) is not { } pose) return;
+        if (rigPoses.GetPoseAt(value) is not { } pose) return;
         rig.Pose = pose;
         UpdateFloatTransitionValue();
     }

@@ -8,7 +8,7 @@ public class Animal : AbstractAnimal, IDragBegin
 {
     protected Plane draggingPlane;
 
-    readonly TransitionAction pointerUpAction = new();
+    readonly TransitionStartAction pointerUpAction = new();
 
     /// <summary>Whether the animal can currently be dragged. Taps are not affected.</summary>
     public virtual bool CanBeDragged => true;
@@ -151,7 +151,7 @@ public class Animal : AbstractAnimal, IDragBegin
         // The animal snaps to the peg that it covers on the screen, even if its snap hole is far from that peg. It may leave its original
         // peg.
         return new DropArea(Object, camera, drag.Pointer, drag.Target)
-            .FindDropTarget(snapPegs, peg => peg != drag.Origin && peg.CanAttach(this));
+            .FindDropTarget(snapPegs, peg => peg != drag.InitialPeg && peg.CanAttach(this));
     }
 
     /// <summary>Ends the drag of the animal. Called when the pointer was released or the drag was interrupted.</summary>

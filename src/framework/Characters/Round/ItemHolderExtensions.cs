@@ -21,8 +21,8 @@ public static class ItemHolderExtensions
     /// <param name="snapReference">Transform of the character from which the height of the hands is measured.</param>
     /// <param name="body">Transform that faces in the same direction as the character.</param>
     public static Vector3 GetReachPoint(Transform snapReference, Transform body) =>
-        GetChest(snapReference) + HandsForward * body.Forward;
+        GetChestPoint(snapReference) + HandsForward * body.Forward;
 
     /// <summary>Returns the point at the height of a character's hands, in world space.</summary>
-    public static Vector3 GetChest(Transform snapReference) => snapReference.Position + new Vector3(0, HandsHeight, 0);
+    public static Vector3 GetChestPoint(Transform snapReference) => snapReference.Position + new Vector3(0, HandsHeight, 0);
 }

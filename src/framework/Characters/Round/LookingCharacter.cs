@@ -31,13 +31,13 @@ public abstract class LookingCharacter : AbstractCharacter, IHeadController
     protected double lastBlinkTime = double.NegativeInfinity;
 
     readonly Attention attention;
-    readonly HeadHabits habits;
+    readonly IdleHeadAnimations idleHeadAnimations;
     Neck? neck;
 
     protected LookingCharacter()
     {
         attention = new(this);
-        habits = new(this);
+        idleHeadAnimations = new(this);
     }
 
     /// <summary>Transform that other characters look at: the head or, if no head is assigned, the whole character.</summary>
@@ -90,7 +90,7 @@ public abstract class LookingCharacter : AbstractCharacter, IHeadController
     private protected void StartLookingAround()
     {
         attention.ResumeLookingAround();
-        habits.Start();
+        idleHeadAnimations.Start();
     }
 
     protected virtual void LookAtTarget()
@@ -101,7 +101,7 @@ public abstract class LookingCharacter : AbstractCharacter, IHeadController
         var position = target is null ? attention.RandomPosition : neck.ClampToFront(target.Position);
         float smoothTime = target is null ? lookAroundSmoothTime : lookAtTargetSmoothTime;
         neck.TurnTowards(CanLookAround() ? position : null, lookRangeMaxAngle, smoothTime, isSudden: isDragged);
-        if (neck.RemainingAngle > MinBlinkAngle) habits.BlinkAfterPause();
+        if (neck.RemainingAngle > MinBlinkAngle) idleHeadAnimations.BlinkIfDue();
     }
 
     /// <summary>Whether the character can currently look around. True while it stands still or hangs from the pointer.</summary>
@@ -142,6 +142,6 @@ public abstract class LookingCharacter : AbstractCharacter, IHeadController
 
     public virtual void EarFlick() => animator?.SetTrigger(earFlickHash);
 
-    /// <inheritdoc cref="HeadHabits.FlickEars"/>
-    public void FlickEarsOccasionally() => habits.FlickEars();
+    /// <inheritdoc cref="IdleHeadAnimations.StartEarFlicks"/>
+    public void FlickEarsOccasionally() => idleHeadAnimations.StartEarFlicks();
 }

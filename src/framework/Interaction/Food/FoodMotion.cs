@@ -44,11 +44,12 @@ sealed class FoodMotion(DraggableFood food)
     /// <summary>Starts the movement to a place from rest, by resetting the smoothing velocity.</summary>
     public void BeginApproach() => snapVelocity = default;
 
-    /// <summary>Moves the food smoothly towards the pose in which the given child is aligned with a place.</summary>
+    /// <summary>Moves the food smoothly towards the pose in which the given child is aligned with a food place.</summary>
+    /// <param name="foodParent">See <see cref="IFoodPlace.FoodParent"/>.</param>
     /// <param name="grip">Child of the food, or null for the food's pivot.</param>
-    public void Approach(Transform place, Transform? grip)
+    public void Approach(Transform foodParent, Transform? grip)
     {
-        var (position, rotation) = GetPoseAt(place.Position, place.Rotation, grip);
+        var (position, rotation) = GetPoseAt(foodParent.Position, foodParent.Rotation, grip);
         position = Smooth.Damp(Transform.Position, position, ref snapVelocity, SnapSeconds);
         rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, rotation, ref snapAngularVelocity, SnapSeconds);
         Transform.SetPose(position, rotation);

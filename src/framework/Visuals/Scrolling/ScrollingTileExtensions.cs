@@ -34,7 +34,7 @@ public static class ScrollingTileExtensions
     /// <param name="mayBeEmpty">Whether the tile may also show none of the variants.</param>
     public static void AddRandomOption(this ParallaxingElement tile, bool mayBeEmpty, params SceneObject[] variants)
     {
-        var selection = tile.Object.AddChild("One of several").Add<SceneryVariants>();
+        var selection = tile.Object.AddChild("Variant selection").Add<SceneryVariants>();
         selection.randomObjects = variants;
         selection.overrideEnabled = !mayBeEmpty;
         foreach (var variant in variants)

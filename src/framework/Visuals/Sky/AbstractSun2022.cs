@@ -86,7 +86,7 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
 
     public void StartRotation()
     {
-        taps.Add();
+        taps.CountTap();
         bool isStrong = taps.Count >= TapsForStrongSpin;
         Restart(ref spinning, Spin(isStrong ? strongSpin : usualSpin));
         Restart(ref wobbling, Wobble(isStrong ? WobbleStrength.Strong : WobbleStrength.Usual));

@@ -42,7 +42,7 @@ sealed class FamilyParts(SubScene scene, SceneController_ADAY home)
             SetUpHome(tottle, appearance, index, place);
             SetUpCar(tottle, seat, place);
             tottle.playPath = [.. Enumerable.Range(index, 5).Select(i => scene.AddPlaySpot(i % 5))];
-            tottle.restingPoint = scene.AddMarker("Where one gets one's breath back", place.RestPosition);
+            tottle.restingPoint = scene.AddMarker("Resting position", place.RestPosition);
         });
         member.Object.MakeCollidersTriggers();
         member.AddAttachPoint(member.carSittingPosition);
@@ -53,18 +53,18 @@ sealed class FamilyParts(SubScene scene, SceneController_ADAY home)
     {
         Vector3 hidingPosition = new(IndoorX + .45f * index, 0, IndoorZ);
         tottle.door = home.door;
-        tottle.hidingPoint = scene.AddAttachPoint<AttachPoint>($"Place of {appearance.Name} in the house", hidingPosition, isSeat: false);
-        tottle.houseEntrance = scene.AddMarker("Inside the door", DayLayout.Door + new Vector3(0, 0, .7f));
-        tottle.figHouseStartPosition = scene.AddMarker("Before the door", DayLayout.Door + new Vector3(place.WaitingX, 0, -.95f));
+        tottle.hidingPoint = scene.AddAttachPoint<AttachPoint>($"{appearance.Name} indoor position", hidingPosition, isSeat: false);
+        tottle.houseEntrance = scene.AddMarker("House entrance", DayLayout.Door + new Vector3(0, 0, .7f));
+        tottle.figHouseStartPosition = scene.AddMarker("House exit position", DayLayout.Door + new Vector3(place.WaitingX, 0, -.95f));
     }
 
     void SetUpCar(Tottle_ADAY tottle, int seat, Place place)
     {
         float besideSeatX = home.car.carInitialPosition.Position.X + place.SeatOffset - .2f;
         tottle.carSittingPosition = home.car.seats[seat];
-        tottle.reachPoint = scene.AddMarker("Beside the car", new(besideSeatX, 0, DayLayout.RoadZ - 1));
-        tottle.reachPointBehind = scene.AddMarker("Behind the car", new(besideSeatX, 0, DayLayout.DragZ));
-        tottle.carGetOffPoint = scene.AddMarker("Where one gets down", new(place.GetOffX, 0, DayLayout.DragZ));
+        tottle.reachPoint = scene.AddMarker("Car-side position", new(besideSeatX, 0, DayLayout.RoadZ - 1));
+        tottle.reachPointBehind = scene.AddMarker("Car rear position", new(besideSeatX, 0, DayLayout.DragZ));
+        tottle.carGetOffPoint = scene.AddMarker("Car get-off point", new(place.GetOffX, 0, DayLayout.DragZ));
     }
 
     /// <summary>Positions of a family member in the garden and in the car, in units.</summary>

@@ -12,7 +12,7 @@ static class BirdHouseFigures
     {
         var child = scene.Add(Toy.Person(Characters.Tom), new(4.4f, 0, LooseZ), yaw: 200);
         // The attach point is above the child's head, because an egg in front of the body would hide the face.
-        var hands = child.AddChild("Over the head", new(0, 1.88f, 0));
+        var hands = child.AddChild("Overhead hold point", new(0, 1.88f, 0));
         child.IsActive = false;
         var point = hands.Add<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
         game.brickBuildingController.permenentTottles.Add(child.MakeStackable<HumanTottle_TWET, BuildComponentTottle_TWET>(LooseZ));

@@ -15,7 +15,7 @@ static class HidingSpotSetup
         spot.blind = scene.AddBlind(cover, model);
         // An animal in the back row jumps closer to the camera when it is found.
         bool isInBackRow = cover.Z > 2;
-        if (isInBackRow) spot.jumpSpot = scene.AddMarker("Where one jumps out to", new(cover.X, 0, cover.Z - 1.1f), yaw);
+        if (isInBackRow) spot.jumpSpot = scene.AddMarker("Jump-out target", new(cover.X, 0, cover.Z - 1.1f), yaw);
         return spot;
     }
 

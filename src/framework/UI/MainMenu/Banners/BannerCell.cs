@@ -53,6 +53,6 @@ public class BannerCell : Component, IPointerDown, IPointerClick
         if (_data is null) return;
         bool isInCentre = absolutePosition <= CentreTolerance;
         bool isTap = Time.UnscaledNow - pointerDownTime < MaxTapSeconds;
-        if (isInCentre && isTap) Object.GetInParents<BannerView>()?.Tap(_data);
+        if (isInCentre && isTap) Object.GetInParents<BannerView>()?.RaiseTapped(_data);
     }
 }

@@ -1,10 +1,10 @@
 namespace Mobbi;
 
 /// <summary>Idle animations of a character's head: blinking and ear flicks at random intervals.</summary>
-sealed class HeadHabits(LookingCharacter character)
+sealed class IdleHeadAnimations(LookingCharacter character)
 {
     /// <summary>Minimum time between two blinks of the character, in seconds.</summary>
-    const float BlinkPause = 1;
+    const float MinBlinkInterval = 1;
 
     static readonly FloatRange blinkIntervals = (2, 4);
 
@@ -18,20 +18,20 @@ sealed class HeadHabits(LookingCharacter character)
     public void Start()
     {
         character.Restart(ref blinking, BlinkAtIntervals());
-        if (flicksEars) FlickEars();
+        if (flicksEars) StartEarFlicks();
     }
 
     /// <summary>Makes the character flick its ears at random intervals, sometimes twice in succession.</summary>
-    public void FlickEars()
+    public void StartEarFlicks()
     {
         flicksEars = true;
         character.Restart(ref earFlicks, FlickEarsAtIntervals());
     }
 
     /// <summary>Makes the character blink. Has no effect if the last blink was less than a second ago.</summary>
-    public void BlinkAfterPause()
+    public void BlinkIfDue()
     {
-        if (Time.Now - character.LastBlinkTime >= BlinkPause) character.BlinkEyes();
+        if (Time.Now - character.LastBlinkTime >= MinBlinkInterval) character.BlinkEyes();
     }
 
     IEnumerator<Wait> BlinkAtIntervals()
@@ -39,7 +39,7 @@ sealed class HeadHabits(LookingCharacter character)
         while (true)
         {
             yield return Wait.Seconds(blinkIntervals.PickRandom());
-            BlinkAfterPause();
+            BlinkIfDue();
         }
     }
 

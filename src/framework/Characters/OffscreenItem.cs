@@ -1,7 +1,7 @@
 namespace Mobbi;
 
-/// <summary>Stray item: a figure or object that is off the screen because the window was resized.</summary>
-sealed class Stray(Component item)
+/// <summary>Figure or object that is off the screen because the window was resized.</summary>
+sealed class OffscreenItem(Component item)
 {
     /// <summary>Minimum distance of a figure or object from the left and right screen edges to count as on screen, in units.</summary>
     const float ScreenMargin = .25f;

@@ -5,7 +5,7 @@ namespace Mobbi;
 /// sub-scene can move its camera.
 /// </summary>
 /// <param name="wrapDistance">Distance between the last and the first sub-scene when the view wraps around, in units.</param>
-sealed class RigPoses(SubSceneRow subScenes, float wrapDistance)
+sealed class SubSceneRigPoses(SubSceneRow subScenes, float wrapDistance)
 {
     readonly RigPose?[] poses = new RigPose?[subScenes.Count];
 
@@ -32,11 +32,11 @@ sealed class RigPoses(SubSceneRow subScenes, float wrapDistance)
         return new RigPose(AbstractSubScene.DefaultCameraPosition, AbstractSubScene.DefaultCameraTarget).Moved(x);
     }
 
-    /// <inheritdoc cref="RigCoordinates.GetPose"/>
-    public RigPose? GetPoseBetween(float transitionValue) => RigCoordinates.GetPose(UpdatePoses(), transitionValue, wrapDistance);
+    /// <inheritdoc cref="RigCoordinates.GetPoseAt"/>
+    public RigPose? GetPoseAt(float transitionValue) => RigCoordinates.GetPoseAt(CollectPoses(), transitionValue, wrapDistance);
 
     /// <inheritdoc cref="RigCoordinates.GetTransitionValue"/>
-    public float? GetTransitionValue(float cameraX) => RigCoordinates.GetTransitionValue(UpdatePoses(), cameraX, wrapDistance);
+    public float? GetTransitionValue(float cameraX) => RigCoordinates.GetTransitionValue(CollectPoses(), cameraX, wrapDistance);
 
     /// <summary>
     /// Returns the horizontal offset of the sub-scene at the opposite end of the row during a wrap-around, in units. Returns null while the
@@ -52,7 +52,7 @@ sealed class RigPoses(SubSceneRow subScenes, float wrapDistance)
         return null;
     }
 
-    ReadOnlySpan<RigPose?> UpdatePoses()
+    ReadOnlySpan<RigPose?> CollectPoses()
     {
         for (int i = 0; i < poses.Length; i++) poses[i] = GetPose(i);
         return poses;

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>Action that is called when a transition to another sub-scene starts, for example to end a drag.</summary>
-sealed class TransitionAction
+sealed class TransitionStartAction
 {
     Action? action;
 
