@@ -114,7 +114,9 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
         }
     }
 
-    /// <summary>Called when the player taps the vacuum cleaner, before it removes the bricks.</summary>
+    /// <summary>
+    /// Called when the player has pressed the vacuum button: makes the children leave the slide before its bricks are removed.
+    /// </summary>
     public void HasClickedHooverButton()
     {
         ResetTimeout();
