@@ -84,7 +84,8 @@ static class OrnamentBricks
         const float Top = 1.3f, LeafTipY = 1.2f;
         mesh.Paint = Leaf.WithGloss(.3f);
         foreach (var direction in Angle.Directions(5))
-            mesh.AddTube(radius: .07f, segments: 6, new(0, Top - .04f, 0), PointAt(direction * .2f, Top), PointAt(direction * .42f, LeafTipY));
+            mesh.AddTube(radius: .07f, segments: 6, new(0, Top - .04f, 0), PointAt(direction * .2f, Top),
+                PointAt(direction * .42f, LeafTipY));
         mesh.AddTube(radius: .06f, segments: 6, new(0, Top - .06f, 0), new(.05f, Top + .2f, 0));
 
         static Vector3 PointAt(Vector2 offset, float height) => new(offset.X, height, offset.Y);
