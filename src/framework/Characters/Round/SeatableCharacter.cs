@@ -51,7 +51,7 @@ public abstract class SeatableCharacter : LookingCharacter
         DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: false);
         OccupyPeg(peg);
         Transform.CopyPose(peg.Transform);
-        LookAroundIfBored();
+        LookAroundIfNoTarget();
         HandleOnSnappedToPeg(peg);
     }
 
@@ -75,7 +75,7 @@ public abstract class SeatableCharacter : LookingCharacter
         peg.Detach(this);
         GetUpFrom(peg);
         if (shouldDragDetach) peg.AnimalDragDetached(this);
-        LookAroundIfBored();
+        LookAroundIfNoTarget();
         HandleOnRemovedFromPeg(peg);
     }
 
