@@ -20,7 +20,9 @@ public sealed record Gait(Clip IdleClip) : ISharedOnCopy
     /// <summary>Clip for high speeds, such as a run cycle. It must start with the same foot as the walk cycle.</summary>
     public Clip? FastClip { get; init; }
 
-    /// <summary>Speed from which only <see cref="FastClip"/> plays. At a speed of 1, only the walk cycle plays.</summary>
+    /// <summary>
+    /// Speed at which the blend from the walk cycle to <see cref="FastClip"/> is complete. At a speed of 1, only the walk cycle plays.
+    /// </summary>
     public float FastSpeed { get; init; } = 2.5f;
 
     /// <summary>

@@ -1,8 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Listener that is called when a collider of this object or physics body enters a trigger, or when another collider enters a trigger of
-/// this object.
+/// Listener that is called when a collider starts to overlap a trigger, if one of the two belongs to this object or physics body.
 /// </summary>
 public interface ITriggerEnter
 {

@@ -24,7 +24,7 @@ sealed class Perseverance
     public void GiveUp() => hasGivenUp = true;
 
     /// <summary>
-    /// Called when the walker gets a destination. Its patience only returns if it had given up and the destination has changed.
+    /// Called when the walker gets a destination. Restores its full patience if it had given up and the destination is new.
     /// </summary>
     public void StartPath(bool isNewDestination)
     {

@@ -46,7 +46,9 @@ public abstract class GrowingFire : AbstractTappable
 
     public bool IsPotAttached { get; set; }
 
-    /// <summary>Whether the fire emits only a little smoke. False after it has blazed for the first time.</summary>
+    /// <summary>
+    /// Whether the fire gives off only light smoke. Becomes false when the fire blazes up, after which the smoke is heavier.
+    /// </summary>
     protected bool HasRegularSmoke { get; set; } = true;
 
     /// <summary>Smoke emission rate of a fire that has blazed, in particles per second. Each tap temporarily increases the rate.</summary>

@@ -46,7 +46,7 @@ sealed class RocketScene : SubScene
     {
         var body = Add(Toy.Person(appearance), home.LocalPosition, FacingCamera, CrewSize);
         body.Require<Animator>().Controller = AstronautAnimators.Astronaut;
-        body.Add<BrickGuest>(guest => guest.initialPosition = home);
+        body.Add<TottleBrick>(tottleBrick => tottleBrick.initialPosition = home);
         return body.AddFigure<AstronautTottle>();
     }
 

@@ -55,9 +55,9 @@ sealed class SlideScene : ParkSubScene
     {
         var person = Add(Toy.Person(appearance), new(x, 0, KidsZ), yaw: FacingCamera);
         person.Add<BalloonHoldingBehavior>();
-        var guest = person.Add<BrickGuest>();
+        var tottleBrick = person.Add<TottleBrick>();
         // The brick is held farther from the body than usual, because it is larger than the child.
-        guest.holdingBrick = person.AddChild("Brick hold point", new(0, .6f, 2.5f)).Transform;
+        tottleBrick.holdingBrick = person.AddChild("Brick hold point", new(0, .6f, 2.5f)).Transform;
         game.kids.Add(person.AddFigure<BYOTottle>());
     }
 

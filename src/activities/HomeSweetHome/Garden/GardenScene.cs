@@ -80,7 +80,7 @@ sealed class GardenScene : SubScene
         {
             var figure = AddFigure<Tottle_HH>(appearance, new(x, 0, PathZ));
             figure.Object.MakeCollidersTriggers();
-            figure.Add<BrickGuest>();
+            figure.Add<TottleBrick>();
             return figure;
         }
     }

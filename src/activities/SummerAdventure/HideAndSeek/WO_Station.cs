@@ -23,7 +23,7 @@ sealed class WO_Station : Component
 
     public bool IsAllRevealed => !hiders.Exists(static hider => hider.IsHidden);
 
-    /// <summary>Hides all animals of the clearing at random places.</summary>
+    /// <summary>Starts a round of hide-and-seek: hides each animal of the clearing in a random hiding spot.</summary>
     public void Setup()
     {
         foreach (var hider in hiders)

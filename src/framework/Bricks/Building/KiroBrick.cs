@@ -194,20 +194,20 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         IsDragged = true;
         SetSolid(false);
         brickDrag.BeginDrag();
-        CatchUpOnRelease(pointer);
+        ReleaseIfPointerUp(pointer);
         while (pointer == touchEventData && BrickBuilding.Instance.IsAlive())
         {
             brickDrag.MoveWithPointer(pointer);
             velocity = brickDrag.Velocity;
             yield return Wait.NextFrame;
-            CatchUpOnRelease(pointer);
+            ReleaseIfPointerUp(pointer);
         }
         IsDragged = false;
         SetSolid(true);
     }
 
     // Releases the brick if the pointer that holds it has been lifted, but its release was not reported.
-    void CatchUpOnRelease(PointerEvent pointer)
+    void ReleaseIfPointerUp(PointerEvent pointer)
     {
         if (pointer == touchEventData && !pointer.IsDown) OnPointerUp(pointer);
     }
@@ -274,7 +274,7 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     /// <summary>
     /// Returns the preferred position for a brick that is dropped. The brick connects to the peg nearest to this position.
     /// </summary>
-    protected virtual Vector3 GetSnapTarget(Vector3 drop) => drop;
+    protected virtual Vector3 GetSnapTarget(Vector3 dropPosition) => dropPosition;
 
     void Connect()
     {

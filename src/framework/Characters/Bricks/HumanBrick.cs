@@ -4,7 +4,7 @@ namespace Mobbi;
 /// Person who can be placed on the seats of a <see cref="BrickBuilding"/>. The person waves or laughs when tapped, and jumps off when the
 /// building is cleared.
 /// </summary>
-public class HumanBrick : Human, IBrickGuest
+public class HumanBrick : Human, IHumanBrick
 {
     /// <summary>Probability that a tap makes a person wave, from 0 to 1. Otherwise, the person laughs.</summary>
     const float WaveProbability = .53f;
@@ -48,7 +48,7 @@ public class HumanBrick : Human, IBrickGuest
         set => outline.outlineWorld = value;
     }
 
-    Component? IBrickGuest.Seat => SnapPeg;
+    Component? IHumanBrick.Seat => SnapPeg;
 
     protected override void OnStarted()
     {

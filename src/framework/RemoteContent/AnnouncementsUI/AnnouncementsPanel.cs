@@ -25,7 +25,7 @@ public sealed class AnnouncementsPanel : Component
 
     public void Hide() => innerContentAnimator.Hide();
 
-    protected override void OnStarted() => RunCoroutine(serviceBuilder.LoadAnnouncements(whenLoaded: FillList));
+    protected override void OnStarted() => RunCoroutine(serviceBuilder.LoadAnnouncements(onLoaded: FillList));
 
     void FillList(IAnnouncementCollection announcements)
     {

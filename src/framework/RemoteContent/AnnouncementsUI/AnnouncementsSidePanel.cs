@@ -46,7 +46,7 @@ public sealed class AnnouncementsSidePanel : Component
     {
         toDisplay = null;
         StopCoroutines();
-        RunCoroutine(serviceBuilder.LoadAnnouncements(whenLoaded: PrepareAnnouncement));
+        RunCoroutine(serviceBuilder.LoadAnnouncements(onLoaded: PrepareAnnouncement));
     }
 
     // Makes the side panel invisible until it is displayed again. An inactive panel does not load anything.

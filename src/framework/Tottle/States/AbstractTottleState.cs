@@ -159,9 +159,9 @@ public abstract class AbstractTottleState : ITottleState
     }
 
     /// <summary>Returns a state that turns the figure to the camera before it becomes idle.</summary>
-    protected static ITottleState TurnToCamera(bool whileHolding)
+    protected static ITottleState CreateTurnToCameraState(bool isHolding)
     {
         if (Camera.Main is not { } camera) return new IdleState();
-        return whileHolding ? new TurnToObjectWhileHoldingState(camera.Transform) : new TurnToObjectState(camera.Transform);
+        return isHolding ? new TurnToObjectWhileHoldingState(camera.Transform) : new TurnToObjectState(camera.Transform);
     }
 }

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Moves its object across the screen at random intervals, from beyond one edge to beyond the other, while its sub-scene is shown. Derived
-/// classes define the reaction to taps.
+/// Component for an object that crosses the screen at random intervals while its sub-scene is shown, such as a plane. Derived classes
+/// define the reaction to taps.
 /// </summary>
 public class ScreenCrosser : Component, IPointerDown
 {

@@ -20,7 +20,7 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> segments)
     // Neck bones, from the head down.
     readonly NeckBone[] neckBones = [.. segments.Select(static segment => new NeckBone(segment))];
 
-    float yaw = body.EulerAngles.Y;
+    float bodyYaw = body.EulerAngles.Y;
     float smoothTime;
     float smoothTimeVelocity;
 
@@ -35,9 +35,9 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> segments)
     public void TurnTowards(Vector3? position, float maxAngle, float targetSmoothTime, bool isSudden = false)
     {
         SetTargetRotations(position, maxAngle);
-        float previousYaw = yaw;
-        yaw = body.EulerAngles.Y;
-        bool isBodyTurningFast = MathF.Abs(Angle.Difference(previousYaw, yaw)) > FastTurnAngle;
+        float previousBodyYaw = bodyYaw;
+        bodyYaw = body.EulerAngles.Y;
+        bool isBodyTurningFast = MathF.Abs(Angle.Difference(previousBodyYaw, bodyYaw)) > FastTurnAngle;
         bool mustFollowBody = position is null || isBodyTurningFast;
         UpdateSmoothTime(mustFollowBody ? 0 : targetSmoothTime, isSudden);
         RemainingAngle = GetMaxRemainingAngle();

@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Makes a cloud drift between random positions within an area.</summary>
 sealed class CloudDrift(RainCloud cloud)
 {
-    // Horizontal distance above which a movement of the cloud takes longer, in units.
+    // Horizontal distance above which a movement of the cloud is slowed down, in units.
     const float LongMoveDistance = 1.5f;
 
     Coroutine? drifting;

@@ -6,10 +6,10 @@ namespace Mobbi;
 /// </summary>
 public class WaterWave : Component
 {
-    /// <summary>Texture tiling at the start of a wave: the size of the visible part, as a fraction of the texture.</summary>
+    /// <summary>Texture tiling at the start of a wave: the fraction of the texture's width and height that is visible.</summary>
     public Vector2 startTilingValue;
 
-    /// <summary>Texture tiling at the end of a wave: the size of the visible part, as a fraction of the texture.</summary>
+    /// <summary>Texture tiling at the end of a wave: the fraction of the texture's width and height that is visible.</summary>
     public Vector2 endTilingValue;
 
     /// <summary>Texture offset at the start of a wave: the lower left corner of the visible part, as a fraction of the texture.</summary>

@@ -46,7 +46,7 @@ static class HabitatSetup
     static T AddFigureComponents<T>(SceneObject body) where T : RHTottle, new()
     {
         body.IsActive = false;
-        body.Add<BrickGuest>();
+        body.Add<TottleBrick>();
         return body.AddFigure<T>();
     }
 }

@@ -88,7 +88,7 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     {
         if (pointer != dragPointer) return;
         dragPointer = null;
-        ScrollTo(flick.FindBanner(scrollPosition));
+        ScrollTo(flick.GetTargetPosition(scrollPosition));
     }
 
     void RestartAutoScroll() => nextScrollTime = Time.Now + AutoScrollInterval;
@@ -125,7 +125,7 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         return (index - scrollPosition + halfLoop).Wrapped(cells.Count) - halfLoop;
     }
 
-    public void Tap(BannerData data) => Tapped?.Invoke(data);
+    public void RaiseTapped(BannerData data) => Tapped?.Invoke(data);
 
     public void RemoveBanners()
     {

@@ -5,7 +5,7 @@ using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
-public sealed class GuestPlacementTests : BrickGuestFixture
+public sealed class TottleBrickPlacementTests : TottleBrickFixture
 {
     [Fact]
     public void Figure_cannot_be_placed_where_a_menu_would_hide_its_face()
@@ -90,7 +90,7 @@ public sealed class GuestPlacementTests : BrickGuestFixture
 
         Assert.Equal(["Base", "Second plate"], yard.AnchoredNames);
         Assert.Same(GetPlaceOn(plate), kid.AttachPoint);
-        Assert.Equal([kid.Get<BrickGuest>()!], yard.Building.AnchoredHumanBricks);
+        Assert.Equal([kid.Get<TottleBrick>()!], yard.Building.AnchoredHumanBricks);
         Assert.Equal(plate.attachpoints, friend.attachPoints);
     }
 
@@ -118,7 +118,7 @@ public sealed class GuestPlacementTests : BrickGuestFixture
     void MoveKidAside(float distance)
     {
         kid.Transform.Position = kid.Transform.Position.Add(x: distance);
-        kid.Require<BrickGuest>().UpdateWorldOutline();
+        kid.Require<TottleBrick>().UpdateWorldOutline();
         yard.Building.UpdateHumanPegsAvailability();
     }
 }

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
-/// <summary>Target positions of a model's bricks, in building order.</summary>
-sealed class TargetPositions
+/// <summary>Markers for the target positions of a model's bricks, in building order.</summary>
+sealed class PositionMarkerSet
 {
     /// <summary>Distance tolerance for a correctly placed brick, in units from its target position.</summary>
     public const float checkRange = .27f;

@@ -2,8 +2,8 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Props;
 
-/// <summary>Home position of a prop: an attach point or a position, to which the prop jumps back when it is dropped elsewhere.</summary>
-sealed class PropHome(BaseProp prop)
+/// <summary>Original position of a prop: an attach point or a position. The prop jumps back there when it is dropped elsewhere.</summary>
+sealed class PropOrigin(BaseProp prop)
 {
     /// <summary>Duration of the prop's jump back, in seconds.</summary>
     const float ReturnTime = .25f;
@@ -18,7 +18,7 @@ sealed class PropHome(BaseProp prop)
     /// <summary>Attach point to which the prop returns. If it is null or destroyed, the prop returns to its original position.</summary>
     public AttachPoint? originalPoint { get; set; }
 
-    /// <summary>Sets the home position and rotation of the prop.</summary>
+    /// <summary>Sets the original position and rotation of the prop.</summary>
     /// <param name="rotation">Angles in degrees.</param>
     public void SetPose(Vector3 position, Vector3 rotation)
     {
@@ -26,13 +26,13 @@ sealed class PropHome(BaseProp prop)
         this.rotation = rotation;
     }
 
-    /// <summary>Makes the prop jump back to its home position. The player can catch it in mid-air.</summary>
+    /// <summary>Makes the prop jump back to its original position. The player can catch it in mid-air.</summary>
     /// <param name="onReturned">Called when the prop has arrived.</param>
     public void Return(Action onReturned)
     {
-        var home = originalPoint.AliveOrNull()?.Transform;
-        var targetPosition = home?.Position ?? position;
-        var targetRotation = home?.EulerAngles ?? rotation;
+        var originTransform = originalPoint.AliveOrNull()?.Transform;
+        var targetPosition = originTransform?.Position ?? position;
+        var targetRotation = originTransform?.EulerAngles ?? rotation;
         CancelReturn();
         returnTween = Tweening.Sequence(prop.Transform);
         returnTween.Append(prop.Transform.JumpTo(targetPosition, ReturnHeight, ReturnTime))

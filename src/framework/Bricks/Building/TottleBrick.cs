@@ -8,7 +8,7 @@ namespace Mobbi;
 /// Component that lets a small figure stand on the bricks of a <see cref="BrickBuilding"/>. When the brick below the figure is removed, the
 /// figure tumbles down and runs back to its initial position.
 /// </summary>
-public class BrickGuest : Component, IBrickGuest
+public class TottleBrick : Component, IHumanBrick
 {
     /// <summary>
     /// Marker for the initial position, to which the figure returns. By default, the position at which the figure was created.
@@ -24,50 +24,50 @@ public class BrickGuest : Component, IBrickGuest
     /// <summary>Z coordinate at which the figure lands in front of the building. By default, its initial z coordinate.</summary>
     public float? zPos;
 
-    readonly GuestSounds sounds;
+    readonly TottleBrickSounds sounds;
     CollisionOutline outline = new([]);
 
-    public BrickGuest() => sounds = new(this);
+    public TottleBrick() => sounds = new(this);
 
     /// <summary>Silhouette of the figure in the XY plane, in world units. By default, derived from the collider.</summary>
     public Silhouette? PolygonCollider2d { get; set; }
 
-    public MobbiTottle Figure => field ??= this.Require<MobbiTottle>();
+    public MobbiTottle Tottle => field ??= this.Require<MobbiTottle>();
 
     /// <summary>Outline of the figure at its latest position, in world space.</summary>
     public Vector2[] OutlineWorld => outline.outlineWorld;
 
-    public Plane DraggingPlane => Figure.DraggingPlane;
+    public Plane DraggingPlane => Tottle.DraggingPlane;
 
     /// <summary>Attach point of the building on which the figure stands, or null.</summary>
-    public AttachPoint? Seat => Figure.AttachPoint is { } point && Building?.TottleAttachPoints.Contains(point) == true ? point : null;
+    public AttachPoint? Seat => Tottle.AttachPoint is { } point && Building?.TottleAttachPoints.Contains(point) == true ? point : null;
 
-    Component? IBrickGuest.Seat => Seat;
+    Component? IHumanBrick.Seat => Seat;
 
     static BrickBuilding? Building => BrickBuilding.Instance.AliveOrNull();
 
     protected override void OnStarted()
     {
-        Transform.Position = GetOrCreateHome().Position;
+        Transform.Position = GetOrCreateInitialPosition().Position;
         zPos ??= Transform.Position.Z;
         CreateOutline();
-        Figure.OnAttached += sounds.HandleAttached;
-        Figure.OnDetached += sounds.HandleDetached;
+        Tottle.OnAttached += sounds.HandleAttached;
+        Tottle.OnDetached += sounds.HandleDetached;
         Building?.AddHumanBrick(this);
     }
 
     // Returns the marker for the initial position. If there is none, or if it has been destroyed, creates one at the current position.
-    Transform GetOrCreateHome()
+    Transform GetOrCreateInitialPosition()
     {
-        if (!initialPosition.IsAlive()) initialPosition = CreateHomeMarker();
+        if (!initialPosition.IsAlive()) initialPosition = CreateInitialPosition();
         return initialPosition;
     }
 
-    Transform CreateHomeMarker()
+    Transform CreateInitialPosition()
     {
-        var home = new SceneObject($"Home of {Name}");
-        home.Transform.CopyPose(Transform);
-        return home.Transform;
+        var marker = new SceneObject($"Home of {Name}");
+        marker.Transform.CopyPose(Transform);
+        return marker.Transform;
     }
 
     void CreateOutline()
@@ -100,21 +100,21 @@ public class BrickGuest : Component, IBrickGuest
     public FigureTask BringFirstBrick(KiroBrick brick, Transform target)
     {
         BrickBuilding.Instance.InvitationToPlayComplete = false;
-        Figure.IsTouchable = false;
+        Tottle.IsTouchable = false;
         brick.Interactable = false;
-        return Figure.StartTask(new BuildingTutorial(this, brick, target).BringBrick);
+        return Tottle.StartTask(new BuildingTutorial(this, brick, target).BringBrick);
     }
 
     /// <summary>Makes the figure run to its initial position and turn to the camera. Cancels its other tasks.</summary>
     public FigureTask GoToInitialPosition()
     {
-        Figure.IsTouchable = true;
-        return Figure.StartTask(GoHome);
+        Tottle.IsTouchable = true;
+        return Tottle.StartTask(RunToInitialPosition);
     }
 
-    IEnumerator<Wait> GoHome(FigureTask task)
+    IEnumerator<Wait> RunToInitialPosition(FigureTask task)
     {
-        yield return task.Seek(GetOrCreateHome(), stoppingDistance: .1f, doRun: true);
+        yield return task.Seek(GetOrCreateInitialPosition(), stoppingDistance: .1f, doRun: true);
         if (Camera.Main is { } camera) yield return task.TurnTo(camera.Transform);
     }
 
@@ -122,7 +122,7 @@ public class BrickGuest : Component, IBrickGuest
     protected override void OnLateUpdate()
     {
         if (Building is not { } building) return;
-        bool isOnBuilding = Seat is not null && !Figure.IsDragging;
+        bool isOnBuilding = Seat is not null && !Tottle.IsDragging;
         if (isOnBuilding == building.AnchoredHumanBricks.Contains(this)) return;
         UpdateWorldOutline();
         if (isOnBuilding) building.AnchorBrick(this);
@@ -134,36 +134,36 @@ public class BrickGuest : Component, IBrickGuest
     /// <summary>Makes the figure leave its attach point and return to its initial position.</summary>
     public virtual void JumpOff()
     {
-        Figure.Detach();
+        Tottle.Detach();
         // The figure must not move by itself while the player drags it.
-        if (Figure.IsDragging) return;
-        Figure.animator.IsSitting = false;
-        if (Figure.IsInAir) Figure.TrySetState(new TumblingState(GetLandingPosition()));
+        if (Tottle.IsDragging) return;
+        Tottle.animator.IsSitting = false;
+        if (Tottle.IsInAir) Tottle.TrySetState(new TumblingState(GetLandingPosition()));
         GoToInitialPosition();
     }
 
-    Vector3 GetLandingPosition() => new(Transform.Position.X, Figure.groundLevel, zPos ?? Transform.Position.Z);
+    Vector3 GetLandingPosition() => new(Transform.Position.X, Tottle.groundLevel, zPos ?? Transform.Position.Z);
 
     /// <summary>Makes the figure look amazed, for example at the vacuum cleaner.</summary>
     public void OhReaction()
     {
-        Figure.PushExpression(HumanExpression.Surprised, duration: 2, overwritePreviousExpressions: true);
+        Tottle.PushExpression(HumanExpression.Surprised, duration: 2, overwritePreviousExpressions: true);
         Sound.Play(amazedSound, Transform);
     }
 
     /// <summary>Cancels the figure's tasks and makes it untouchable. As soon as it is idle, it turns to the camera.</summary>
     public void ResetKid()
     {
-        Figure.StopAllTasks();
-        Figure.IsTouchable = false;
-        Figure.TrySetState(new IdleState());
-        if (Camera.Main is { } camera) Figure.WhenIdle(() => Figure.TurnTo(camera.Transform));
+        Tottle.StopAllTasks();
+        Tottle.IsTouchable = false;
+        Tottle.TrySetState(new IdleState());
+        if (Camera.Main is { } camera) Tottle.WhenIdle(() => Tottle.TurnTo(camera.Transform));
     }
 
     protected override void OnDestroyed()
     {
-        Figure.OnAttached -= sounds.HandleAttached;
-        Figure.OnDetached -= sounds.HandleDetached;
+        Tottle.OnAttached -= sounds.HandleAttached;
+        Tottle.OnDetached -= sounds.HandleDetached;
         Building?.RemoveHumanBrick(this);
     }
 }

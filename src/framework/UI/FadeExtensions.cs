@@ -3,7 +3,7 @@ namespace Mobbi.UI;
 /// <summary>
 /// Extension methods that fade images and sounds. To cancel a fade, pass the faded object to <see cref="Tweening.Kill(object)"/>.
 /// </summary>
-public static class Fades
+public static class FadeExtensions
 {
     const float CoverDuration = 1;
 

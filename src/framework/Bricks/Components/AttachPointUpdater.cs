@@ -6,7 +6,7 @@ namespace Mobbi.Zelt.BrickBuilding;
 /// Determines the attach points that each brick of a building area can use: all attach points on other connected bricks that accept its
 /// base type.
 /// </summary>
-sealed class OfferedAttachPoints
+sealed class AttachPointUpdater
 {
     /// <summary>Attach point for a certain base type, with the brick that owns it.</summary>
     readonly record struct Candidate(BuildComponent Owner, BuildAttachPoint Point);
@@ -77,7 +77,7 @@ sealed class OfferedAttachPoints
         if (brick.Get<IAttachPointCollection>() is not { } collection) return;
         usablePoints.Clear();
         foreach (var (owner, point) in candidates)
-            if (owner != brick && !brick.Carries(owner)) usablePoints.Add(point);
+            if (owner != brick && !brick.HasModuleBrick(owner)) usablePoints.Add(point);
         collection.ClearAttachPoints();
         collection.AddAttachPoints(usablePoints);
         collection.AddAttachPoints(brick.BaseAttachPoints);

@@ -4,7 +4,7 @@ using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
-public sealed class GuestReturnTests : BrickGuestFixture
+public sealed class TottleBrickReturnTests : TottleBrickFixture
 {
     [Fact]
     public void Figure_gets_down_and_runs_home_when_its_brick_is_vacuumed()
@@ -35,7 +35,7 @@ public sealed class GuestReturnTests : BrickGuestFixture
     public void Figure_lands_when_it_is_reset_during_a_drag()
     {
         Play.Touch("Kid").MoveTo(PixelAt(-5, 1), seconds: .3f);
-        kid.Require<BrickGuest>().ResetKid();
+        kid.Require<TottleBrick>().ResetKid();
         Play.Wait(3);
         Assert.Equal(FloorY, kid.Transform.Position.Y);
         Assert.True(kid.IsIdle);

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>Figure that can be placed on the bricks of a <see cref="BrickBuilding"/>. Dragged bricks pass in front of it.</summary>
-public interface IBrickGuest : IOutlined
+public interface IHumanBrick : IOutlined
 {
     Transform Transform { get; }
 

@@ -6,7 +6,7 @@ namespace Mobbi;
 /// Manages the attach points of a building on which small figures can stand. An attach point without enough space is occupied by a
 /// placeholder, so that no figure can use it.
 /// </summary>
-sealed class GuestAttachPoints
+sealed class SeatAttachPoints
 {
     static readonly NullReservable placeholder = new();
 

@@ -5,8 +5,8 @@ using static Toybox.Framework.Tests.BrickGrid;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Base class for tests of brick guests: small figures that can stand on the bricks of a building. Provides two of them.</summary>
-public abstract class BrickGuestFixture
+/// <summary>Base class for tests of <see cref="TottleBrick"/>. Provides two figures that can stand on the bricks of a building.</summary>
+public abstract class TottleBrickFixture
 {
     protected const float FigureZ = -1;
 
@@ -14,23 +14,23 @@ public abstract class BrickGuestFixture
     protected readonly MobbiTottle kid;
     protected readonly MobbiTottle friend;
 
-    protected BrickGuestFixture()
+    protected TottleBrickFixture()
     {
         yard = new(building => building.looseDepth = -2);
-        kid = AddGuest("Kid", -5);
-        friend = AddGuest("Friend", 5);
+        kid = AddTottleBrick("Kid", -5);
+        friend = AddTottleBrick("Friend", 5);
         yard.Play.Wait(.1f);
     }
 
     protected PlaySession Play => yard.Play;
 
-    /// <summary>Adds a brick guest that stands on the floor in front of the building.</summary>
-    protected static MobbiTottle AddGuest(string name, float x)
+    /// <summary>Adds a figure with a <see cref="TottleBrick"/> that stands on the floor in front of the building.</summary>
+    protected static MobbiTottle AddTottleBrick(string name, float x)
     {
         var figure = TestFigures.Create<MobbiTottle>(name, x, FloorY, sceneObject =>
         {
             sceneObject.Transform.Position = sceneObject.Transform.Position.Add(z: FigureZ);
-            sceneObject.Add<BrickGuest>(guest => guest.PolygonCollider2d = BrickTestScene.AddOutline(sceneObject, width: .8f));
+            sceneObject.Add<TottleBrick>(tottleBrick => tottleBrick.PolygonCollider2d = BrickTestScene.AddOutline(sceneObject, width: .8f));
         });
         figure.groundLevel = FloorY;
         return figure;
