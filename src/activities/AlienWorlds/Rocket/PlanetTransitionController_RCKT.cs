@@ -62,7 +62,7 @@ public sealed class PlanetTransitionController_RCKT : Component
 
     Coroutine RiseThroughClouds(Transform rocket)
     {
-        SceneCamera.Follow(() => SceneCamera.DefaultPose.Moved(y: rocket.Position.Y), seconds: .2f);
+        SceneCamera.Follow(() => SceneCamera.DefaultPose.Moved(y: rocket.Position.Y), smoothTime: .2f);
         backgroundManager.FadeToSpace(RiseTime);
         After(RiseTime - CloudClosingTime, () => cloudsTransition.Close(CloudClosingTime));
         return Over(RiseTime, progress => rocket.Position = new(0, SpaceHeight * Easing.Quadratic.In(progress), 0));

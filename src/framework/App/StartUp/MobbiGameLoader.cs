@@ -54,7 +54,7 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
         AddLinkServices();
         SetConsole();
         AddAppServices();
-        ExternalLinks.Failed += ShowAddress;
+        ExternalLinks.Failed += ShowFailedLink;
         if (AppInfo.IsDevelopment) Object.Add<RuntimeSceneValidator>();
     }
 
@@ -118,7 +118,7 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
     }
 
     // Shows a URL that the browser could not open, so that parents can enter it on another device.
-    static void ShowAddress(string url) =>
+    static void ShowFailedLink(string url) =>
         DialogService.Instance.ShowInfo(
             $"{Languages.Translate("UI/link_not_opened")}\n{ExternalLinks.GetReadableAddress(url)}", onClosed: null);
 

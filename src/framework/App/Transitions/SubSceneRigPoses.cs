@@ -25,7 +25,7 @@ sealed class SubSceneRigPoses(SubSceneRow subScenes, float wrapDistance)
     /// <summary>Returns the pose of the camera rig at a sub-scene, or null if the sub-scene is not loaded.</summary>
     public RigPose? GetPose(int index)
     {
-        if (subScenes.GetLoaded(index) is not { cameraRef: not null, gyroPivotRef: not null } data) return null;
+        if (subScenes.GetLoadedData(index) is not { cameraRef: not null, gyroPivotRef: not null } data) return null;
         if (!data.Object.Scene.IsIsolated) return new(data.GetCamRefPosOffsetByScreenRatio(), data.gyroPivotRef.Position);
         // An isolated sub-scene has its own camera, so the rig only represents the sub-scene's position in the row.
         float x = index * Grid.SubSceneSpacing;

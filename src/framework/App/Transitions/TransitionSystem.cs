@@ -61,7 +61,7 @@ public class TransitionSystem : Component
     SubSceneSequence sequence = null!;
     SubSceneRigPoses rigPoses = null!;
     SubSceneStreaming streaming = null!;
-    SubSceneSurroundings surroundings = null!;
+    SubSceneEnvironment environment = null!;
     ActivityOpening? opening;
     Coroutine? glide;
     bool isTransitionScheduled;
@@ -150,7 +150,7 @@ public class TransitionSystem : Component
     internal bool IsBusy => transitionInProgress || loadingScenesInProgress;
 
     /// <summary>Settings of the sub-scene that is currently viewed, or null if it is not loaded.</summary>
-    internal TransitionData? ViewedSubScene => subScenes.GetLoaded(sequence.ViewedIndex);
+    internal TransitionData? ViewedSubScene => subScenes.GetLoadedData(sequence.ViewedIndex);
 
     bool IsViewedSceneLoaded => ViewedSubScene is not null;
 
@@ -164,7 +164,7 @@ public class TransitionSystem : Component
         sequence = new(subScenes);
         sequence.ViewedIndex = Math.Max(Array.IndexOf(sceneNames, initSceneName), SceneCount > 0 ? 0 : -1);
         streaming = new(this, subScenes, sequence);
-        surroundings = new(this, subScenes, rig);
+        environment = new(this, subScenes, rig);
         if (SceneCount > 0) opening = new(this, streaming, sequence);
     }
 
@@ -371,7 +371,7 @@ public class TransitionSystem : Component
         if (SceneCount == 0 || !cameraWraperTransform.IsAlive()) return;
         floatTransitionValue = rigPoses.GetTransitionValue(cameraWraperTransform.Position.X) ?? floatTransitionValue;
         if (IsViewedSceneLoaded) Raise(OnTransitionProgress, subScenes.GetProximity(sequence.ViewedIndex, floatTransitionValue));
-        surroundings.Update(floatTransitionValue);
+        environment.Update(floatTransitionValue);
     }
 
     /// <summary>Moves the view to a position between sub-scenes. Has no effect if one of them is not loaded.</summary>

@@ -67,7 +67,7 @@ public class Animal : AbstractAnimal, IDragBegin
         {
             if (SnapPeg is { } previousPeg) LeavePeg(previousPeg);
             BeginSnap(peg, drag);
-            LookAroundIfBored();
+            LookAroundIfNoTarget();
         }
         MoveTowards(peg, drag);
     }
@@ -115,7 +115,7 @@ public class Animal : AbstractAnimal, IDragBegin
     {
         peg.AnimalDragDetached(this);
         HandleBrickUnclickAudio();
-        LookAroundIfBored();
+        LookAroundIfNoTarget();
         HandleOnRemovedFromPeg(peg);
     }
 
@@ -159,7 +159,7 @@ public class Animal : AbstractAnimal, IDragBegin
     {
         IsDragged = false;
         if (isInAir) Drop();
-        LookAroundIfBored();
+        LookAroundIfNoTarget();
         pointerUpAction.Clear();
         HandleOnDragEnd(pointer);
     }

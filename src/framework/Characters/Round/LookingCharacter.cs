@@ -111,7 +111,7 @@ public abstract class LookingCharacter : AbstractCharacter, IHeadController
     public void LookAround() => attention.LookAround();
 
     /// <summary>Makes the character look around at random, unless it has an object of interest.</summary>
-    private protected void LookAroundIfBored()
+    private protected void LookAroundIfNoTarget()
     {
         if (!ObjectOfInterest.IsAlive()) LookAround();
     }

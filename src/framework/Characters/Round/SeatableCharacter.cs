@@ -52,7 +52,7 @@ public abstract class SeatableCharacter : LookingCharacter
         DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: false);
         OccupyPeg(peg);
         Transform.CopyPose(peg.Transform);
-        LookAroundIfBored();
+        LookAroundIfNoTarget();
         HandleOnSnappedToPeg(peg);
     }
 
@@ -76,7 +76,7 @@ public abstract class SeatableCharacter : LookingCharacter
         peg.Detach(this);
         GetUpFrom(peg);
         if (shouldDragDetach) peg.AnimalDragDetached(this);
-        LookAroundIfBored();
+        LookAroundIfNoTarget();
         HandleOnRemovedFromPeg(peg);
     }
 

@@ -226,7 +226,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
             UpdateTargets(pointer);
             MoveToTarget(pointer);
         }
-        motion.StayAboveFloor();
+        motion.KeepAboveFloor();
     }
 
     // Finds the hands and the food place within reach of the dragged food. Hands have priority.

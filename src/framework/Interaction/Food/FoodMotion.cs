@@ -56,7 +56,7 @@ sealed class FoodMotion(DraggableFood food)
     }
 
     /// <summary>Puts the food upright on the floor if it is below the floor.</summary>
-    public void StayAboveFloor()
+    public void KeepAboveFloor()
     {
         float floorHeight = food.floorHeight;
         if (Transform.Position.Y < floorHeight) Transform.SetPose(Transform.Position with { Y = floorHeight }, Quaternion.Identity);

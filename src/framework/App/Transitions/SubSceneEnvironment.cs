@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>
 /// Blends the skies, the background colour and the sounds of an activity according to the position of the view among its sub-scenes.
 /// </summary>
-sealed class SubSceneSurroundings(TransitionSystem transitionSystem, SubSceneRow subScenes, CameraRig rig)
+sealed class SubSceneEnvironment(TransitionSystem transitionSystem, SubSceneRow subScenes, CameraRig rig)
 {
     readonly SubSceneAudio audio = new(transitionSystem);
 
@@ -21,7 +21,7 @@ sealed class SubSceneSurroundings(TransitionSystem transitionSystem, SubSceneRow
     {
         for (int i = 0; i < subScenes.Count; i++)
         {
-            if (subScenes.GetLoaded(i) is not { } data) continue;
+            if (subScenes.GetLoadedData(i) is not { } data) continue;
             GlobalSky.Instance.AliveOrNull()?.UpdateSkyTransition(data);
             data.UpdateSkyTransition(subScenes.GetProximity(i, transitionValue));
         }
