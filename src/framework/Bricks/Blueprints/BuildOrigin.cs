@@ -19,7 +19,10 @@ sealed class BuildOrigin(BuildBlueprint blueprint, List<PositionMarker> markers)
 
     public bool IsFirstBrick(FreeBuildKiroBrick brick) => brick == firstBrick;
 
-    /// <summary>Moves the model so that the given brick is its lower left one. Returns false if the brick is not suitable.</summary>
+    /// <summary>
+    /// Moves the model so that a placed brick becomes its lower left brick. Returns false if this is impossible, for example because the
+    /// brick is too high up or has the wrong shape.
+    /// </summary>
     public bool TryMoveTo(FreeBuildKiroBrick brick)
     {
         if (!CanMoveTo(brick)) return false;

@@ -14,7 +14,7 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     /// <summary>Whether the brick is part of the base, which neither the player nor the vacuum cleaner can remove.</summary>
     public bool isBase;
 
-    /// <summary>Smoothing time for the movement of the brick above a peg, in seconds.</summary>
+    /// <summary>Smoothing time for moving a dragged brick to the position above a nearby peg, in seconds.</summary>
     public float snapSmoothTime = .08f;
 
     /// <summary>Smoothing time for lowering the brick onto a peg, in seconds.</summary>

@@ -109,7 +109,7 @@ public class BrickBuildingProp : BaseProp, ITossable
         if (CanBeThrown) toss.Release(this);
     }
 
-    /// <summary>Tosses the prop a short way: it continues to move with its drag velocity until it stops.</summary>
+    /// <summary>Makes the prop fly a short distance, with the velocity that it had at the end of the drag.</summary>
     public virtual void Toss()
     {
         Restart(ref tossCoroutine, FlyUntilAtRest());

@@ -107,7 +107,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         if (IsAttached) Celebrate();
     }
 
-    /// <summary>Tosses the figure a short way: it continues to move with a part of its drag velocity until it lands.</summary>
+    /// <summary>Makes the figure fly a short distance and land, with a part of the velocity that it had at the end of the drag.</summary>
     public virtual void Toss()
     {
         if (!IsInAir) return;

@@ -193,10 +193,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
         moduleBricks.Clear();
     }
 
-    /// <summary>
-    /// Whether this brick carries another one. Checks the carrier of the other brick first, to avoid a search of <see
-    /// cref="ModuleBricks"/>.
-    /// </summary>
+    /// <summary>Whether a brick is one of the <see cref="ModuleBricks"/>. Usually faster than a search of the list.</summary>
     internal bool HasModuleBrick(BuildComponent brick) => brick.ParentModuleBrick == this && moduleBricks.Contains(brick);
 
     protected virtual void HandleDragUpdate(ITouchable touchable, PointerEvent pointer) => UpdatePolymorphWorldOutline();

@@ -1,6 +1,9 @@
 namespace Mobbi.UI;
 
-/// <summary>Slot of a cloud dispenser menu, which shows the next item. A tap drops the item, and a drag pulls it out.</summary>
+/// <summary>
+/// Slot of a cloud-shaped dispenser menu, with a picture of the next item. The player taps the slot to drop the item into the scene, or
+/// drags the item out of the slot.
+/// </summary>
 public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<CloudDispenserController>
 {
     const string spawnBrick = "sfx_rem_mobbi_item_appear";

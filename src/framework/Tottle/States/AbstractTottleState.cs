@@ -117,13 +117,13 @@ public abstract class AbstractTottleState : ITottleState
 
     protected virtual void HandleLongPressEnd(PointerEvent? pointer, float pressTime) { }
 
-    /// <summary>Called when the figure has taken an item. By default, raises the arm that holds it.</summary>
-    /// <param name="eventValue">The hand that holds the item, as a <see cref="HoldPosition"/>.</param>
+    /// <summary>Called when an item has been placed in the figure's hand. By default, the figure raises its arm.</summary>
+    /// <param name="eventValue">Hand that holds the item: a <see cref="HoldPosition"/>, converted to a number.</param>
     protected virtual void HandleItemDraggedOn(PointerEvent? pointer, float eventValue) =>
         SetHolding(GetHand(eventValue), isHolding: true);
 
-    /// <summary>Called when the figure has lost an item. By default, lowers the arm that held it.</summary>
-    /// <param name="eventValue">The hand that held the item, as a <see cref="HoldPosition"/>.</param>
+    /// <summary>Called when an item has been removed from the figure's hand. By default, the figure lowers its arm.</summary>
+    /// <param name="eventValue">Hand that held the item: a <see cref="HoldPosition"/>, converted to a number.</param>
     protected virtual void HandleItemDraggedOff(PointerEvent? pointer, float eventValue) =>
         SetHolding(GetHand(eventValue), isHolding: false);
 

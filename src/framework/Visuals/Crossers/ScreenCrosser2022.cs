@@ -24,7 +24,7 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
     /// <summary>An <see cref="IActiveSceneCheck"/> that determines whether the scene is active.</summary>
     public Component? activeSceneCheckObject;
 
-    /// <summary>Initial probability that the object appears at the end of an interval, from 0 to 1.</summary>
+    /// <summary>Initial probability that the object crosses the screen after each <see cref="appearanceCheckTime"/>, from 0 to 1.</summary>
     public float baseChanceOfAppearance = .2f;
 
     /// <summary>Interval between two chances for the object to cross the screen, in seconds.</summary>

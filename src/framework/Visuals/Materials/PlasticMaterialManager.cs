@@ -41,7 +41,7 @@ public static class PlasticMaterialManager
         material.ApplyProperties();
     }
 
-    /// <summary>Unregisters a component from its shared material.</summary>
+    /// <summary>Decrements the reference count of a component's shared material, and discards the material when the count is 0.</summary>
     public static void RemoveMaterial(KiroPlasticMaterial material)
     {
         if (!materials.TryGetValue(material.Textures, out var data))
