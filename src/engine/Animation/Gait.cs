@@ -21,7 +21,8 @@ public sealed record Gait(Clip IdleClip) : ISharedOnCopy
     public Clip? FastClip { get; init; }
 
     /// <summary>
-    /// Speed at which the blend from the walk cycle to <see cref="FastClip"/> is complete. At a speed of 1, only the walk cycle plays.
+    /// Speed from which only <see cref="FastClip"/> plays, as a multiple of the normal walking speed. At a speed of 1, only the walk cycle
+    /// plays.
     /// </summary>
     public float FastSpeed { get; init; } = 2.5f;
 

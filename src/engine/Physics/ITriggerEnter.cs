@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Listener that is called when a collider starts to overlap a trigger, if one of the two belongs to this object or physics body.
+/// Listener that is called when a collider enters a trigger. The collider or the trigger must be on this object or physics body.
 /// </summary>
 public interface ITriggerEnter
 {

@@ -37,9 +37,7 @@ public abstract class AbstractTask
     /// <summary>Waits until the task has ended, successfully or not. Intended for the coroutine that has started the task.</summary>
     public Wait WaitForEnd() => Wait.Until(() => !IsRunning);
 
-    /// <summary>
-    /// Runs steps of the task that are written in a method of their own. If one of them fails, the task ends without the remaining ones.
-    /// </summary>
+    /// <summary>Runs a nested coroutine of steps, and waits for its end. If one of the steps fails, the whole task ends.</summary>
     public Wait Run(IEnumerator<Wait> steps) => Wait.For(RunPart(steps));
 
     /// <summary>Runs a required step, and waits until the figure is ready again. If the step fails, the task ends.</summary>
@@ -98,6 +96,6 @@ public abstract class AbstractTask
             while (TryAdvance(steps)) yield return steps.Current;
     }
 
-    // Runs the steps until their next wait. Returns false if they or the task have ended.
+    // Runs a coroutine of steps until its next wait. Returns false if the coroutine or the task has ended.
     bool TryAdvance(IEnumerator<Wait> steps) => IsRunning && steps.MoveNext() && IsRunning;
 }

@@ -72,8 +72,8 @@ public sealed class CrowdAvoidance : Component
         return hasStoodLonger || isBusyForLong;
     }
 
-    /// <summary>Tracked movement of a figure.</summary>
-    /// <param name="InitialPosition">Initial position.</param>
+    /// <summary>Movement history of a figure.</summary>
+    /// <param name="InitialPosition">Position at which the figure was first detected.</param>
     /// <param name="Position">Last known position.</param>
     /// <param name="LastMovedAt">
     /// Time at which the figure last walked, in seconds of game time. Negative infinity for a figure at its initial position.

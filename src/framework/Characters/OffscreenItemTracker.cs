@@ -9,7 +9,7 @@ sealed class OffscreenItemTracker
     readonly HashSet<Component> visibleItems = [];
     readonly List<OffscreenItem> offscreenItems = [];
 
-    // X coordinate of the camera when the figures and objects were recorded. Identifies the current sub-scene.
+    // X coordinate of the camera when the tracking started. Identifies the current sub-scene.
     float cameraX;
 
     public bool IsEmpty => visibleItems.Count + offscreenItems.Count == 0;
@@ -23,8 +23,8 @@ sealed class OffscreenItemTracker
     public void Remove(OffscreenItem item) => offscreenItems.Remove(item);
 
     /// <summary>
-    /// Clears the register if the camera has moved to another sub-scene, because figures and objects do not follow it. While the
-    /// register is empty, the camera's current position becomes the reference for the next check.
+    /// Stops tracking all figures and objects if the camera has moved to another sub-scene. Also stores the camera position while nothing
+    /// is tracked, so it must be called before <see cref="AddVisibleItems"/>.
     /// </summary>
     public void ClearIfCameraLeft(float newCameraX)
     {

@@ -5,7 +5,7 @@ public static class Bezier
 {
     /// <summary>Writes the vertices of a smooth Bézier curve that passes through all given points.</summary>
     /// <param name="quality">Number of vertices per segment.</param>
-    /// <param name="linePoints">Array for the vertices. It is only replaced if its length does not match.</param>
+    /// <param name="linePoints">Receives the vertices. An existing array is reused if its length matches.</param>
     public static void GenerateLinePoints(BezierPoint[] bezierPoints, int quality,
         [System.Diagnostics.CodeAnalysis.NotNull] ref Vector3[]? linePoints)
     {

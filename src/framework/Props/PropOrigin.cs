@@ -2,7 +2,10 @@ using Mobbi.AttachPoints;
 
 namespace Mobbi.Props;
 
-/// <summary>Original position of a prop: an attach point or a position. The prop jumps back there when it is dropped elsewhere.</summary>
+/// <summary>
+/// Original position of a prop: an attach point, or a fixed position if there is none. The prop jumps back there when it is dropped
+/// elsewhere.
+/// </summary>
 sealed class PropOrigin(BaseProp prop)
 {
     /// <summary>Duration of the prop's jump back, in seconds.</summary>
@@ -19,7 +22,7 @@ sealed class PropOrigin(BaseProp prop)
     public AttachPoint? originalPoint { get; set; }
 
     /// <summary>Sets the original position and rotation of the prop.</summary>
-    /// <param name="rotation">Angles in degrees.</param>
+    /// <param name="rotation">Euler angles in degrees.</param>
     public void SetPose(Vector3 position, Vector3 rotation)
     {
         this.position = position;

@@ -11,7 +11,7 @@ sealed class ArmLift(BaseTottleAnimator animator, int layer, int parameterId)
     Coroutine? movement;
     float targetAmount;
 
-    /// <summary>Lifts the arm by an amount from 0 (down) to 1 (up).</summary>
+    /// <summary>Smoothly raises or lowers the arm to a height from 0 (down) to 1 (up).</summary>
     public void MoveTo(float amount)
     {
         targetAmount = Math.Clamp(amount, 0, 1);

@@ -9,8 +9,8 @@ static class ParentCenterEntry
 {
     public const string Channel = "MainMenuMessagingChannel";
 
-    /// <summary>Opens the parents' area: shows the age gate and, if an adult passes it, covers the screen and loads the scene.</summary>
-    /// <param name="fadeOutThen">Covers the screen, and then calls its argument to load the scene.</param>
+    /// <summary>Shows the age gate, and opens the parents' area if an adult passes it.</summary>
+    /// <param name="fadeOutThen">Fades out the screen, and then calls its argument, which loads the scene of the parents' area.</param>
     public static void OpenParentCenter(string returnToScene, Action<Action> fadeOutThen) => NavigationUtils.ShowAgeGateThen(() =>
     {
         MessagingManager.Instance.QueueMessage(Channel, new(type: 0, InAppLocation.screen_parent_center_home));

@@ -12,7 +12,7 @@ static class FoodModel
     /// <summary>Radius of the edge between the skin and a bite.</summary>
     const float BiteRounding = .08f;
 
-    /// <summary>Distance around a bite within which the surface is painted like the inside of the food, in units.</summary>
+    /// <summary>Width of the border around a bite that has the colour of the food's inside, in units.</summary>
     const float InnerPaintDepth = .03f;
 
     /// <summary>Creates the model of a piece of food.</summary>

@@ -3,7 +3,7 @@ using static Toybox.Framework.Tests.BrickGrid;
 
 namespace Toybox.Framework.Tests;
 
-/// <summary>Tests for seats on the bricks of a building, which are available to people while nothing covers them.</summary>
+/// <summary>Tests for the seats on a building's bricks, which people can use unless something covers them.</summary>
 public sealed class BuildingSeatTests
 {
     readonly BrickTestScene yard = new(static building => building.humanBricks = [TestPeople.Add("Ann", new(-5, FloorY, 0))]);

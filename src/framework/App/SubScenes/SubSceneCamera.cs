@@ -79,7 +79,8 @@ public sealed class SubSceneCamera : Component
         }, smoothTime);
     }
 
-    /// <summary>Makes the camera follow a pose that is evaluated in every frame.</summary>
+    /// <summary>Makes the camera smoothly follow a moving target pose.</summary>
+    /// <param name="goal">Returns the current target pose. Called in every frame.</param>
     /// <param name="smoothTime">Smoothing time in seconds. Higher values make the camera lag further behind.</param>
     public void Follow(Func<CameraPose> goal, float smoothTime = DefaultSmoothTime)
     {

@@ -6,7 +6,7 @@ sealed class VacuumSounds
     const float FadeInTime = .3f;
     const float FadeOutTime = 1.5f;
 
-    /// <summary>Delay between the last brick and the fade-out of the loop, in seconds.</summary>
+    /// <summary>Delay between the removal of the last brick and the fade-out of the loop, in seconds.</summary>
     const float FadeOutDelay = 1;
 
     static readonly FloatRange suckInPitches = (.8f, 1.2f);
@@ -29,7 +29,7 @@ sealed class VacuumSounds
         suckInsEffectAudioSource = AddSource(vacuum);
     }
 
-    /// <summary>Starts the loop and fades it in. Cancels a planned fade-out.</summary>
+    /// <summary>Starts the vacuum loop and fades it in. Cancels a pending fade-out.</summary>
     public void StartLoop()
     {
         fadeDelay?.Stop();
@@ -37,7 +37,7 @@ sealed class VacuumSounds
         FadeLoop(volume: 1, vacuum.building.vacuumLoopPitch, FadeInTime);
     }
 
-    /// <summary>Fades the loop out after a short delay, unless it is started again.</summary>
+    /// <summary>Fades out the vacuum loop after a short delay, unless <see cref="StartLoop"/> is called in the meantime.</summary>
     public void FadeOutLoopAfterDelay() => vacuum.After(ref fadeDelay, FadeOutDelay, () =>
         FadeLoop(volume: 0, pitch: 0, FadeOutTime, onComplete: vacuumCleanerAudioSource.Stop));
 

@@ -1,9 +1,9 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Picks up stacks of bricks. The dragged brick is the parent brick of all bricks on top of it: they are its <see
-/// cref="BuildComponent.ModuleBricks"/>, and it is their <see cref="BuildComponent.ParentModuleBrick"/>. Each of them is attached to the
-/// brick directly below it.
+/// Makes a dragged brick carry the stack of bricks on top of it. The dragged brick becomes their <see
+/// cref="BuildComponent.ParentModuleBrick"/>, and they become its <see cref="BuildComponent.ModuleBricks"/>. Each brick of the stack is
+/// attached to the one directly below it.
 /// </summary>
 sealed class BrickStacker(BrickBuildingController building)
 {
@@ -27,7 +27,7 @@ sealed class BrickStacker(BrickBuildingController building)
         AttachBricksAbove(brick, parentBrick: brick, candidates);
     }
 
-    /// <summary>Attaches all bricks above a given brick to the dragged one (the parent brick), so that they move with it.</summary>
+    /// <summary>Finds all bricks that are stacked on a given brick, and adds them to the stack that the dragged brick carries.</summary>
     /// <param name="brickBelow">Brick on which the candidates may stand.</param>
     /// <param name="parentBrick">Brick that is being dragged.</param>
     public void AttachBricksAbove(BuildComponent brickBelow, BuildComponent parentBrick, IReadOnlyList<BuildComponent> candidates)

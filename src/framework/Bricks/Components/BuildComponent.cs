@@ -171,7 +171,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
         foreach (var brick in building.AnchoredBricks) brick.UpdateWorldOutline();
     }
 
-    /// <summary>Finds all bricks on top of this one, directly or indirectly, and makes the dragged brick carry them.</summary>
+    /// <summary>Finds all bricks that are stacked on this one, and adds them to the stack that the dragged brick carries.</summary>
     /// <param name="parentBrick">The brick that is being dragged.</param>
     /// <param name="candidates">Bricks that may stand on this one.</param>
     public void AttachModuleBricks(BuildComponent parentBrick, IReadOnlyList<BuildComponent> candidates)

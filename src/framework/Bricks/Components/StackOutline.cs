@@ -9,9 +9,7 @@ static class StackOutline
     // Points at which the combined path enters and leaves the outline of each brick. Reused to avoid allocations.
     static readonly List<Vector2> connections = [];
 
-    /// <summary>
-    /// Combines the collision outlines of a brick and all bricks on top of it, and writes the result into a list.
-    /// </summary>
+    /// <summary>Writes the combined collision outline of a brick and all bricks on top of it to a list.</summary>
     /// <param name="position">Position of the bottom brick, in world space.</param>
     /// <param name="moduleBricks">Bricks on top of the bottom brick. The method sorts them from bottom to top.</param>
     /// <param name="path">Receives the outline. Previous points are removed.</param>

@@ -48,7 +48,7 @@ public struct SnapMotion(float approachTime, float sinkTime, bool snapsWhenDown 
         return canSnap;
     }
 
-    /// <summary>Moves an object smoothly towards a peg, and returns its pose for this frame.</summary>
+    /// <summary>Returns the next pose of an object that moves smoothly to a peg. The caller must apply the pose in each frame.</summary>
     /// <param name="hoverHeight">Height above the peg from which the object descends, in units.</param>
     public (Vector3 Position, Quaternion Rotation) AdvancePose(Transform item, Vector3 pegPosition, Quaternion targetRotation,
         float hoverHeight = 0)

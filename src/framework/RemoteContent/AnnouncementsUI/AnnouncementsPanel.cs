@@ -2,7 +2,7 @@ using Quillmark.Announcements;
 
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>Panel with a row of all announcements, new ones first. Displays the headline of the announcement in the centre.</summary>
+/// <summary>Panel with a carousel of all announcements, new ones first, and the headline of the announcement in the centre.</summary>
 public sealed class AnnouncementsPanel : Component
 {
     public AnnouncementsViewController viewController = null!;

@@ -13,7 +13,7 @@ public sealed class AnnouncementsViewController : ISharedOnCopy
 
     public AnnouncementsSkin? skin;
 
-    /// <summary>Creates the element for an announcement.</summary>
+    /// <summary>Creates the carousel element that displays an announcement.</summary>
     public IScrollableListElement CreateAnnouncementElement(IAnnouncement announcement, Transform container)
     {
         var element = announcementPanelElementPrefab.Object.Copy(container, isActive: true).Require<AnnouncementPanelElement>();

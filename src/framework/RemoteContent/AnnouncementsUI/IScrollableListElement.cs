@@ -1,6 +1,8 @@
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>Element of a <see cref="ScrollableList"/>.</summary>
+/// <summary>
+/// Element of a <see cref="ScrollableList"/> that changes its appearance depending on its distance from the centre of the list.
+/// </summary>
 public interface IScrollableListElement
 {
     /// <summary>Raised when the element enters or leaves the centre of the list. The argument is true if it is now centred.</summary>

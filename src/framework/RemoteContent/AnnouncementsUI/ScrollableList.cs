@@ -5,26 +5,26 @@ namespace Quillmark.AnnouncementsUI;
 /// </summary>
 public sealed class ScrollableList : Component, IDrag, IDragEnd
 {
-    // Duration of the movement with which an element snaps to the centre of the list, in seconds.
+    // Duration of the scroll animation, in seconds.
     const float MoveTime = .1f;
 
-    // Distance tolerance for an element in the centre of the list, in element widths.
+    // Maximum distance from the centre of the list at which an element counts as centred, in element widths.
     const float CentreTolerance = .001f;
 
-    // Distance to the centre of the list at which a dragged element snaps to it, in element widths.
+    // Distance from the centre of the list below which a dragged element snaps to it, in element widths.
     const float SnapDistance = .5f;
 
     public UiRect viewport = null!;
 
     /// <summary>
-    /// Parent of the elements. There must be no gaps between them, and the left edge must be anchored to the left edge of the viewport.
+    /// Parent of the elements, which must be side by side without gaps. Its left edge must be anchored to the left edge of the viewport.
     /// </summary>
     public UiRect content = null!;
 
     UiRoot scaler = null!;
     Coroutine? move;
 
-    // Size of the viewport for which an element was last centred. Null if an element must be centred regardless of the size.
+    // Viewport size for which the list was last centred on an element. If null, it is centred in the next frame.
     Vector2? centredSize;
     bool skipNextLateUpdate = true;
 
@@ -38,26 +38,30 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
         set => content.AnchoredPosition = content.AnchoredPosition with { X = value };
     }
 
-    /// <summary>Index of the element in the centre, with a fractional part between two elements. -1 if the list is empty.</summary>
+    /// <summary>
+    /// Scroll position, as the index of the element in the centre. For example, 1.5 is halfway between the elements 1 and 2. -1 if there
+    /// are no elements.
+    /// </summary>
     public float FocusPosition => Elements.FocusPosition;
 
     int NearestIndex => (int)MathF.Round(FocusPosition);
 
-    /// <summary>Arranges newly added elements side by side, and moves the current element to the centre.</summary>
+    /// <summary>Updates the layout after elements have been added, and centres the current element.</summary>
     public void ArrangeElements()
     {
         content.UpdateLayout();
         MoveCurrentToFocus(immediate: true);
     }
 
-    /// <summary>Scrolls the list by a number of elements. Negative numbers scroll back.</summary>
+    /// <summary>Scrolls the list by a number of elements. Negative numbers scroll back. Has no effect during a scroll animation.</summary>
     public void Move(int steps)
     {
         int index = NearestIndex + steps;
         if (!IsAnimating && index >= 0 && index < Elements.Count) Focus(index, immediate: false);
     }
 
-    /// <summary>Scrolls the list to an element.</summary>
+    /// <summary>Scrolls the list until the given element is in the centre.</summary>
+    /// <param name="immediate">Whether to skip the scroll animation.</param>
     public void Focus(int index, bool immediate)
     {
         float start = X;
@@ -67,7 +71,8 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
         else Over(ref move, MoveTime, progress => ScrollTo(float.Lerp(start, target, progress)));
     }
 
-    /// <summary>Scrolls the list to the element that is nearest to the centre.</summary>
+    /// <summary>Snaps the nearest element to the centre of the list.</summary>
+    /// <param name="immediate">Whether to skip the scroll animation.</param>
     public void MoveCurrentToFocus(bool immediate)
     {
         if (FocusPosition != ElementRow.NoFocusPosition) Focus(NearestIndex, immediate);
@@ -112,7 +117,7 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
         MoveCurrentToFocus(immediate: true);
     }
 
-    // The movement may have been interrupted, so an element must be centred when the list is enabled again.
+    // The scroll animation may have been interrupted, so an element must be centred when the list is enabled again.
     protected override void OnDisabled() => centredSize = null;
 
     // Returns the focus of an element at a distance from the centre of the list, in element widths.
@@ -123,7 +128,7 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
         return focus < CentreTolerance ? 0 : focus;
     }
 
-    // Snaps to an element that the drag has brought close to the centre.
+    // Snaps the next element in the drag direction to the centre of the list, if it is close enough.
     void SnapToNextElement(float positionBeforeDrag, float direction)
     {
         float nextPosition = direction > 0 ? MathF.Floor(positionBeforeDrag) : MathF.Ceiling(positionBeforeDrag);

@@ -3,8 +3,8 @@ namespace Mobbi.Tottle.States;
 /// <summary>State in which a figure plays a triggered animation. Calls back when the animation has ended.</summary>
 /// <param name="stateHash">Hash of the animator state that determines the duration. See <see cref="Animator.Hash"/>.</param>
 /// <param name="triggerHash">Hash of the trigger that starts the animation.</param>
-/// <param name="doOnComplete">Called when the animation has been played to its end.</param>
-/// <param name="doAlways">Called when the state ends for any reason.</param>
+/// <param name="doOnComplete">Called when the animation is complete. Not called if it was interrupted.</param>
+/// <param name="doAlways">Called when the state ends, even if the animation was interrupted.</param>
 /// <example section="Characters" seen="TrainSetGo/TrainWash">`figure.TrySetState(new MovementState(…))`</example>
 public class MovementState(int stateHash, int triggerHash, ITottleState? nextState, Action? doOnComplete = null, Action? doAlways = null)
     : OneShotState(nextState)

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Chain of neck bones that smoothly turns towards a position. The head turns completely, within limits. Each bone below it turns half as
-/// much as the bone above.
+/// Look-at controller for a character's head: smoothly turns a chain of neck bones towards a position. The head turns completely, within
+/// limits. Each bone below it turns half as much as the bone above.
 /// </summary>
 /// <param name="body">The character's body. The neck follows its fast rotations without smoothing.</param>
 /// <param name="segments">Neck bones, from the head down to the base of the neck. The head faces along its z axis.</param>

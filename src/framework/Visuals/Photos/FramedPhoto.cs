@@ -1,8 +1,6 @@
 namespace Mobbi;
 
-/// <summary>
-/// Framed photo that an <see cref="AbstractPhotoEffect"/> shows. It flies to the centre of the screen and later off the screen.
-/// </summary>
+/// <summary>Framed photo of an <see cref="AbstractPhotoEffect"/>. It flies to the centre of the screen and later off the screen.</summary>
 /// <param name="rect">UI element of the photo.</param>
 /// <param name="image">Image inside the frame.</param>
 public sealed class FramedPhoto(UiRect rect, UiImage image, AbstractPhotoEffect effect)

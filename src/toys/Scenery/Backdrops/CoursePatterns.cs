@@ -40,7 +40,7 @@ static class CoursePatterns
             variation: 1);
 
     /// <summary>Draws masonry: courses of bricks or slabs, each in a random shade between the two colours of the pattern.</summary>
-    /// <param name="variation">Maximum proportion of the second colour in a stone's shade, from 0 to 1.</param>
+    /// <param name="variation">Maximum proportion of the second colour in the shade of a brick or slab, from 0 to 1.</param>
     static void DrawMasonry(MeshBuilder mesh, Pattern pattern, Courses courses, Colour mortar, float variation)
     {
         PatternGrid grid = new(courses.Columns);

@@ -32,7 +32,7 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     public Vector2 CellSize { get; set; } = new(800, 400);
 
-    /// <summary>Delay before the carousel scrolls automatically for the first time after <see cref="ShowBanners"/>, in seconds.</summary>
+    /// <summary>Delay between <see cref="ShowBanners"/> and the first automatic scroll of the carousel, in seconds.</summary>
     public float FirstScrollDelay { get; set; } = 1;
 
     /// <summary>Interval at which the carousel scrolls automatically, in seconds.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.UI;
 
-/// <summary>Position, rotation and scale that a carousel layout gives to a cell.</summary>
+/// <summary>Position, rotation and scale of a cell in a carousel layout.</summary>
 /// <param name="Position">Position in world space.</param>
 /// <param name="EulerAngles">Local Euler angles, in degrees.</param>
 /// <param name="Scale">Local scale.</param>

@@ -1,8 +1,8 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// Layer of the main menu's parallax background: an endless row of elements. An element that leaves the view on one side
-/// re-enters on the other side.
+/// Layer of the main menu's parallax background: an endlessly scrolling row of elements. Elements that leave the screen on one side wrap
+/// around to the other side.
 /// </summary>
 public class MainMenuSceneryLayer : Component
 {
@@ -38,7 +38,8 @@ public class MainMenuSceneryLayer : Component
         }
     }
 
-    /// <summary>Draws a debug line at each element of the parallax layer for one frame.</summary>
+    /// <summary>Draws a debug line through the centre of each element for one frame.</summary>
+    /// <param name="halfWidth">Half the length of each line, in units.</param>
     public void DebugDraw(float halfWidth)
     {
         foreach (var element in parallaxingElements)
