@@ -32,7 +32,7 @@ sealed record CommandLine
 
     public bool RunsBenchmark { get; init; }
 
-    /// <summary>Whether to run the idle test, which lists the sounds that a scene plays while it is not touched.</summary>
+    /// <summary>Whether to run the idle test, which lists the sounds that a scene plays if the player does nothing.</summary>
     public bool RunsIdleTest { get; init; }
 
     public bool RunsSoakTest => RunsBenchmark && Scene == SoakTest.Name;

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Game;
 
-/// <summary>Idle test, which lists the sounds that a scene plays in a minute without touches.</summary>
+/// <summary>Idle test: lists the sounds that each scene plays within a minute if the player does nothing.</summary>
 static class IdleTest
 {
     const float ArrivalSeconds = 5;

@@ -68,7 +68,8 @@ public abstract class AbstractStickerPlaythrough(string scene) : Playthrough(sce
     }
 
     /// <summary>
-    /// Tries out features that only one of the sticker games has. Called while stickers are on the sheet. Does nothing by default.
+    /// Tests the special features of a sticker game, such as stickers that play a sound. Called while stickers are on the sheet. Does
+    /// nothing by default.
     /// </summary>
     protected virtual void TryExtras() { }
 

@@ -1,6 +1,8 @@
 namespace Toybox.Playthroughs;
 
-/// <summary>Observes a playthrough: checks whether conditions have been true at any time, and which sounds have started.</summary>
+/// <summary>
+/// Records what happens during a playthrough: which conditions have been true in any frame, and which sounds have started.
+/// </summary>
 sealed class PlayObserver
 {
     readonly List<WatchedCondition> watchedConditions = [];

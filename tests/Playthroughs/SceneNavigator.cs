@@ -45,7 +45,8 @@ public abstract class SceneNavigator(string sceneName)
     public abstract void ReachNeighbour();
 
     /// <summary>
-    /// Continues from the neighbouring scene to more distant ones, until the tested scene is unloaded or there are no further scenes.
+    /// Moves on to a scene that is two steps away from the tested scene, so that the tested scene is unloaded. Does nothing if the activity
+    /// has only two scenes.
     /// </summary>
     public abstract void GoToDistantScene();
 

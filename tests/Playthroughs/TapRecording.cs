@@ -41,8 +41,7 @@ sealed class TapRecording
         snapshots.Zip(other.snapshots).All(static pair => pair.First.GetDifference(pair.Second) < MinChange);
 
     /// <summary>
-    /// Returns the names of the sounds in this recording that another recording does not contain. A repeated sound must be repeated
-    /// there too.
+    /// Returns the names of the sounds that are played more often in this recording than in another one, once for each additional time.
     /// </summary>
     public List<string> SoundsNotIn(TapRecording other)
     {

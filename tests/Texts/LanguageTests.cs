@@ -45,7 +45,8 @@ public sealed class LanguageTests : IDisposable
     // The app offers only languages in which every term is translated.
     [Fact]
     public void Every_language_is_complete() =>
-        Assert.Equal(Languages.All.Select(static language => language.Name), Languages.Complete.Select(static language => language.Name));
+        Assert.Equal(Languages.All.Select(static language => language.Name),
+            Languages.FullyTranslated.Select(static language => language.Name));
 
     static string? EnvironmentVariable(string name) => Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
 }

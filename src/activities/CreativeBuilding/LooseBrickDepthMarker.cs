@@ -11,7 +11,7 @@ static class LooseBrickDepthMarker
     /// <summary>Adds the marker to a building's scene, and registers it as the first character of the building.</summary>
     public static void AddTo(BrickBuilding building)
     {
-        var marker = building.Object.Scene.Add("Depth of loose bricks", new(OffscreenX, 0, BuildingCharacters.LooseBrickZ));
+        var marker = building.Object.Scene.Add("Loose brick depth", new(OffscreenX, 0, BuildingCharacters.LooseBrickZ));
         building.humanBricks =
             [marker.Add<OutlineHumanBrick>(person => person.PolygonCollider2d = BuildingCharacters.AddSilhouette(marker))];
     }

@@ -29,10 +29,10 @@ sealed class FarmScene : ActivityScene
         cycle.transitionSystem = Transitions;
         cycle.sceneSkyChoices = [.. skies.Select(place => place.Sky)];
         cycle.shownPositionPerScene = [.. skies.Select(place => place.SunOrMoonPosition)];
-        cycle.hiddenSkyPosition = Add("Below the hills", belowTheHills).Transform;
-        cycle.sun = Add("Sun's place", belowTheHills).Transform;
-        cycle.moon = Add("Moon's place", skies[^1].SunOrMoonPosition).Transform;
-        cycle.nightStars = [.. stars.Select(star => Add("Star's place", new(star, 0)).Transform)];
+        cycle.hiddenSkyPosition = Add("Hidden sky position", belowTheHills).Transform;
+        cycle.sun = Add("Sun position", belowTheHills).Transform;
+        cycle.moon = Add("Moon position", skies[^1].SunOrMoonPosition).Transform;
+        cycle.nightStars = [.. stars.Select(star => Add("Star position", new(star, 0)).Transform)];
         cycle.aSource = cycle.Add<SoundSource>();
 
         // In the barnyard, the sun rises later, when the rooster crows.

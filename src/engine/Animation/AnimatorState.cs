@@ -26,8 +26,8 @@ public sealed record AnimatorState(Clip Clip) : ISharedOnCopy
     public string? ExitCondition { get; init; }
 
     /// <summary>
-    /// Whether the state only starts when game code plays it by name or a transition leads to it. Otherwise, its <see cref="Trigger"/> or
-    /// its condition can start it too.
+    /// Whether the state is only entered explicitly: when game code plays it by name, or through a transition. If false, a state without a
+    /// <see cref="Trigger"/> starts automatically as soon as its condition is met.
     /// </summary>
     public bool IsOnRequest { get; init; }
 
@@ -67,6 +67,6 @@ public sealed record AnimatorState(Clip Clip) : ISharedOnCopy
     public static AnimatorState WhenTriggered(string trigger, Clip clip, string condition = "", string? name = null) =>
         new(clip) { Trigger = trigger, EntryCondition = condition, Name = name ?? clip.Name };
 
-    /// <summary>Creates a state that only starts when game code plays it by name or a transition leads to it.</summary>
+    /// <summary>Creates a state that is only entered explicitly: when game code plays it by name, or through a transition.</summary>
     public static AnimatorState OnRequest(Clip clip, string? name = null) => new(clip) { IsOnRequest = true, Name = name ?? clip.Name };
 }

@@ -20,7 +20,10 @@ public sealed record Gait(Clip IdleClip) : ISharedOnCopy
     /// <summary>Clip for high speeds, such as a run cycle. It must start with the same foot as the walk cycle.</summary>
     public Clip? FastClip { get; init; }
 
-    /// <summary>Speed from which only <see cref="FastClip"/> plays. At a speed of 1, only the walk cycle plays.</summary>
+    /// <summary>
+    /// Speed from which only <see cref="FastClip"/> plays, as a multiple of the normal walking speed. At a speed of 1, only the walk cycle
+    /// plays.
+    /// </summary>
     public float FastSpeed { get; init; } = 2.5f;
 
     /// <summary>

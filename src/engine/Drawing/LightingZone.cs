@@ -43,7 +43,8 @@ public sealed class LightingZone : Component
     }
 
     /// <summary>
-    /// Moves the shadow bounds and the fog with a camera. Vertically and in depth, they stay in place as long as the ground is in view.
+    /// Keeps the shadow bounds and the fog in the view of a moving camera. They always follow it along the x axis, but along the y and z
+    /// axes only when the ground is out of view.
     /// </summary>
     /// <param name="offset">Difference between the current and the default point at which the camera looks.</param>
     /// <param name="scale">Size of the visible area, relative to the default size.</param>

@@ -44,8 +44,8 @@ public static class OverlayShaders
         """);
 
     /// <summary>
-    /// Three splats on the lens, with the textures <c>_Splat1</c> to <c>_Splat3</c>, whose middle grey is replaced by <c>_Color</c>.
-    /// <c>_Offset</c> moves them. While <c>_Alpha</c> decreases, they run down and fade out.
+    /// Three splats on the camera lens, for example of mud. Their grey textures <c>_Splat1</c> to <c>_Splat3</c> are tinted with
+    /// <c>_Color</c> and shifted by <c>_Offset</c>. As <c>_Alpha</c> falls from 1 to 0, the splats run down the lens and fade out.
     /// </summary>
     public static Shader Splats { get; } = new("Splats", """
         uniform vec4 _Color;

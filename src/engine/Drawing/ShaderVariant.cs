@@ -15,7 +15,7 @@ enum ShaderVariant
     /// <summary>Like <see cref="Plain"/>, but without shadows and ambient occlusion. Used for objects outside the shadow bounds.</summary>
     Far,
 
-    /// <summary>Supports a <see cref="Toybox.InstanceMaterial"/>, for example for mud, another colour or another gloss.</summary>
+    /// <summary>Like <see cref="Lit"/>, but with the dirt, tint and gloss of an <see cref="Toybox.InstanceMaterial"/>.</summary>
     InstanceMaterial,
 
     /// <summary>Decal: an image overlaid on the surface of another model.</summary>

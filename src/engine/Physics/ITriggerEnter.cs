@@ -1,8 +1,7 @@
 namespace Toybox;
 
 /// <summary>
-/// Listener that is called when a collider of this object or physics body enters a trigger, or when another collider enters a trigger of
-/// this object.
+/// Listener that is called when a collider enters a trigger. The collider or the trigger must be on this object or physics body.
 /// </summary>
 public interface ITriggerEnter
 {

@@ -1,8 +1,8 @@
 namespace Toybox;
 
 /// <summary>
-/// Listener that is called in each physics step while a collider of this object or physics body overlaps a trigger, or another collider
-/// overlaps a trigger of this object.
+/// Listener that is called in each physics step while a collider overlaps a trigger. The collider or the trigger must be on this object or
+/// physics body.
 /// </summary>
 public interface ITriggerStay
 {

@@ -89,7 +89,9 @@ public sealed class PointerEvent
     /// <summary>Receivers of the pointer up and click events, as determined when the pointer was pressed.</summary>
     internal (SceneObject? Pressed, SceneObject? Clickable) FirstPress { get; set; }
 
-    /// <summary>The object that would currently receive a click, or null. Changes if <see cref="Pressed"/> is replaced.</summary>
+    /// <summary>
+    /// The object that receives the click when the pointer is released, or null. Updated when <see cref="Pressed"/> changes.
+    /// </summary>
     internal SceneObject? Clickable => Pressed == FirstPress.Pressed ? FirstPress.Clickable : PointerListeners.Find<IPointerClick>(Pressed);
 
     /// <summary>Most recent input position, copied to <see cref="Position"/> once per frame.</summary>

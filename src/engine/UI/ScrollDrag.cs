@@ -48,7 +48,7 @@ sealed class ScrollDrag
         if (grip?.Pointer == pointer) grip = null;
     }
 
-    /// <summary>Ends the drags of all pointers.</summary>
+    /// <summary>Ends the drags of all pointers, even if they still touch the screen.</summary>
     public void EndAll() => pointerIds.Clear();
 
     // The movement of the pointer is measured from the given screen position.

@@ -188,7 +188,7 @@ public sealed class UiRect : UiLayoutItem
         UpdateTransform();
     }
 
-    /// <summary>Updates the transform if the parent or its area has changed, for example after the object was copied.</summary>
+    /// <summary>Recalculates the position and size if the parent has been replaced or resized. Called before each layout.</summary>
     internal void Refresh()
     {
         if (isControlledByRoot) return;

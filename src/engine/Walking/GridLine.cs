@@ -31,7 +31,7 @@ struct GridLine
         nextRow = FirstCrossing(start.Y, movement.Y);
     }
 
-    /// <summary>Index of the current cell.</summary>
+    /// <summary>Index of the current grid cell.</summary>
     public int Cell { get; private set; }
 
     /// <summary>Moves to the next cell. Returns false at the end of the line.</summary>

@@ -24,7 +24,8 @@ sealed class Perseverance
     public void GiveUp() => hasGivenUp = true;
 
     /// <summary>
-    /// Called when the walker gets a destination. Its patience only returns if it had given up and the destination has changed.
+    /// Called when the walker starts a path to a destination. Restores the full patience if the destination is new and the walker had given
+    /// up on the previous one.
     /// </summary>
     public void StartPath(bool isNewDestination)
     {

@@ -18,7 +18,7 @@ public sealed class GenerationCounter
     /// <summary>The current generation. Used by code that runs alongside an operation and must end with it.</summary>
     public Generation Current => new(this, newest);
 
-    /// <summary>Invalidates the current generation without starting a new one, which ends its operation.</summary>
+    /// <summary>Cancels the current operation without starting a new one.</summary>
     public void Cancel() => newest++;
 
     public readonly struct Generation(GenerationCounter token, int number)

@@ -151,7 +151,7 @@ public sealed class Transform : Component
     internal List<Transform> ChildList => children;
 
     /// <summary>
-    /// Change tracking for the physics engine: whether it must be notified of the next change, or still has to process one.
+    /// Change tracking for the physics engine: whether it tracks this transform, and whether it still has to process a change.
     /// </summary>
     internal Watch Watched { get; set; }
 

@@ -32,7 +32,8 @@ sealed class LightPage(LightingPreset lighting, IPrefab backdrop, Action<LightPa
         AddToy(Toy.Animal(animal), new(3.8f, 0, 0), yaw: 215, scale: 1.3f);
     }
 
-    /// <summary>Adds a model to the page, with a glow in front of it. The position is multiplied by <see cref="ToyScale"/>.</summary>
+    /// <summary>Adds a glowing model to the page, such as a lamp. The position is multiplied by <see cref="ToyScale"/>.</summary>
+    /// <param name="reach">Distance up to which the model lights other objects, or 0 if it does not light them.</param>
     public void AddGlowingToy(IPrefab toy, Vector3 position, Colour colour, float reach = 0, float scale = 1)
     {
         var glow = Add(toy, position * ToyScale, scale: scale).AddChild("Glow", new(0, .7f, -.9f)).Add<Glow>();

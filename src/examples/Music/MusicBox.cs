@@ -2,7 +2,7 @@ using Toybox.Toys.Sounds;
 
 namespace Toybox.Examples;
 
-/// <summary>Component that plays a tune, and controls the volume of its parts.</summary>
+/// <summary>Component for a music box: plays a tune whose parts (instruments) can be muted individually.</summary>
 public sealed class MusicBox : Component
 {
     public const string Tune = "farm";

@@ -41,12 +41,12 @@ public abstract class AttachableObject : AbstractTouchable, IAttachable, IAttach
     /// moved.
     /// </summary>
     /// <param name="draggedPosition">Position to which the object is dragged. The object itself may lag behind.</param>
-    /// <param name="origin">The attach point from which the object was taken. It is only returned if the object was released close to
-    /// it.</param>
+    /// <param name="pointBeforeDrag">The attach point from which the object was taken. It is only returned if the object was released
+    /// close to it.</param>
     /// <param name="falls">Whether the object falls if no point is found. If false, only points within snapping distance are
     /// considered.</param>
     /// <param name="accepts">Returns whether a point accepts the object.</param>
-    private protected AttachPoint? FindDropPoint(PointerEvent pointer, Vector3 draggedPosition, AttachPoint? origin, bool falls,
+    private protected AttachPoint? FindDropPoint(PointerEvent pointer, Vector3 draggedPosition, AttachPoint? pointBeforeDrag, bool falls,
         Func<AttachPoint, bool> accepts)
     {
         if (attachPoints.Count == 0 || Camera.Main is not { } camera || !pointer.IsDeliberateDrag()) return null;
@@ -55,7 +55,7 @@ public abstract class AttachableObject : AbstractTouchable, IAttachable, IAttach
         var nearest = DistanceUtils.GetNearestAttachPointByScreenDistance(draggedPosition, available, camera, checkSnapDistance: true);
         if (nearest is not null || !falls) return nearest;
         var coveredArea = new DropArea(Object, camera, pointer, draggedPosition);
-        return coveredArea.FindDropTarget(attachPoints, point => point != origin && point.SnapDistance > 0 && accepts(point));
+        return coveredArea.FindDropTarget(attachPoints, point => point != pointBeforeDrag && point.SnapDistance > 0 && accepts(point));
     }
 
     /// <summary>Attaches the object to an attach point. Has no effect if the point is null or does not accept the object.</summary>

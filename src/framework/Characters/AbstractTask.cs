@@ -37,20 +37,18 @@ public abstract class AbstractTask
     /// <summary>Waits until the task has ended, successfully or not. Intended for the coroutine that has started the task.</summary>
     public Wait WaitForEnd() => Wait.Until(() => !IsRunning);
 
-    /// <summary>
-    /// Runs steps of the task that are written in a method of their own. If one of them fails, the task ends without the remaining ones.
-    /// </summary>
-    public Wait Run(IEnumerator<Wait> steps) => Wait.For(FollowPart(steps));
+    /// <summary>Runs a nested coroutine of steps, and waits for its end. If one of the steps fails, the whole task ends.</summary>
+    public Wait Run(IEnumerator<Wait> steps) => Wait.For(RunPart(steps));
 
     /// <summary>Runs a required step, and waits until the figure is ready again. If the step fails, the task ends.</summary>
     public Wait Step(StepStarter begin)
     {
         var state = StepState.Waiting;
         BeginIfReady();
-        return Wait.Until(Advance);
+        return Wait.Until(TryEndStep);
 
         // Begins the step as soon as the figure is ready, and returns whether the step has ended.
-        bool Advance()
+        bool TryEndStep()
         {
             if (state == StepState.Waiting) BeginIfReady();
             if (!IsRunning) return true;
@@ -70,7 +68,7 @@ public abstract class AbstractTask
 
     private protected void Start(Component figure, IEnumerator<Wait> steps)
     {
-        routine = figure.RunCoroutine(Follow(steps));
+        routine = figure.RunCoroutine(RunToEnd(steps));
         // An inactive figure cannot run coroutines, so the task has already ended.
         if (!routine.IsRunning) IsRunning = false;
     }
@@ -78,7 +76,7 @@ public abstract class AbstractTask
     /// <summary>Called when the task has ended, for any reason. Has no effect by default.</summary>
     private protected virtual void HandleEnd() { }
 
-    IEnumerator<Wait> Follow(IEnumerator<Wait> steps)
+    IEnumerator<Wait> RunToEnd(IEnumerator<Wait> steps)
     {
         try
         {
@@ -92,12 +90,12 @@ public abstract class AbstractTask
         }
     }
 
-    IEnumerator<Wait> FollowPart(IEnumerator<Wait> steps)
+    IEnumerator<Wait> RunPart(IEnumerator<Wait> steps)
     {
         using (steps)
             while (TryAdvance(steps)) yield return steps.Current;
     }
 
-    // Runs the steps until their next wait. Returns false if they or the task have ended.
+    // Runs a coroutine of steps until its next wait. Returns false if the coroutine or the task has ended.
     bool TryAdvance(IEnumerator<Wait> steps) => IsRunning && steps.MoveNext() && IsRunning;
 }

@@ -16,14 +16,14 @@ public sealed class CrowdAvoidance : Component
     const float MinWalkDistance = .05f;
 
     /// <summary>Distance tolerance for a figure at its initial position, in units.</summary>
-    const float HomeTolerance = .4f;
+    const float InitialPositionTolerance = .4f;
 
     /// <summary>Timeout after which other figures avoid a busy figure, instead of waiting for it to move away, in seconds.</summary>
     const float BusyTimeout = 5;
 
     static readonly Wait pause = Wait.Seconds(.5f);
 
-    Dictionary<IRepositionable, Track> tracks = [];
+    Dictionary<IRepositionable, Movement> movements = [];
 
     protected override void OnCreated() => this.Add<OffscreenRecovery>();
 
@@ -36,7 +36,7 @@ public sealed class CrowdAvoidance : Component
             yield return pause;
             if (!Object.Scene.IsOnScreen) continue;
             UpdatePositions();
-            foreach (var figure in tracks.Keys)
+            foreach (var figure in movements.Keys)
             {
                 if (!IsInTheWay(figure)) continue;
                 RunCoroutine(FreeSpaceSearch.MoveToFreeSpace(figure));
@@ -48,49 +48,52 @@ public sealed class CrowdAvoidance : Component
 
     void UpdatePositions()
     {
-        var previousTracks = tracks;
-        tracks = [];
+        var previousMovements = movements;
+        movements = [];
         foreach (var figure in Object.Scene.FindAll<IRepositionable>())
         {
             var position = figure.Transform.Position;
-            tracks[figure] = previousTracks.TryGetValue(figure, out var track) ? track.Follow(position) : Track.StartAt(position);
+            movements[figure] = previousMovements.TryGetValue(figure, out var movement)
+                ? movement.UpdatedTo(position)
+                : Movement.StartAt(position);
         }
     }
 
-    bool IsInTheWay(IRepositionable figure) => tracks[figure].HasArrived && figure.CanStepAside
-        && FreeSpaceSearch.OverlapsAnyone(figure, tracks.Keys.Where(other => HasPriority(other, over: figure)));
+    bool IsInTheWay(IRepositionable figure) => movements[figure].HasArrived && figure.CanStepAside
+        && FreeSpaceSearch.OverlapsAnyone(figure, movements.Keys.Where(other => HasPriority(other, over: figure)));
 
     // Whether the first of two overlapping figures may stay, so that the other one has to move. Figures that have just arrived must not,
     // because they may still be landing or turning, and will move by themselves.
     bool HasPriority(IRepositionable figure, IRepositionable over)
     {
-        double lastMovedAt = tracks[figure].LastMovedAt;
-        bool hasStoodLonger = lastMovedAt <= tracks[over].LastMovedAt;
+        double lastMovedAt = movements[figure].LastMovedAt;
+        bool hasStoodLonger = lastMovedAt <= movements[over].LastMovedAt;
         bool isBusyForLong = lastMovedAt < Time.Now - BusyTimeout && !figure.CanStepAside;
         return hasStoodLonger || isBusyForLong;
     }
 
-    /// <summary>Tracked movement of a figure.</summary>
-    /// <param name="Home">Initial position.</param>
+    /// <summary>Movement history of a figure.</summary>
+    /// <param name="InitialPosition">Position at which the figure was first detected.</param>
     /// <param name="Position">Last known position.</param>
     /// <param name="LastMovedAt">
     /// Time at which the figure last walked, in seconds of game time. Negative infinity for a figure at its initial position.
     /// </param>
-    readonly record struct Track(Vector3 Home, Vector3 Position, double LastMovedAt)
+    readonly record struct Movement(Vector3 InitialPosition, Vector3 Position, double LastMovedAt)
     {
         const double Never = double.NegativeInfinity;
 
         /// <summary>Whether the figure has walked to another position and now stands still.</summary>
         public bool HasArrived => LastMovedAt != Never && LastMovedAt < Time.Now;
 
-        public static Track StartAt(Vector3 position) => new(Home: position, position, LastMovedAt: Never);
+        public static Movement StartAt(Vector3 position) => new(InitialPosition: position, position, LastMovedAt: Never);
 
         /// <summary>Returns the movement of the figure, updated to its current position.</summary>
-        public Track Follow(Vector3 position)
+        public Movement UpdatedTo(Vector3 position)
         {
-            if (Vector3.Distance(Home, position) < HomeTolerance) return new(Home, position, LastMovedAt: Never);
+            bool isAtInitialPosition = Vector3.Distance(InitialPosition, position) < InitialPositionTolerance;
+            if (isAtInitialPosition) return new(InitialPosition, position, LastMovedAt: Never);
             bool hasWalked = Vector3.Distance(Position, position) > MinWalkDistance;
-            return hasWalked ? new(Home, position, LastMovedAt: Time.Now) : this;
+            return hasWalked ? new(InitialPosition, position, LastMovedAt: Time.Now) : this;
         }
     }
 }

@@ -8,7 +8,7 @@ sealed class OffscreenRecovery : Component
 {
     static readonly Wait pause = Wait.Seconds(.5f);
 
-    readonly StrayRegister register = new();
+    readonly OffscreenItemTracker tracker = new();
     Coroutine? returning;
 
     Vector3 CameraPosition => Camera.GetCameraOf(this).RestPose.Position;
@@ -19,15 +19,15 @@ sealed class OffscreenRecovery : Component
 
     void HandleResizing()
     {
-        ForgetItemsElsewhere();
+        ForgetItemsInOtherSubScenes();
         var scene = Object.Scene;
         var items = scene.FindAll<IRepositionable>().Cast<Component>().Concat(scene.FindAll<ILooseItem>().Cast<Component>());
         // A margin of 0 also includes figures at the very edge of the screen.
-        register.AddVisibleItems(items.Where(static item => Stray.IsOnScreen(item, margin: 0)));
+        tracker.AddVisibleItems(items.Where(static item => OffscreenItem.IsOnScreen(item, margin: 0)));
         if (returning is not { IsRunning: true }) returning = RunCoroutine(ReturnItems());
     }
 
-    void ForgetItemsElsewhere() => register.ClearIfCameraLeft(CameraPosition.X);
+    void ForgetItemsInOtherSubScenes() => tracker.ClearIfCameraLeft(CameraPosition.X);
 
     IEnumerator<Wait> ReturnItems()
     {
@@ -36,30 +36,30 @@ sealed class OffscreenRecovery : Component
         {
             var lastCameraPosition = CameraPosition;
             yield return pause;
-            ForgetItemsElsewhere();
+            ForgetItemsInOtherSubScenes();
             bool isCameraMoving = Vector3.Distance(lastCameraPosition, CameraPosition) > MaxCameraMovement;
             if (isCameraMoving) continue;
-            register.FindStrays();
-            yield return Wait.For(ReturnStrays());
+            tracker.FindOffscreenItems();
+            yield return Wait.For(ReturnOffscreenItems());
         }
-        while (!register.IsEmpty);
+        while (!tracker.IsEmpty);
     }
 
-    IEnumerator<Wait> ReturnStrays()
+    IEnumerator<Wait> ReturnOffscreenItems()
     {
-        foreach (var stray in register.Strays.ToArray())
+        foreach (var offscreenItem in tracker.OffscreenItems.ToArray())
         {
-            // The camera may have moved to another part of the scene while the previous figure walked in.
-            ForgetItemsElsewhere();
-            if (!register.Strays.Contains(stray)) continue;
-            if (stray.HasReturnedOrLeft)
+            // The camera may have moved to another sub-scene while the previous figure walked in.
+            ForgetItemsInOtherSubScenes();
+            if (!tracker.OffscreenItems.Contains(offscreenItem)) continue;
+            if (offscreenItem.HasReturnedOrLeft)
             {
-                register.Remove(stray);
+                tracker.Remove(offscreenItem);
                 continue;
             }
-            bool isMoving = stray.HasMoved;
-            stray.RememberPosition();
-            if (!isMoving && BringBack(stray.Item) is { } walk) yield return Wait.For(walk);
+            bool isMoving = offscreenItem.HasMoved;
+            offscreenItem.RememberPosition();
+            if (!isMoving && BringBack(offscreenItem.Item) is { } walk) yield return Wait.For(walk);
         }
     }
 

@@ -5,20 +5,20 @@ public static class Bezier
 {
     /// <summary>Writes the vertices of a smooth Bézier curve that passes through all given points.</summary>
     /// <param name="quality">Number of vertices per segment.</param>
-    /// <param name="refLinePoints">Array for the vertices. It is only replaced if its length does not match.</param>
+    /// <param name="linePoints">Receives the vertices. An existing array is reused if its length matches.</param>
     public static void GenerateLinePoints(BezierPoint[] bezierPoints, int quality,
-        [System.Diagnostics.CodeAnalysis.NotNull] ref Vector3[]? refLinePoints)
+        [System.Diagnostics.CodeAnalysis.NotNull] ref Vector3[]? linePoints)
     {
         int segments = bezierPoints.Length - 1;
         int pointCount = quality * segments + 1;
-        if (refLinePoints?.Length != pointCount) refLinePoints = new Vector3[pointCount];
+        if (linePoints?.Length != pointCount) linePoints = new Vector3[pointCount];
         for (int segment = 0; segment < segments; segment++)
             for (int step = 0; step < quality; step++)
             {
                 float t = step / (float)quality;
-                refLinePoints[quality * segment + step] = Interpolate(bezierPoints[segment], bezierPoints[segment + 1], t);
+                linePoints[quality * segment + step] = Interpolate(bezierPoints[segment], bezierPoints[segment + 1], t);
             }
-        refLinePoints[^1] = bezierPoints[^1].Position;
+        linePoints[^1] = bezierPoints[^1].Position;
     }
 
     // Evaluates a cubic Bézier curve with De Casteljau's algorithm.

@@ -14,7 +14,8 @@ public sealed class BezierLine
     Quaternion[] rotations = [];
 
     /// <summary>Creates a curve that passes through each position in the direction of its rotation.</summary>
-    public BezierLine(BezierPointSimplified[] bezierPointsSimplified, int quality) : this(Join(bezierPointsSimplified), quality) { }
+    public BezierLine(BezierPointSimplified[] bezierPointsSimplified, int quality)
+        : this(CreateBezierPoints(bezierPointsSimplified), quality) { }
 
     /// <summary>Creates a Bézier curve from control points with tangents. The array is not copied.</summary>
     public BezierLine(BezierPoint[] bezierPoints, int quality)
@@ -52,7 +53,7 @@ public sealed class BezierLine
     SegmentPosition? FindPosition(float progress) =>
         SegmentPosition.Find(Math.Clamp(progress, 0, 1) * TotalDistance, distances, includesEnd: true);
 
-    static BezierPoint[] Join(BezierPointSimplified[] poses)
+    static BezierPoint[] CreateBezierPoints(BezierPointSimplified[] poses)
     {
         return [.. poses.Select(CreatePoint)];
 

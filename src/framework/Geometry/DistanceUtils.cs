@@ -9,19 +9,19 @@ namespace Mobbi;
 public static class DistanceUtils
 {
     /// <summary>Returns the object nearest to a position in world space, or null if there is none.</summary>
-    public static T? GetNearestObject<T>(Vector3 targetPos, IEnumerable<T> targetObjects) where T : Component =>
-        GetNearest(targetObjects, targetPos, static (item, targetPos) => Vector3.DistanceSquared(item.Transform.Position, targetPos));
+    public static T? GetNearestObject<T>(Vector3 position, IEnumerable<T> targetObjects) where T : Component =>
+        GetNearest(targetObjects, position, static (item, position) => Vector3.DistanceSquared(item.Transform.Position, position));
 
     /// <summary>Returns the object nearest to a position on the screen, or null if there is none within the maximum distance.</summary>
     /// <param name="maxDistanceSquared">Squared maximum distance in pixels.</param>
-    public static T? GetNearestObjectByScreenDistance<T>(Vector3 targetPos, IEnumerable<T> targetObjects, Camera camera,
+    public static T? GetNearestObjectByScreenDistance<T>(Vector3 position, IEnumerable<T> targetObjects, Camera camera,
         float maxDistanceSquared)
         where T : Component
     {
-        var search = (Ruler: new ScreenRuler(camera, targetPos), MaxDistanceSquared: maxDistanceSquared);
+        var search = (Target: new ScreenPoint(camera, position), MaxDistanceSquared: maxDistanceSquared);
         return GetNearest(targetObjects, search, static (item, search) =>
         {
-            float distanceSquared = search.Ruler.MeasureSquared(item);
+            float distanceSquared = search.Target.DistanceSquaredTo(item);
             return distanceSquared < search.MaxDistanceSquared ? distanceSquared : null;
         });
     }
@@ -29,14 +29,14 @@ public static class DistanceUtils
     /// <summary>Returns the attach point nearest to a position on the screen, or null if there is none.</summary>
     /// <param name="checkSnapDistance">Whether to ignore points that are farther away than their <see
     /// cref="AttachPoint.SnapDistance"/>.</param>
-    public static T? GetNearestAttachPointByScreenDistance<T>(Vector3 targetPos, IEnumerable<T> attachPoints, Camera camera,
+    public static T? GetNearestAttachPointByScreenDistance<T>(Vector3 position, IEnumerable<T> attachPoints, Camera camera,
         bool checkSnapDistance) where T : AttachPoint
     {
-        var search = (Ruler: new ScreenRuler(camera, targetPos), ChecksSnapDistance: checkSnapDistance);
+        var search = (Target: new ScreenPoint(camera, position), ChecksSnapDistance: checkSnapDistance);
         return GetNearest(attachPoints, search, static (point, search) =>
         {
             if (!point.IsAlive()) return null;
-            float distanceSquared = search.Ruler.MeasureSquared(point);
+            float distanceSquared = search.Target.DistanceSquaredTo(point);
             bool isTooFar = search.ChecksSnapDistance && distanceSquared >= point.SnapDistance * point.SnapDistance;
             return isTooFar ? null : distanceSquared;
         });
@@ -48,23 +48,23 @@ public static class DistanceUtils
     /// </summary>
     /// <param name="maxDistanceSquared">Square of the maximum distance, in pixels. By default, it is derived from <see
     /// cref="BaseSnapPeg.SnapDistance"/>.</param>
-    internal static BaseSnapPeg? GetNearestPegByScreenDistance(Vector3 hole, List<BaseSnapPeg> pegs, ISnappable item, Camera camera,
+    internal static BaseSnapPeg? GetNearestPegByScreenDistance(Vector3 holePosition, List<BaseSnapPeg> pegs, ISnappable item, Camera camera,
         float? maxDistanceSquared = null)
     {
         float limit = maxDistanceSquared ?? MathF.Pow(BaseSnapPeg.SnapDistance * Screen.Height, 2);
-        var search = (Ruler: new ScreenRuler(camera, hole), Item: item, MaxDistanceSquared: limit);
+        var search = (Target: new ScreenPoint(camera, holePosition), Item: item, MaxDistanceSquared: limit);
         return GetNearest(pegs, search, static (peg, search) =>
         {
             if (!peg.IsAlive()) return null;
-            float distanceSquared = search.Ruler.MeasureSquared(peg);
+            float distanceSquared = search.Target.DistanceSquaredTo(peg);
             return distanceSquared < search.MaxDistanceSquared && peg.CanAttach(search.Item) ? distanceSquared : null;
         });
     }
 
     /// <summary>Returns the item with the smallest distance, or null if there is none.</summary>
-    /// <param name="state">Value that is passed to <paramref name="measure"/>, so that no closure has to be allocated.</param>
-    /// <param name="measure">Returns the distance of an item, or null to ignore it.</param>
-    public static T? GetNearest<T, TState>(IEnumerable<T> items, TState state, Func<T, TState, float?> measure) where T : class
+    /// <param name="state">Value that is passed to <paramref name="getDistance"/>, so that no closure has to be allocated.</param>
+    /// <param name="getDistance">Returns the distance of an item, or null to ignore it.</param>
+    public static T? GetNearest<T, TState>(IEnumerable<T> items, TState state, Func<T, TState, float?> getDistance) where T : class
     {
         T? nearest = null;
         float shortestDistance = float.PositiveInfinity;
@@ -77,7 +77,7 @@ public static class DistanceUtils
 
         void Consider(T item)
         {
-            if (measure(item, state) is { } distance && distance < shortestDistance)
+            if (getDistance(item, state) is { } distance && distance < shortestDistance)
             {
                 nearest = item;
                 shortestDistance = distance;
@@ -86,19 +86,19 @@ public static class DistanceUtils
     }
 
     /// <summary>Measures the distances of objects from a position on the screen.</summary>
-    readonly struct ScreenRuler
+    readonly struct ScreenPoint
     {
         readonly ScreenProjection projection;
         readonly Vector2 screenPosition;
 
-        public ScreenRuler(Camera camera, Vector3 position)
+        public ScreenPoint(Camera camera, Vector3 position)
         {
             projection = new(camera);
             screenPosition = projection.ToScreen(position);
         }
 
         /// <summary>Returns the squared distance of an object on the screen, in square pixels.</summary>
-        public float MeasureSquared(Component item) =>
+        public float DistanceSquaredTo(Component item) =>
             Vector2.DistanceSquared(projection.ToScreen(item.Transform.Position), screenPosition);
     }
 }

@@ -56,20 +56,20 @@ public static partial class GeometryClasses
     }
 
     /// <summary>Converts a position from world space to canvas units from the lower left corner of the canvas.</summary>
-    public static Vector2 WorldToCanvasPosition(Vector3 worldPos, UiRoot canvasScaler, Camera camera) =>
-        camera.ToViewport(worldPos).AsVector2() * canvasScaler.Rect.Height * new Vector2(camera.Aspect, 1);
+    public static Vector2 WorldToCanvasPosition(Vector3 worldPosition, UiRoot canvasScaler, Camera camera) =>
+        camera.ToViewport(worldPosition).AsVector2() * canvasScaler.Rect.Height * new Vector2(camera.Aspect, 1);
 
     /// <summary>
     /// Returns the point at the left edge of the camera's view that has the same height and depth as a position. Also works if the camera
     /// is rotated.
     /// </summary>
-    public static Vector3 ScreenLeftPosition(Vector3 refPos, Camera camera) => camera.GetLeftEdge(refPos);
+    public static Vector3 ScreenLeftPosition(Vector3 position, Camera camera) => camera.GetLeftEdge(position);
 
     /// <summary>
     /// Returns the point at the right edge of the camera's view that has the same height and depth as a position. Also works if the camera
     /// is rotated.
     /// </summary>
-    public static Vector3 ScreenRightPosition(Vector3 refPos, Camera camera) => camera.GetRightEdge(refPos);
+    public static Vector3 ScreenRightPosition(Vector3 position, Camera camera) => camera.GetRightEdge(position);
 
     // Returns the interpolation factor for a smooth rotation in this frame, or null if the target has been reached.
     static float? GetDampedProgress(Quaternion current, Quaternion target, ref float velocity, float smoothTime)

@@ -65,10 +65,10 @@ public class Line
     /// Returns the rotation at a distance from the start of the polyline. Beyond the ends, returns the rotation at the end.
     /// </summary>
     public Quaternion GetRotation(float distanceFromStart,
-        RotationCalculationMode rotationsCalcMode = RotationCalculationMode.SegmentDirection)
+        RotationCalculationMode calculationMode = RotationCalculationMode.SegmentDirection)
     {
         var position = FindPosition(distanceFromStart);
-        return rotationsCalcMode == RotationCalculationMode.LinePointRotations ? InterpolateRotation(position) : GetDirection(position);
+        return calculationMode == RotationCalculationMode.LinePointRotations ? InterpolateRotation(position) : GetDirection(position);
     }
 
     /// <summary>Returns the distance along the polyline, from its start, of the point nearest to a position.</summary>

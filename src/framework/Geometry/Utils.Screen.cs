@@ -3,19 +3,19 @@ namespace Mobbi;
 // Helper methods for the screen edges. Methods that return a position move the given position to an edge, at the same depth.
 public static partial class Utils
 {
-    public static Vector3 ScreenLeftPosition(Camera camera, Transform trans) => ScreenLeftPosition(camera, trans.Position);
+    public static Vector3 ScreenLeftPosition(Camera camera, Transform transform) => ScreenLeftPosition(camera, transform.Position);
 
     public static Vector3 ScreenLeftPosition(Camera camera, Vector3 position) => camera.GetLeftEdge(position);
 
-    public static Vector3 ScreenRightPosition(Camera camera, Transform trans) => ScreenRightPosition(camera, trans.Position);
+    public static Vector3 ScreenRightPosition(Camera camera, Transform transform) => ScreenRightPosition(camera, transform.Position);
 
     public static Vector3 ScreenRightPosition(Camera camera, Vector3 position) => camera.GetRightEdge(position);
 
-    public static Vector3 ScreenTopPosition(Camera camera, Transform trans) => ScreenTopPosition(camera, trans.Position);
+    public static Vector3 ScreenTopPosition(Camera camera, Transform transform) => ScreenTopPosition(camera, transform.Position);
 
     public static Vector3 ScreenTopPosition(Camera camera, Vector3 position) => camera.GetTopEdge(position);
 
-    public static Vector3 ScreenBottomPosition(Camera camera, Transform trans) => ScreenBottomPosition(camera, trans.Position);
+    public static Vector3 ScreenBottomPosition(Camera camera, Transform transform) => ScreenBottomPosition(camera, transform.Position);
 
     public static Vector3 ScreenBottomPosition(Camera camera, Vector3 position) => camera.GetBottomEdge(position);
 

@@ -9,7 +9,7 @@ public static class Languages
     /// <summary>Name of the English language.</summary>
     public const string English = "English";
 
-    const string ChosenKey = "mobbi.language";
+    const string PreferenceKey = "mobbi.language";
 
     // Fallback language for texts that have no translation.
     static readonly Language english = new(English, "en");
@@ -55,7 +55,7 @@ public static class Languages
     ];
 
     /// <summary>Languages into which all texts for parents have been translated.</summary>
-    public static IEnumerable<Language> Complete => All.Where(static language => IsComplete(language.Name));
+    public static IEnumerable<Language> FullyTranslated => All.Where(static language => IsFullyTranslated(language.Name));
 
     /// <summary>
     /// Name of the current language. Setting it does not save the choice for the next launch; use <see cref="SetLanguage"/> for that.
@@ -71,7 +71,7 @@ public static class Languages
     /// <summary>
     /// Name of the language in which texts are displayed. Falls back to English if the translation into the current language is incomplete.
     /// </summary>
-    public static string DisplayedName => IsComplete(CurrentName) ? CurrentName : English;
+    public static string DisplayedName => IsFullyTranslated(CurrentName) ? CurrentName : English;
 
     /// <summary>Whether displayed texts are written from right to left.</summary>
     public static bool IsRightToLeft => DisplayedName == arabic.Name;
@@ -102,7 +102,7 @@ public static class Languages
             Log.Warning($"[Languages] The app does not speak \"{name}\".");
             return;
         }
-        if (remember) Preferences.Set(ChosenKey, name);
+        if (remember) Preferences.Set(PreferenceKey, name);
         var next = new Language(name, code);
         if (next == CurrentLanguage && !force) return;
         UseLanguage(next);
@@ -122,7 +122,7 @@ public static class Languages
     // Restores the language that the user chose in a previous session.
     static Language RestoreLanguage()
     {
-        var language = FindLanguage(Preferences.GetString(ChosenKey)) ?? english;
+        var language = FindLanguage(Preferences.GetString(PreferenceKey)) ?? english;
         UseLanguage(language);
         return language;
     }
@@ -133,7 +133,7 @@ public static class Languages
         Ui.Language = language.Code;
     }
 
-    static bool IsComplete(string name) => name == English || Terms.OnScreen.All(term => Translate(term, name) != "");
+    static bool IsFullyTranslated(string name) => name == English || Terms.OnScreen.All(term => Translate(term, name) != "");
 
     static Language? FindLanguage(string name)
     {

@@ -39,9 +39,9 @@ public class AnalogClock : Component
     {
         if (isSpinning) return;
         var now = clock();
-        var (hour, minute) = GetHandAngles(now.Hour % 12, now.Minute);
-        hourHand.LocalEulerAngles = new(0, 0, hour);
-        minuteHand.LocalEulerAngles = new(0, 0, minute);
+        var (hourAngle, minuteAngle) = GetHandAngles(now.Hour % 12, now.Minute);
+        hourHand.LocalEulerAngles = new(0, 0, hourAngle);
+        minuteHand.LocalEulerAngles = new(0, 0, minuteAngle);
     }
 
     /// <summary>Returns the angles of the hour and minute hand, clockwise from twelve o'clock, in degrees.</summary>

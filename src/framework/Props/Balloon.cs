@@ -43,7 +43,7 @@ public class Balloon : Component, IVisibilityChangeHandler
     BaseProp prop = null!;
     RgbaColour _color;
     bool isFilling;
-    Coroutine? sway;
+    Coroutine? swayCoroutine;
 
     static Balloon() => World.Ended += static () => colorIndex = 0;
 
@@ -81,7 +81,7 @@ public class Balloon : Component, IVisibilityChangeHandler
         prop.OnDetached -= HandleDetached;
     }
 
-    protected override void OnEnabled() => Restart(ref sway, BalloonSway.Play(this));
+    protected override void OnEnabled() => Restart(ref swayCoroutine, BalloonSway.Play(this));
 
     protected override void OnStarted()
     {
@@ -149,7 +149,7 @@ public class Balloon : Component, IVisibilityChangeHandler
 
     public void HandleVisibilityChanged(bool visible)
     {
-        if (!visible) flight.HandleHidden();
+        if (!visible) flight.EndIfFloating();
     }
 
     /// <summary>Notifies the listeners of the balloon, and then destroys it.</summary>

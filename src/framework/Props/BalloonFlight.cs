@@ -22,7 +22,7 @@ sealed class BalloonFlight(Balloon balloon)
     }
 
     /// <summary>Ends the flight. Called when the balloon has left the view. Has no effect if the balloon is held.</summary>
-    public void HandleHidden()
+    public void EndIfFloating()
     {
         if (isFloating) End();
     }

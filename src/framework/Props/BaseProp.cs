@@ -42,7 +42,7 @@ public class BaseProp : AttachableObject, ILooseItem
     /// <summary>Position in the dragging plane to which the prop is dragged. Can be set by code that moves the prop.</summary>
     protected Vector3 dragPosition;
 
-    readonly PropHome home;
+    readonly PropOrigin origin;
     readonly PropSnapping snapping;
     Vector3 dragOffset;
     long lastFollowFrame;
@@ -50,7 +50,7 @@ public class BaseProp : AttachableObject, ILooseItem
 
     public BaseProp()
     {
-        home = new(this);
+        origin = new(this);
         snapping = new(this);
     }
 
@@ -98,14 +98,14 @@ public class BaseProp : AttachableObject, ILooseItem
 
     /// <summary>Sets the original position and rotation, to which the prop jumps back.</summary>
     /// <param name="rotation">Angles in degrees.</param>
-    public void SetOrigin(Vector3 position, Vector3 rotation) => home.SetPose(position, rotation);
+    public void SetOrigin(Vector3 position, Vector3 rotation) => origin.SetPose(position, rotation);
 
-    public void SetOriginPoint(AttachPoint? point) => home.originalPoint = point;
+    public void SetOriginPoint(AttachPoint? point) => origin.originalPoint = point;
 
     /// <summary>Makes the prop jump back to its original attach point or position. The player can catch it in mid-air.</summary>
-    public virtual void ReturnToOriginalPosition() => home.Return(onReturned: () =>
+    public virtual void ReturnToOriginalPosition() => origin.Return(onReturned: () =>
     {
-        AttachToPoint(home.originalPoint);
+        AttachToPoint(origin.originalPoint);
         OnReturnedToOriginalPosition?.Invoke(this);
     });
 
@@ -119,7 +119,7 @@ public class BaseProp : AttachableObject, ILooseItem
     protected override void OnStarted()
     {
         // The position is stored too, because the attach point may have been destroyed when the prop jumps back.
-        home.originalPoint = AttachPoint.AliveOrNull();
+        origin.originalPoint = AttachPoint.AliveOrNull();
         SetOrigin(Transform.Position, Transform.EulerAngles);
     }
 
@@ -134,7 +134,7 @@ public class BaseProp : AttachableObject, ILooseItem
 
     protected override void HandleDragBegin(PointerEvent pointer)
     {
-        home.CancelReturn();
+        origin.CancelReturn();
         var position = Transform.Position;
         var grabPoint = useDragOffset ? DragPlane.GetGrabPoint(pointer, position, Camera.Main) : null;
         dragOffset = grabPoint is { } point ? position - point : default;
@@ -142,21 +142,21 @@ public class BaseProp : AttachableObject, ILooseItem
         snapping.BeginDrag();
     }
 
-    protected override void HandleDragUpdate(PointerEvent pointer) => Follow(pointer);
+    protected override void HandleDragUpdate(PointerEvent pointer) => FollowPointer(pointer);
 
     // The prop must continue to move to its attach point even while the pointer is at rest.
     protected override void OnUpdate()
     {
         bool hasFollowed = lastFollowFrame == Time.FrameCount;
-        if (snapping.IsApproaching && IsDragging && !hasFollowed && touchInput.TouchData is { } pointer) Follow(pointer);
+        if (snapping.IsApproaching && IsDragging && !hasFollowed && touchInput.TouchData is { } pointer) FollowPointer(pointer);
     }
 
-    void Follow(PointerEvent pointer)
+    void FollowPointer(PointerEvent pointer)
     {
         if (Camera.Main is not { } camera) return;
         lastFollowFrame = Time.FrameCount;
         UpdateDragPosition(pointer, camera);
-        var nearest = FindPointNear(dragPosition, camera);
+        var nearest = FindAttachPointNear(dragPosition, camera);
         if (nearest is not null && CanAttachTo(nearest))
         {
             snapping.SnapTo(nearest, ref positionVelocity);
@@ -174,7 +174,7 @@ public class BaseProp : AttachableObject, ILooseItem
     }
 
     /// <summary>Returns the attach point to which the prop should snap if it is dragged to a position, or null.</summary>
-    protected virtual AttachPoint? FindPointNear(Vector3 position, Camera camera) =>
+    protected virtual AttachPoint? FindAttachPointNear(Vector3 position, Camera camera) =>
         DistanceUtils.GetNearestAttachPointByScreenDistance(position, attachPoints, camera, checkSnapDistance: true);
 
     bool CanAttachTo(AttachPoint point) => point.CanAttach(this) && (point is not PropHoldPoint hand || hand.CanHoldProp(this));
@@ -204,5 +204,5 @@ public class BaseProp : AttachableObject, ILooseItem
         if (!IsAttached && returnToOrigin) ReturnToOriginalPosition();
     }
 
-    private protected override void StopMoving() => home.CancelReturn();
+    private protected override void StopMoving() => origin.CancelReturn();
 }

@@ -7,7 +7,7 @@ public class RotatingTouchable : AbstractTouchable
     const float angleDragMultiplier = 35;
 
     // Rotation speed below which a free spin of the object ends, in degrees per frame.
-    const float MinVelocity = .1f;
+    const float MinSpeed = .1f;
 
     /// <summary>Angular damping of a freely spinning object: the fraction of its angular velocity that remains after each frame.</summary>
     public float angularFriction = .95f;
@@ -91,7 +91,7 @@ public class RotatingTouchable : AbstractTouchable
         Rotate(velocity.X, velocity.Y);
         velocity *= angularFriction;
         float speed = MathF.Abs(SelectForAxis(velocity.X, velocity.Y));
-        if (speed >= MinVelocity) return;
+        if (speed >= MinSpeed) return;
         IsRotatingFreely = false;
         OnFreeRotationEnd?.Invoke(this);
     }

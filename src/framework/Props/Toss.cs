@@ -4,7 +4,7 @@ namespace Mobbi.ZeltPhysics;
 public class Toss
 {
     // Interval between two measurements of the drag velocity, in seconds.
-    const float Interval = .05f;
+    const float SampleInterval = .05f;
 
     double timestamp;
     Vector3 position;
@@ -28,14 +28,14 @@ public class Toss
     // Minimum speed of an upward throw, in units per second. Only the movement on the screen is measured.
     float MinThrowSpeed => MaxMagnitude - TossMagnitudeTrigger / 2;
 
-    public bool IntervalElapsed(double time) => time - timestamp > Interval;
+    public bool IntervalElapsed(double time) => time - timestamp > SampleInterval;
 
     /// <summary>Records the position of the dragged object, and updates its velocity. Must be called whenever the object moves.</summary>
     /// <param name="isInitalPosition">Whether to start a new measurement.</param>
     public void Stamp(Vector3 position, double time, bool isInitalPosition)
     {
         if (isInitalPosition) Record(position, time, velocity: Vector3.Zero);
-        else if (IntervalElapsed(time)) Record(position, time, LimitSpeed((position - this.position) / Interval));
+        else if (IntervalElapsed(time)) Record(position, time, LimitSpeed((position - this.position) / SampleInterval));
     }
 
     void Record(Vector3 position, double time, Vector3 velocity)

@@ -13,7 +13,7 @@ public static class CoroutineExtensions
 
     /// <summary>Sets an animator trigger, and resets it after a delay if no transition has consumed it.</summary>
     /// <param name="resetAfter">Delay in seconds.</param>
-    public static void Trigger(this Component owner, Animator animator, string trigger, float resetAfter = .3f)
+    public static void SetTriggerBriefly(this Component owner, Animator animator, string trigger, float resetAfter = .3f)
     {
         animator.SetTrigger(trigger);
         owner.RunCoroutine(Utils.ResetTrigger(animator, trigger, resetAfter));

@@ -11,7 +11,7 @@ public sealed class TapStreak(Component owner, float maxPause)
     public int Count { get; private set; }
 
     /// <summary>Counts a tap.</summary>
-    public void Add()
+    public void CountTap()
     {
         Count++;
         owner.After(ref reset, maxPause, Reset);

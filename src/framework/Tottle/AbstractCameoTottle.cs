@@ -45,8 +45,9 @@ public abstract class AbstractCameoTottle : MobbiTottle
         stage = Stage.Entering;
         IsTouchable = false;
         Object.IsActive = true;
-        if (entrancePoint.Get<AttachPoint>() is { } seat) WhenIdle(() => SeekAttachPoint(seat, stoppingDistance: 0, doRun, FinishEntering));
-        else WhenIdle(() => Seek(entrancePoint, stoppingDistance: 0, doRun, FinishEntering));
+        WhenIdle(entrancePoint.Get<AttachPoint>() is { } point
+            ? () => SeekAttachPoint(point, stoppingDistance: 0, doRun, FinishEntering)
+            : () => Seek(entrancePoint, stoppingDistance: 0, doRun, FinishEntering));
     }
 
     void FinishEntering() => WhenIdle(() =>

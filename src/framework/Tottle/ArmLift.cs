@@ -9,15 +9,15 @@ sealed class ArmLift(BaseTottleAnimator animator, int layer, int parameterId)
     const float LiftTime = .2f;
 
     Coroutine? movement;
-    float targetHeight;
+    float targetAmount;
 
-    /// <summary>Moves the arm to a height from 0 (down) to 1 (up).</summary>
-    public void MoveTo(float height)
+    /// <summary>Smoothly raises or lowers the arm to a height from 0 (down) to 1 (up).</summary>
+    public void MoveTo(float amount)
     {
-        targetHeight = Math.Clamp(height, 0, 1);
+        targetAmount = Math.Clamp(amount, 0, 1);
         animator.SetLayerWeight(layer, 1);
         float start = animator.GetFloat(parameterId);
-        float target = targetHeight;
+        float target = targetAmount;
         float duration = MathF.Abs(target - start) * LiftTime;
         animator.Over(ref movement, duration, progress => animator.SetFloat(parameterId, float.Lerp(start, target, progress)), () =>
         {
@@ -28,6 +28,6 @@ sealed class ArmLift(BaseTottleAnimator animator, int layer, int parameterId)
     /// <summary>Continues an arm movement that was interrupted when the figure was deactivated.</summary>
     public void Resume()
     {
-        if (animator.GetFloat(parameterId) != targetHeight) MoveTo(targetHeight);
+        if (animator.GetFloat(parameterId) != targetAmount) MoveTo(targetAmount);
     }
 }

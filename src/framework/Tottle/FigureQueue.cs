@@ -13,7 +13,7 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
     const float ArrivalDistance = .3f;
 
     readonly List<T> figures = [];
-    readonly Dictionary<T, FigureTask> walks = [];
+    readonly Dictionary<T, FigureTask> walkTasks = [];
 
     public event Action<T>? Joined, Left;
 
@@ -53,7 +53,7 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
     {
         if (!figures.Remove(figure)) return false;
         figure.QueuePlace = null;
-        if (walks.Remove(figure, out var walk)) walk.Stop();
+        if (walkTasks.Remove(figure, out var walk)) walk.Stop();
         Left?.Invoke(figure);
         MoveUp();
         return true;
@@ -89,9 +89,9 @@ public sealed class FigureQueue<T> : IReadOnlyList<T> where T : MobbiTottle
     {
         bool isNewPlace = place != figure.QueuePlace;
         figure.QueuePlace = place;
-        bool isWalking = walks.TryGetValue(figure, out var walk) && walk.IsRunning;
+        bool isWalking = walkTasks.TryGetValue(figure, out var walk) && walk.IsRunning;
         bool mustStartWalking = isWalking ? isNewPlace : !HasArrivedOrIsBusy(figure);
-        if (mustStartWalking) walks[figure] = figure.StartTask(task => WalkTo(place, task, figure));
+        if (mustStartWalking) walkTasks[figure] = figure.StartTask(task => WalkTo(place, task, figure));
     }
 
     static bool HasArrivedOrIsBusy(T figure) =>

@@ -27,14 +27,14 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
     /// </summary>
     public float dragHengHeight = .5f;
 
-    readonly FigureStateMachine states = new();
-    Coroutine? settling;
+    readonly FigureStateMachine stateMachine = new();
+    Coroutine? freeSpaceMovement;
     AttachPoint? pointBeforeDrag;
 
     public event Action<MobbiTottle, bool>? OnVisibilityChanged;
 
     /// <summary>Current state of the figure. Null before the first frame.</summary>
-    public ITottleState? CurrentState => states.Current;
+    public ITottleState? CurrentState => stateMachine.Current;
 
     public virtual bool IsIdle => CurrentState is IdleState;
 
@@ -103,7 +103,7 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
     }
 
     /// <inheritdoc cref="FigureStateMachine.TryEnter"/>
-    public bool TrySetState(ITottleState state) => states.TryEnter(state, this, touchInput);
+    public bool TrySetState(ITottleState state) => stateMachine.TryEnter(state, this, touchInput);
 
     /// <summary>
     /// Whether the figure may enter a state. By default, each state decides for itself: see <see cref="AbstractTottleState.CanBegin"/>.
@@ -136,7 +136,7 @@ public partial class MobbiTottle : AbstractFigure, IHoldTarget, IAttachTarget, I
 
     private protected override void SnapAfterDrag(PointerEvent pointer)
     {
-        Restart(ref settling, FreeSpaceSearch.MoveToFreeSpace(this));
+        Restart(ref freeSpaceMovement, FreeSpaceSearch.MoveToFreeSpace(this));
         if (FindPointAfterDrag(pointer) is not { } point) return;
         point.Attach(this);
         animator.IsInAir = false;

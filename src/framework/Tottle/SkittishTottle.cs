@@ -20,11 +20,11 @@ public class SkittishTottle : MobbiTottle
     /// occupied, it gets down to the floor.
     /// </summary>
     /// <param name="threat">Cause of the fright.</param>
-    public virtual void Alarm(AttachPoint jumpTo, Transform threat)
+    public virtual void Alarm(AttachPoint refuge, Transform threat)
     {
         ClearExpressions();
         Freak();
-        StartTask(task => Flee(task, jumpTo, threat));
+        StartTask(task => Flee(task, refuge, threat));
     }
 
     IEnumerator<Wait> Flee(FigureTask task, AttachPoint refuge, Transform threat)

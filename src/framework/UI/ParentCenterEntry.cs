@@ -9,12 +9,12 @@ static class ParentCenterEntry
 {
     public const string Channel = "MainMenuMessagingChannel";
 
-    /// <summary>Opens the parents' area: shows the age gate and, if an adult passes it, covers the screen and loads the scene.</summary>
-    /// <param name="cover">Covers the screen, and then calls its argument to load the scene.</param>
-    public static void OpenParentCenter(string returnToScene, Action<Action> cover) => NavigationUtils.ShowAgeGateThen(() =>
+    /// <summary>Shows the age gate, and opens the parents' area if an adult passes it.</summary>
+    /// <param name="fadeOutThen">Fades out the screen, and then calls its argument, which loads the scene of the parents' area.</param>
+    public static void OpenParentCenter(string returnToScene, Action<Action> fadeOutThen) => NavigationUtils.ShowAgeGateThen(() =>
     {
         MessagingManager.Instance.QueueMessage(Channel, new(type: 0, InAppLocation.screen_parent_center_home));
         AnalyticsService.Current?.Send(AnalyticsEventId.age_gate_parent_center_succeeded);
-        cover(() => NavigationUtils.LoadScreen(ParentCenter.SceneName, returnToScene));
+        fadeOutThen(() => NavigationUtils.LoadScreen(ParentCenter.SceneName, returnToScene));
     }, onError: () => AnalyticsService.Current?.Send(AnalyticsEventId.age_gate_parent_center_failed));
 }

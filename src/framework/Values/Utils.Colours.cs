@@ -7,7 +7,7 @@ public static partial class Utils
     public static RgbaColour ColorFromHex(string hexString)
     {
         string hex = hexString.ToUpperInvariant();
-        return new(Channel(hex, 0), Channel(hex, 2), Channel(hex, 4));
+        return new(ParseChannel(hex, 0), ParseChannel(hex, 2), ParseChannel(hex, 4));
     }
 
     /// <summary>Sets a colour variable from a hexadecimal colour code.</summary>
@@ -22,5 +22,5 @@ public static partial class Utils
         _ => 0,
     };
 
-    static float Channel(string hex, int index) => (16 * HexToFloat(hex[index]) + HexToFloat(hex[index + 1])) / 255;
+    static float ParseChannel(string hex, int index) => (16 * HexToFloat(hex[index]) + HexToFloat(hex[index + 1])) / 255;
 }

@@ -38,7 +38,7 @@ static class ActivityCarousel
     // Adds an invisible collider behind the activities, so that the carousel can also be dragged between them.
     static void AddDragArea(Scene scene)
     {
-        var dragArea = scene.Add("Behind the row", new(0, 0, -.9f));
+        var dragArea = scene.Add("Carousel drag area", new(0, 0, -.9f));
         dragArea.Layer = Layer;
         dragArea.Add<BoxCollider>().Size = new(24, 2.6f, .1f);
     }

@@ -29,11 +29,11 @@ sealed class MainMenuScene : Scene
 
         var root = Add<UiRoot>(name: "Screen");
         root.ReferenceSize = canvasSize;
-        var safeArea = root.Rect.AddChild("Free of notches").FillParent();
+        var safeArea = root.Rect.AddChild("Safe area").FillParent();
         safeArea.Add<SafeAreaBoundsSetter>();
 
         var carousel = this.AddActivityCarousel(camera, menu);
-        NamePlate.AddTo(safeArea.AddChild("Beside the board").FillParent(new(Left: 0, Bottom: 0, Right: SidebarSpace, Top: 0)), carousel);
+        NamePlate.AddTo(safeArea.AddChild("Carousel area").FillParent(new(Left: 0, Bottom: 0, Right: SidebarSpace, Top: 0)), carousel);
         // Buttons are at the top, because small children rest their wrists on the lower corners of the screen.
         menu.backButton = AddBackButton(safeArea);
         AddParentsButton(safeArea, menu.mainMenuAudio, cover);

@@ -3,13 +3,13 @@ namespace Toybox.Toys.Animals;
 /// <summary>Skeleton and body shapes of characters without legs, such as snowmen and ghosts.</summary>
 public abstract record LeglessBody : BodyPlan
 {
-    /// <summary>Radius of the character's body at the ground, in peg spacings.</summary>
+    /// <summary>Radius of the character's body at its lower end, in units of <see cref="Grid.PegSpacing"/>.</summary>
     public float BottomRadius { get; init; } = .7f;
 
-    /// <summary>Radius of the character's body below the head, in peg spacings.</summary>
+    /// <summary>Radius of the character's body at its upper end, in units of <see cref="Grid.PegSpacing"/>.</summary>
     public float TopRadius { get; init; } = .5f;
 
-    /// <summary>Height of the top of the character's body above the ground, in peg spacings.</summary>
+    /// <summary>Height of the character's body without the head, in units of <see cref="Grid.PegSpacing"/>.</summary>
     public float Height { get; init; } = 1;
 
     /// <summary>Returns the shape of the character's body, without head and arms.</summary>

@@ -45,7 +45,7 @@ sealed class AttachPointBuilder<TPoint>(SceneObject brick, BrickShape shape, flo
         variations.Add(new() { BaseTypeID = type, Name = type.ToString(), BuildAttachPoints = [.. points] });
 
     BuildAttachPoint AddPoint(BaseType type, Vector3 position, Vector3 angles = default) =>
-        brick.AddChild($"{type} place", position, angles).Add<TPoint>();
+        brick.AddChild($"{type} attach point", position, angles).Add<TPoint>();
 
     // Returns the x positions at which an arch can be centred, including those where only one of its ends stands on the brick.
     IEnumerable<float> FindArchCentres() =>

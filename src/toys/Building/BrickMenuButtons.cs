@@ -28,7 +28,7 @@ sealed class BrickMenuButtons(Func<BrickShape, Colour, KiroBrick> createBrick)
     static UiRect AddSlot(UiRect content, string brickName, int column, int row)
     {
         const float Gap = 8;
-        var slot = content.AddChild($"{brickName} in the menu", new(SlotSize - Gap), default, new(0, 1));
+        var slot = content.AddChild($"{brickName} menu item", new(SlotSize - Gap), default, new(0, 1));
         slot.Pivot = new(.5f);
         slot.AnchoredPosition = new Vector2(column + .5f, -(row + .5f)) * SlotSize;
         return slot;

@@ -12,7 +12,7 @@ static class FoodModel
     /// <summary>Radius of the edge between the skin and a bite.</summary>
     const float BiteRounding = .08f;
 
-    /// <summary>Distance from a bite at which the surface still has the paint of the inside.</summary>
+    /// <summary>Width of the border around a bite that has the colour of the food's inside, in units.</summary>
     const float InnerPaintDepth = .03f;
 
     /// <summary>Creates the model of a piece of food.</summary>

@@ -2,7 +2,7 @@ using Mobbi;
 
 namespace Toybox.Toys.Practices;
 
-/// <summary>Interface through which figures and playthings access their waiting room.</summary>
+/// <summary>Interface through which figures and toys access their waiting room.</summary>
 public interface IWaitingRoom : ITimeOutController, IActiveSceneCheck
 {
     WaitingPlaces Places { get; }

@@ -3,14 +3,14 @@ using Mobbi.AttachPoints;
 namespace Toybox.Toys.Practices;
 
 /// <summary>
-/// Assigns figures that want to play to the first free plaything. If all playthings are taken, the figures watch from a standing position.
+/// Component for a playroom that sends each figure that wants to play to a free toy. If no toy is free, the figure stands and waits.
 /// </summary>
 public sealed class Playroom : Component
 {
     public List<IPlaything> nonDraggableProps = [];
     public PlayroomSlide Slide = null!;
 
-    /// <summary>Standing positions from which figures watch others play, assigned in turn.</summary>
+    /// <summary>Standing positions for figures that find no free toy, assigned in turn.</summary>
     public Transform[] standingPositions = [];
 
     int currentPositionIndex;
@@ -31,7 +31,7 @@ public sealed class Playroom : Component
         if (!PlayWithNextProp(figure)) figure.GoToPositionAndLookTheCamera(TakeStandingPosition(figure.dragPlaneOffset));
     }
 
-    /// <summary>Returns the next standing position from which a figure can watch, after moving it to the given depth.</summary>
+    /// <summary>Returns the next standing position for a figure that finds no free toy, after moving it to the given depth.</summary>
     /// <param name="z">Depth at which the figure is dragged.</param>
     Transform TakeStandingPosition(float z)
     {

@@ -30,7 +30,7 @@ public static class TreatmentPrefabs
     public static Treatment AddTreatment(this UiRect suitcase, Ailment id, string name, Vector2 position, Texture idle,
         IEnumerable<Texture> varieties)
     {
-        var compartment = suitcase.AddChild($"Place of the {name}", position: position);
+        var compartment = suitcase.AddChild($"{name} compartment", position: position);
         var ghost = compartment.AddPicture("Ghost", idle, new(ItemSize));
         ghost.Colour = ghostColour;
         var item = compartment.AddChild(name, new(ItemSize)).Add<Treatment>();
@@ -46,7 +46,7 @@ public static class TreatmentPrefabs
 
     // Adds an invisible touch area that is larger than the treatment, which makes it easier to touch.
     static void AddTouchArea(UiRect item) =>
-        item.AddChild("Around it", touchAreaSize).Add<UiImage>(static area => area.Colour = RgbaColour.Clear);
+        item.AddChild("Touch area", touchAreaSize).Add<UiImage>(static area => area.Colour = RgbaColour.Clear);
 
     /// <summary>Makes a treatment pour, such as a medicine bottle.</summary>
     /// <param name="colours">Colours of the liquid, one for each variant of the treatment.</param>

@@ -54,7 +54,7 @@ public sealed class TreatmentReward : Component
     {
         StopCoroutines();
         stage = Stage.None;
-        this.Trigger(celebrationBunting, "Reset");
+        this.SetTriggerBriefly(celebrationBunting, "Reset");
         CanvasPictures.Hide([Star, .. treats]);
         foreach (var confetti in celebrationConfetti) confetti.Stop(clear: true);
     }

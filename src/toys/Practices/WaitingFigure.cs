@@ -48,7 +48,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
 
     public virtual bool HasTimeToPlay => true;
 
-    /// <summary>Whether a tap sends the figure to the next free plaything. If not, the figure laughs or waves when tapped.</summary>
+    /// <summary>Whether a tap sends the figure to the next free toy. If not, the figure laughs or waves when tapped.</summary>
     protected virtual bool PlaysWhenTapped => WantsToPlay;
 
     /// <summary>Delay before an idle figure in the waiting room looks for something to do, in seconds.</summary>
@@ -71,7 +71,7 @@ public abstract class WaitingFigure : PracticeFigure, IRepositionable
         return StartTask(job);
     }
 
-    /// <summary>Returns whether the figure is on its way to a plaything.</summary>
+    /// <summary>Returns whether the figure is on its way to a toy.</summary>
     internal bool IsGoingTo(IPlaything plaything) =>
         this is { IsBusy: true, IsOnSlide: false, IsLeavingScene: false } && CurrentNonDraggableProp == plaything;
 

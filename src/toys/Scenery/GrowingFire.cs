@@ -46,7 +46,7 @@ public abstract class GrowingFire : AbstractTappable
 
     public bool IsPotAttached { get; set; }
 
-    /// <summary>Whether the fire emits only a little smoke. False after it has blazed for the first time.</summary>
+    /// <summary>Whether the fire emits only light smoke. Becomes false when the fire blazes up, which makes the smoke heavier.</summary>
     protected bool HasRegularSmoke { get; set; } = true;
 
     /// <summary>Smoke emission rate of a fire that has blazed, in particles per second. Each tap temporarily increases the rate.</summary>

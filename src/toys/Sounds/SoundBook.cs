@@ -13,8 +13,8 @@ public sealed class SoundBook(string title)
     public string Title => title;
 
     /// <summary>
-    /// Words that select this sound book for sound names without a prefix, in the format of <see cref="SoundRecipe.Words"/>. For example,
-    /// "treatit checkup" selects the sound book for "treatit_star" and "checkup_start".
+    /// Keywords of the sound names without a prefix that belong to the activity, in the format of <see cref="SoundRecipe.Words"/>. For
+    /// example, "treatit checkup" matches "treatit_star" and "checkup_start".
     /// </summary>
     public string ClaimedWords
     {

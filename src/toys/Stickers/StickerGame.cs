@@ -36,7 +36,7 @@ public class StickerGame : Component
 
     public Vector2 hiddenPanelPosition = new(0, 400);
 
-    /// <summary>Minimum movement per time step at which a released sticker is thrown off the screen, in canvas units.</summary>
+    /// <summary>Minimum speed at which a released sticker is thrown off the screen, in canvas units per frame.</summary>
     public float minThrowStep = 100;
 
     /// <summary>

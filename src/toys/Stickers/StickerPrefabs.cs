@@ -42,7 +42,7 @@ public static class StickerPrefabs
         sheet.Add<PlayingField>();
         game.stickerContainer = gameRect.AddChild("Stickers").FillParent();
         game.uiPanel = StickerPanel.Add(gameRect);
-        game.stickerDragContainer = gameRect.AddChild("In the hand").FillParent();
+        game.stickerDragContainer = gameRect.AddChild("Dragged sticker layer").FillParent();
         StickerPanel.Fill(game, colour, hasOneSheet);
         return game;
     }
@@ -78,7 +78,7 @@ public static class StickerPrefabs
 
     static StickerUIElement AddTrayButton(this StickerGame game, Sticker sticker, Texture texture)
     {
-        var button = game.Require<UiRect>().AddImage($"{sticker.Object.Name} in the tray", texture, new(StickerPanel.TrayButtonSize));
+        var button = game.Require<UiRect>().AddImage($"{sticker.Object.Name} tray button", texture, new(StickerPanel.TrayButtonSize));
         button.Object.IsActive = false;
         button.Add<UiButton>();
         return button.Add<StickerUIElement>(element => element.stickerTemplate = sticker);

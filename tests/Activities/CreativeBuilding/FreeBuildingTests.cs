@@ -62,7 +62,7 @@ public sealed class FreeBuildingTests
     {
         var building = Scenes.FindFirst<FreeBuilding>()!;
         float topOfBase = building.AnchoredKiroBricks[0].pegs[0].Position.Y;
-        play.Drag("Eye in the menu", new Vector3(-5, topOfBase, 0)).Wait(1);
+        play.Drag("Eye menu item", new Vector3(-5, topOfBase, 0)).Wait(1);
         // The last menu item is a brick with a number.
         building.menuHint.brickUIElements[^1].OnTap();
         play.Wait(3);

@@ -14,7 +14,7 @@ public sealed class WaitingRoomTests
         play.WaitUntil(() => room.doctor.SpeechBubble.IsFullyOpen, timeout: 40);
         var family = room.CurrentFamily!;
 
-        play.Tap("Doctor's bubble").Tap("Right arrow").Wait(20);
+        play.Tap("Doctor speech bubble").Tap("Right arrow").Wait(20);
 
         Assert.Equal(family.Patient.CharId, CheckupSceneController.Room.ActiveCheckupTottle!.CharacterID);
         play.Tap("Left arrow").WaitUntil(() => room.HasDoctorCalled, timeout: 40);
@@ -27,7 +27,7 @@ public sealed class WaitingRoomTests
     {
         var play = Open("WaitingRoom");
         var room = WR_SceneController.Room;
-        play.WaitUntil(() => room.doctor.SpeechBubble.IsFullyOpen, timeout: 40).Tap("Doctor's bubble");
+        play.WaitUntil(() => room.doctor.SpeechBubble.IsFullyOpen, timeout: 40).Tap("Doctor speech bubble");
         play.WaitUntil(() => room.FamiliesInScene.Count == 2, timeout: 30);
 
         room.HandleTransitionInComplete();

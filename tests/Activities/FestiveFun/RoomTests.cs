@@ -49,7 +49,7 @@ public sealed class RoomTests
     [Fact]
     public void Decorations_on_the_mantelpiece_can_be_tapped_in_front_of_the_fire()
     {
-        play.Tap("Garland on the mantelpiece").Tap("Stocking").Wait(.1f);
+        play.Tap("Mantelpiece garland").Tap("Stocking").Wait(.1f);
 
         Assert.True(Sound.IsPlaying("sfx_bell"));
     }

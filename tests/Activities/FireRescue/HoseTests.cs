@@ -33,7 +33,7 @@ public sealed class HoseTests
     [Fact]
     public void Hints_are_visible_in_front_of_the_hose()
     {
-        float front = play.Find<HoseHead>("Head of the hose").modelRenderer.Bounds.Min.Z;
+        float front = play.Find<HoseHead>("Hose head").modelRenderer.Bounds.Min.Z;
 
         Assert.All(Board.brickGrid, brick => Assert.True(brick.flashParticles.Transform.Position.Z < front));
     }

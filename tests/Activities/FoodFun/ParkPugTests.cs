@@ -43,7 +43,7 @@ public sealed class ParkPugTests : ParkVisit
     [Fact]
     public void The_pug_waits_beside_the_table_while_a_pizza_lies_on_it()
     {
-        play.Carry(ServePizza(), Park.table.FoodSpot.Position).Wait(4);
+        play.Carry(ServePizza(), Park.table.FoodParent.Position).Wait(4);
         Assert.NotNull(Park.PizzaOnTable);
         Assert.InRange(Park.pug.Transform.Position.X - Park.table.Transform.Position.X, 1.2f, 2);
     }

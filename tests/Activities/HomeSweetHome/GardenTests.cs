@@ -12,9 +12,9 @@ public sealed class GardenTests
         var soil = BrickBuilding.Instance.AnchoredKiroBricks[0].Transform.Position;
         string kidName = ZIRO_SceneController.Instance.kids.Find(static kid => kid.Object.IsActive)!.Name;
         play.Tap(BrickBuilding.Instance.resetButton!.Name).Wait(3);
-        AddToTower("Arch in the menu", layer: 1);
-        AddToTower("Arch in the menu", layer: 5);
-        AddToTower("Brick in the menu", layer: 9);
+        AddToTower("Arch menu item", layer: 1);
+        AddToTower("Arch menu item", layer: 5);
+        AddToTower("Brick menu item", layer: 9);
 
         play.Drag(kidName, to: soil + Grid.GetPosition(2, 11, 0)).Wait(3);
 

@@ -9,7 +9,7 @@ public sealed class RoomsTests
     [Fact]
     public void The_cat_that_scares_the_bird_is_not_heard_downstairs()
     {
-        var play = OpenHouse().Tap("To the roof").Wait(2.5f).Tap("To the kitchen");
+        var play = OpenHouse().Tap("Roof button").Wait(2.5f).Tap("Kitchen button");
         var bird = play.Find<Bird_ROOM>("toucan");
 
         play.WaitUntil(() =>
@@ -27,10 +27,10 @@ public sealed class RoomsTests
         var play = OpenBathroom();
         var toilet = Scenes.FindAll<Toilet_ROOM>()[0];
 
-        play.Tap(toilet.Name).Wait(secondsAfterTap).Tap("To the kitchen").Wait(4);
+        play.Tap(toilet.Name).Wait(secondsAfterTap).Tap("Kitchen button").Wait(4);
         Assert.False(toilet.IsStoryRunning || toilet.toiletAttachpoint.IsOccupiedBy(toilet.kid));
 
-        play.Tap("To the bathroom").Wait(1).Tap(toilet.Name).WaitUntil(() => toilet.IsStoryRunning);
+        play.Tap("Bathroom button").Wait(1).Tap(toilet.Name).WaitUntil(() => toilet.IsStoryRunning);
     }
 
     [Fact]
@@ -87,7 +87,7 @@ public sealed class RoomsTests
         var play = OpenBedroom();
         var book = Scenes.FindAll<Wrenna_ROOM>()[0].book;
 
-        play.Tap(book.Name).Tap("To the kitchen").Wait(5);
+        play.Tap(book.Name).Tap("Kitchen button").Wait(5);
 
         Assert.False(book.IsAttached);
     }
@@ -107,7 +107,7 @@ public sealed class RoomsTests
 
     static PlaySession OpenHouse() => PlaySession.Open(PlaySet.PrepareEntryScene("HomeSweetHome/Rooms")).Wait(2);
 
-    static PlaySession OpenBathroom() => OpenHouse().Tap("To the bathroom").Wait(2.5f);
+    static PlaySession OpenBathroom() => OpenHouse().Tap("Bathroom button").Wait(2.5f);
 
-    static PlaySession OpenBedroom() => OpenHouse().Tap("To the bedroom").Wait(3);
+    static PlaySession OpenBedroom() => OpenHouse().Tap("Bedroom button").Wait(3);
 }

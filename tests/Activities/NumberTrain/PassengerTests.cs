@@ -36,7 +36,7 @@ public sealed class PassengerTests : TrainFixture
 
     static void PutBrickOnFirstCarriage(PlaySession play)
     {
-        play.Drag("Brick in the menu", to: Train.carriages[0].Transform.Position + new Vector3(0, 1.6f, 0)).Wait(.5f);
+        play.Drag("Brick menu item", to: Train.carriages[0].Transform.Position + new Vector3(0, 1.6f, 0)).Wait(.5f);
         Assert.Contains(BrickBuilding.Instance.AnchoredKiroBricks, static brick => !brick.isBase);
     }
 

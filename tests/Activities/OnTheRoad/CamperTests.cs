@@ -73,7 +73,7 @@ public sealed class CamperTests : CampFixture
     public void A_camper_carried_to_bed_sleeps_until_a_tap_and_tapping_the_bed_starts_another_night()
     {
         LetDulvaOut();
-        play.Tap("Bed").Wait(3).Drag(Dulva.Object.Name, onto: "Place in bed").Wait(5);
+        play.Tap("Bed").Wait(3).Drag(Dulva.Object.Name, onto: "Sleeping position").Wait(5);
         for (int night = 0; night < 2; night++)
         {
             Assert.Equal(Dulva.bedAttachPoint, Dulva.AttachPoint);

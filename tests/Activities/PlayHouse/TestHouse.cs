@@ -40,7 +40,7 @@ static class TestHouse
             .Wait(.2f);
     }
 
-    /// <summary>Reloads the bedroom, which changes it from night to day. Leaves until the bedroom is unloaded, and returns.</summary>
+    /// <summary>Leaves the bedroom, waits until it is unloaded, and enters it again. It is then day instead of night.</summary>
     public static PlaySession ReloadBedroomByDay(this PlaySession play)
     {
         play.GoToNeighbour(-1).GoToNeighbour(-1).WaitUntil(static () => !IsLoaded<BedroomController>());

@@ -86,7 +86,7 @@ public sealed class CongaPatternTests
         // Creates a random pattern, and returns how often each species occurs in it, in descending order.
         static IEnumerable<int> DrawAndCountSpecies(LevelSettings level)
         {
-            var species = level.Draw(animals).GroupBy(static option => option.AnimalID);
+            var species = level.CreatePattern(animals).GroupBy(static option => option.AnimalID);
             return species.Select(static group => group.Count()).OrderDescending();
         }
     }
@@ -99,7 +99,7 @@ public sealed class CongaPatternTests
 
         for (int pattern = 0; pattern < RandomPatterns; pattern++)
         {
-            var drawnChildren = level.Draw([.. animals, .. children]).FindAll(children.Contains);
+            var drawnChildren = level.CreatePattern([.. animals, .. children]).FindAll(children.Contains);
             Assert.Equal(drawnChildren.Count, drawnChildren.Distinct(ReferenceEqualityComparer.Instance).Count());
         }
     }

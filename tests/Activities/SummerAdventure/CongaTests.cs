@@ -106,7 +106,8 @@ public sealed class CongaTests
         Assert.All(Points, static point => Assert.Null(point.Attached));
     }
 
-    // Sends the missing dancer to the vine, followed by one who arrives too late. Returns the late dancer during the celebration.
+    // Completes the pattern with the missing dancer, and sends another one who arrives too late. Returns the late dancer during the
+    // celebration.
     CongaAnimal CompletePatternBeforeLateDancer()
     {
         Game.congaLine.GetReleventAnimal(Points[3], Game.congaVineUIPanelController.Heads[2], leftSide: true);

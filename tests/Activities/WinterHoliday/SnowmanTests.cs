@@ -30,7 +30,7 @@ public sealed class SnowmanTests
     {
         var play = OpenSnowman();
 
-        play.Drag("Large ball in the menu", new Vector3(0, 1, 0), holdSeconds: .3f);
+        play.Drag("Large ball menu item", new Vector3(0, 1, 0), holdSeconds: .3f);
         play.WaitUntil(() => Building.InvitationToPlayComplete).Wait(1);
 
         Assert.Equal(3, Building.AnchoredKiroBricks.Count);

@@ -31,5 +31,5 @@ public sealed class DeviceSettingsTests : IDisposable
     [InlineData(1099, 0)]
     [InlineData(1100, 6)]
     public void Quality_depends_on_the_memory(long megabytes, int quality) =>
-        Assert.Equal(quality, DeviceSettings.GetQuality(megabytes));
+        Assert.Equal(quality, DeviceSettings.GetQualityIndex(megabytes));
 }

@@ -26,7 +26,7 @@ public sealed class RigCoordinatesTests
     [Fact]
     public void Transition_value_is_converted_to_a_camera_pose()
     {
-        Assert.Equal(CreatePose(40, height: 10), RigCoordinates.GetPose(poses, 1.5f, WrapDistance));
+        Assert.Equal(CreatePose(40, height: 10), RigCoordinates.GetPoseAt(poses, 1.5f, WrapDistance));
         // The height is also interpolated where the view wraps around from the last sub-scene to the first.
         Assert.True(GetCameraPosition(3.4f).NearlyEquals(new(110, 5.6f, -24)));
         Assert.True(GetCameraPosition(-.4f).NearlyEquals(new(-20, 6.4f, -24)));
@@ -61,14 +61,14 @@ public sealed class RigCoordinatesTests
     [Fact]
     public void Camera_has_no_pose_beyond_the_loaded_sub_scenes()
     {
-        Assert.NotNull(RigCoordinates.GetPose(middleLoaded, 2, WrapDistance));
-        Assert.Null(RigCoordinates.GetPose(middleLoaded, .9f, WrapDistance));
-        Assert.Null(RigCoordinates.GetPose(middleLoaded, 2.1f, WrapDistance));
-        Assert.Null(RigCoordinates.GetPose(middleLoaded, -.1f, WrapDistance));
+        Assert.NotNull(RigCoordinates.GetPoseAt(middleLoaded, 2, WrapDistance));
+        Assert.Null(RigCoordinates.GetPoseAt(middleLoaded, .9f, WrapDistance));
+        Assert.Null(RigCoordinates.GetPoseAt(middleLoaded, 2.1f, WrapDistance));
+        Assert.Null(RigCoordinates.GetPoseAt(middleLoaded, -.1f, WrapDistance));
     }
 
     static RigPose CreatePose(float x, float height) => new(new(x, height, -24), new(x + 1, 5, 4));
 
     static Vector3 GetCameraPosition(float transitionValue) =>
-        RigCoordinates.GetPose(poses, transitionValue, WrapDistance)!.Value.CameraPosition;
+        RigCoordinates.GetPoseAt(poses, transitionValue, WrapDistance)!.Value.CameraPosition;
 }

@@ -3,7 +3,7 @@ using static Toybox.Framework.Tests.FlatTestScene;
 
 namespace Toybox.Framework.Tests;
 
-public sealed class BuildingTutorialTests : BrickGuestFixture
+public sealed class BuildingTutorialTests : TottleBrickFixture
 {
     readonly UiButton resetButton;
 
@@ -56,7 +56,7 @@ public sealed class BuildingTutorialTests : BrickGuestFixture
     {
         var brick = StartDemonstration();
 
-        kid.Require<BrickGuest>().ResetKid();
+        kid.Require<TottleBrick>().ResetKid();
 
         AssertStops(brick);
         Assert.False(kid.IsTouchable);
@@ -65,7 +65,7 @@ public sealed class BuildingTutorialTests : BrickGuestFixture
     KiroBrick StartDemonstration()
     {
         var brick = BrickTestScene.AddBrick("Brick", -3, 0);
-        kid.Require<BrickGuest>().BringFirstBrick(brick, FlatTestScene.AddBox("Place", .6f, -1.8f).Transform);
+        kid.Require<TottleBrick>().BringFirstBrick(brick, FlatTestScene.AddBox("Place", .6f, -1.8f).Transform);
         Play.Wait(.3f);
         return brick;
     }

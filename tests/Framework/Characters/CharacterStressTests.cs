@@ -89,7 +89,7 @@ public sealed class CharacterStressTests
 
     static IEnumerator<Wait> TakeSeat(CharacterTask task, BaseSnapPeg peg)
     {
-        if (!task.Reserve(peg)) yield break;
+        if (!task.TryReserve(peg)) yield break;
         yield return task.GoTo(default);
         yield return task.HopOnto(peg);
     }

@@ -81,7 +81,7 @@ public sealed class CharacterTaskTests
         var chair = TestCharacters.CreateChair();
         var next = TestCharacters.CreatePeg<BaseSnapPeg>("Next", -3);
 
-        figure.StartTask(task => TakeSeat(task, chair)).Reserve(next);
+        figure.StartTask(task => TakeSeat(task, chair)).TryReserve(next);
         play.WaitUntil(() => figure.Motions.IsHopping, timeout: 5);
         figure.StopTask();
         Assert.Null(next.AttachedItem);
@@ -117,7 +117,7 @@ public sealed class CharacterTaskTests
 
     static IEnumerator<Wait> TakeSeat(CharacterTask task, BaseSnapPeg chair)
     {
-        if (!task.Reserve(chair)) yield break;
+        if (!task.TryReserve(chair)) yield break;
         yield return task.GoTo(new(2, 0, 0));
         yield return task.TurnTo(Camera.Main!.Transform);
         yield return task.HopOnto(chair);

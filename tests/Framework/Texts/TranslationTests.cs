@@ -28,6 +28,6 @@ public sealed class TranslationTests
         string completeTexts = $$"""{ {{string.Join(',', Terms.OnScreen.Select(term => $"\"{term}\": \"…\""))}} }""";
         Assets.Register("Texts/German", () => completeTexts);
         Assets.Register("Texts/French", () => completeTexts.Replace("UI/ui_yes", "UI/ui_oui"));
-        Assert.Equal(["English", "German"], Languages.Complete.Select(language => language.Name));
+        Assert.Equal(["English", "German"], Languages.FullyTranslated.Select(language => language.Name));
     }
 }

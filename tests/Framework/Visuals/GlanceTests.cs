@@ -63,7 +63,7 @@ public sealed class GlanceTests : HeadFixture
         var glances = new List<Vector3>();
         for (int i = 0; i < count; i++)
         {
-            glances.Add(attention.RandomTarget);
+            glances.Add(attention.RandomPosition);
             World.Simulate(GlanceSeconds);
         }
         return glances;

@@ -18,7 +18,7 @@ public sealed class LanguageListTests
     {
         OpenList();
 
-        Assert.Equal(Languages.Complete.Select(static language => language.Name),
+        Assert.Equal(Languages.FullyTranslated.Select(static language => language.Name),
             Scenes.FindAll<LanguageSelectButton>().Select(static entry => entry.LanguageKey));
     }
 
@@ -37,7 +37,7 @@ public sealed class LanguageListTests
         Assert.Empty(Scenes.FindAll<LanguageSelectDropdown>());
 
         OpenList();
-        Assert.Equal(Languages.Complete.Select(static language => language.Name),
+        Assert.Equal(Languages.FullyTranslated.Select(static language => language.Name),
             Scenes.FindAll<LanguageSelectButton>().Select(static entry => entry.LanguageKey));
 
         Scenes.FindAll<LanguageSelectButton>().First(static entry => entry.LanguageKey == "German").Require<UiToggle>().Click();

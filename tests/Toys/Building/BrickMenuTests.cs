@@ -14,7 +14,7 @@ public sealed class BrickMenuTests
     {
         var building = BrickBuilding.Instance;
 
-        play.Drag("Brick in the menu", to: new(0, 1, 0), holdSeconds: .5f).Wait(.5f);
+        play.Drag("Brick menu item", to: new(0, 1, 0), holdSeconds: .5f).Wait(.5f);
 
         var built = Assert.Single(Bricks);
         Assert.Equal([building.AnchoredKiroBricks[0], built], building.AnchoredKiroBricks);
@@ -25,8 +25,8 @@ public sealed class BrickMenuTests
 
     void AddBricksUpToTheLimit()
     {
-        play.Drag("Brick in the menu", to: new(0, 1, 0), holdSeconds: .5f).Wait(.5f);
-        for (int i = 0; i < 5; i++) play.Tap("Brick in the menu").Wait(.5f);
+        play.Drag("Brick menu item", to: new(0, 1, 0), holdSeconds: .5f).Wait(.5f);
+        for (int i = 0; i < 5; i++) play.Tap("Brick menu item").Wait(.5f);
     }
 
     [Fact]
@@ -37,7 +37,7 @@ public sealed class BrickMenuTests
         RgbaColour sky = Palette.Sky;
         Assert.Equal([poppy, sky, poppy, sky], Bricks.Select(static brick => brick.Get<KiroPlasticMaterial>()!.Color));
 
-        play.Drag("Arch in the menu", to: new(0, 3, 0)).Wait(.5f);
+        play.Drag("Arch menu item", to: new(0, 3, 0)).Wait(.5f);
 
         Assert.Equal(4, Bricks.Count());
     }
@@ -46,7 +46,7 @@ public sealed class BrickMenuTests
     public void Vacuum_cleaner_makes_room_for_new_bricks()
     {
         AddBricksUpToTheLimit();
-        play.Tap("Vacuum").Wait(4).Tap("Arch in the menu").Wait(.1f);
+        play.Tap("Vacuum").Wait(4).Tap("Arch menu item").Wait(.1f);
 
         Assert.Equal("Arch", Assert.Single(Bricks).Name);
     }

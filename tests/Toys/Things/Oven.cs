@@ -7,7 +7,7 @@ sealed class Oven : Component, IFoodPlace
 {
     public bool IsOpen { get; private set; }
 
-    public Transform FoodSpot => Transform;
+    public Transform FoodParent => Transform;
 
     public void HandleHoveredOver() => IsOpen = true;
 

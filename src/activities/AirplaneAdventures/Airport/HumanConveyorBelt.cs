@@ -6,13 +6,13 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
 {
     public AtTheAirportController airport = null!;
 
-    /// <summary>Maximum walking speed of the visitors, in units per second. The speeds of the moving walkway are fractions of it.</summary>
+    /// <summary>Maximum walking speed of the visitors, in units per second. All speeds of the conveyor belt are multiples of it.</summary>
     public float charWalkMaxSpeed = 2;
 
     public Collider beltCollider = null!;
     public BeltSlats beltRenderer = null!;
 
-    /// <summary>Current speed of the walkway, in units per second. Negative if it runs backwards.</summary>
+    /// <summary>Current speed of the belt, in units per second: positive to the left, negative to the right.</summary>
     public float CurrentSpeed;
 
     PointerEvent? dragPointer;
@@ -25,13 +25,13 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
 
     float FastSpeed => 2 * charWalkMaxSpeed;
 
-    /// <summary>Speed at which the walkway continues after a drag has almost stopped it, in units per second.</summary>
+    /// <summary>Speed to which the belt is reset when a drag has almost stopped it, in units per second.</summary>
     float SlowSpeed => .5f * charWalkMaxSpeed;
 
-    /// <summary>Speed below which the walkway counts as almost stopped, in units per second.</summary>
+    /// <summary>Speed below which the belt counts as almost stopped, in units per second.</summary>
     float MinSpeed => .1f * charWalkMaxSpeed;
 
-    WalkwayArea Area => field ??= new(beltCollider);
+    ConveyorBeltArea Area => field ??= new(beltCollider);
 
     float PreviousDirection => speedBeforInteraction < 0 ? -1 : 1;
 
@@ -47,9 +47,9 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
     public void OnPointerClick(PointerEvent pointer)
     {
         if (pointer.IsDragging) return;
-        // The first tap makes the walkway faster, and the next one makes it return to its normal speed in the opposite direction.
-        bool wasNormal = MathF.Abs(speedBeforInteraction) == NormalSpeed;
-        CurrentSpeed = wasNormal ? FastSpeed * PreviousDirection : NormalSpeed * -PreviousDirection;
+        // Taps alternate: one speeds the belt up, and the next one reverses it at its normal speed.
+        bool wasAtNormalSpeed = MathF.Abs(speedBeforInteraction) == NormalSpeed;
+        CurrentSpeed = wasAtNormalSpeed ? FastSpeed * PreviousDirection : NormalSpeed * -PreviousDirection;
         airport.ConveyorBeltSpeedChanged();
     }
 
@@ -91,9 +91,9 @@ public sealed class HumanConveyorBelt : Component, IPointerDown, IPointerClick, 
 
     public void OnTriggerExit(Collider other) => other.Object.Get<ICanMoveOnConveyorBelt>()?.HandleConveyorBeltExit(this);
 
-    /// <summary>Whether the walkway carries along a visitor who stands at the given position.</summary>
+    /// <summary>Whether the belt carries along a visitor at the given position.</summary>
     public bool IsCarrying(Vector3 position) => Area.IsCarrying(position);
 
-    /// <summary>Returns the next waypoint of a visitor's detour around the walkway, or null if the direct path is clear.</summary>
+    /// <summary>Returns the next waypoint of a visitor's detour around the belt, or null if the direct path is clear.</summary>
     public Vector3? FindDetour(Vector3 start, Vector3 target) => Area.FindDetour(start, target);
 }

@@ -9,12 +9,12 @@ public sealed class WaitingArea : Station
     /// Reserves the first free standing position of the area for a visitor. A position is free if no other visitor is on it or on the way
     /// to it.
     /// </summary>
-    public void ReservePlace(QueueingVisitor visitor) => FloorMark = GetFreePlaces(visitor).FirstOrDefault(waitingSpots[0]);
+    public void ReserveSpot(QueueingVisitor visitor) => FloorMark = GetFreeSpots(visitor).FirstOrDefault(waitingSpots[0]);
 
     /// <summary>Returns the free standing position closest to a visitor, or the first position if all are occupied.</summary>
     public Transform GetClosestFreeSpot(QueueingVisitor visitor) =>
-        GetFreePlaces(visitor).MinBy(target => Vector3.DistanceSquared(target.Position, visitor.Transform.Position)) ?? waitingSpots[0];
+        GetFreeSpots(visitor).MinBy(spot => Vector3.DistanceSquared(spot.Position, visitor.Transform.Position)) ?? waitingSpots[0];
 
-    IEnumerable<Transform> GetFreePlaces(QueueingVisitor visitor) => waitingSpots.Where(target =>
-        !visitor.airport.AirportVisitors.Any(other => other != visitor && Vector3.Distance(other.TargetPosition, target.Position) < .8f));
+    IEnumerable<Transform> GetFreeSpots(QueueingVisitor visitor) => waitingSpots.Where(spot =>
+        !visitor.airport.AirportVisitors.Any(other => other != visitor && Vector3.Distance(other.TargetPosition, spot.Position) < .8f));
 }

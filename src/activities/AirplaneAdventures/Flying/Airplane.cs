@@ -20,7 +20,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
     /// <summary>Lowest speed in normal flight, which is also the top speed on the ground, in units per second.</summary>
     internal const float CruisingSpeed = 15;
 
-    // Initial speed of the take-off, in units per second. It falls to the top speed within a frame.
+    // Speed at the start of the take-off, in units per second. It is clamped to the top speed in the next frame.
     const float TakeOffSpeed = 35;
 
     const int takeOffTrigger = 2;
@@ -130,7 +130,7 @@ public sealed class Airplane : Component, ITimeOutHandler, FH_SceneController.IT
 
     bool IsInteractionReady => Time.Now >= interactionReadyAt;
 
-    /// <summary>X coordinate of the point on the screen at which the plane stays in the air.</summary>
+    /// <summary>X coordinate of the plane's resting point, which is its default position on the screen during flight.</summary>
     internal float RestingX => (PlaneDirection > 0 ? airplaneScreenOffset_L : airplaneScreenOffset_R).Position.X;
 
     protected override void OnStarted()

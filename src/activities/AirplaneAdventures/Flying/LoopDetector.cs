@@ -37,7 +37,7 @@ sealed class LoopDetector
         bool isTouchAbove = toTouch.Y > 0 && MathF.Abs(toTouch.X) < MaxSideOffset;
         bool isTouchBelow = toTouch.Y < -MinDepthBelow && toTouch.X != 0;
         bool isTouchRising = tapPosition.Y > previousTapPosition.Y;
-        // A touch directly above the plane leads into a loop only while the plane flies to the right.
+        // A touch directly above the plane starts a loop only if the plane flies to the right.
         bool isClimbing = isTouchAbove ? planeDirection > 0 : isTouchRising;
         bool isSteep = Angle.Between(plane.Forward, destination - plane.Position) >= SteepAngle;
         previousTapPosition = tapPosition;

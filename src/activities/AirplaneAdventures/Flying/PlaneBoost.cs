@@ -1,12 +1,12 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Moves the player's plane horizontally on the screen: forwards for a boost, and back to its resting point.</summary>
+/// <summary>Boost of the player's plane, which moves it forwards on the screen, and then back to its resting point.</summary>
 sealed class PlaneBoost(Airplane plane)
 {
     const float maxTapDistance = 3.5f;
     const float maxDragDistance = 2;
 
-    // Durations of a boost and of the return to the resting point, in seconds.
+    // Durations of a boost in the air, of a boost on the ground, and of the return to the resting point, in seconds.
     const float AirSeconds = 2;
     const float GroundSeconds = 1.4f;
     const float ReturnSeconds = 1.2f;
@@ -18,14 +18,14 @@ sealed class PlaneBoost(Airplane plane)
     /// <summary>Stops the current horizontal movement. The returned token is current until the next movement begins.</summary>
     public GenerationCounter.Generation Interrupt() => horizontalMoves.StartNew();
 
-    /// <summary>Whether the plane is close enough to its resting point to move further ahead on the screen.</summary>
+    /// <summary>Whether the plane is close enough to its resting point for another boost.</summary>
     public bool InBoostRange()
     {
         float maxDistance = plane.IsDragged ? maxDragDistance : maxTapDistance;
         return MathF.Abs(Transform.Position.X - plane.RestingX) < maxDistance;
     }
 
-    /// <summary>Coroutine that moves the plane forwards on the screen for a boost, and then back again.</summary>
+    /// <summary>Coroutine that boosts the plane: moves it forwards on the screen, and then back.</summary>
     /// <param name="speedMultiplier">Distance of the boost, in units.</param>
     public IEnumerator<Wait> BoostForward(float speedMultiplier)
     {

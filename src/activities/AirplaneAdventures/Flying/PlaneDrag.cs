@@ -2,7 +2,7 @@ using MoveType = Mobbi.AirplaneAdventures.Airplane.MoveType;
 
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Drag with which the player steers the plane. On the ground, the drag makes the plane take off first.</summary>
+/// <summary>Drag gesture that steers the player's plane. On the ground, it makes the plane take off first.</summary>
 sealed class PlaneDrag(Airplane plane)
 {
     readonly GenerationCounter dragLoop = new();
@@ -42,7 +42,9 @@ sealed class PlaneDrag(Airplane plane)
         if (plane.game.IsActiveScene) plane.game.ResetTimeout();
     }
 
-    /// <summary>Ends the drag, after which the plane returns to its resting point. Has no effect for any other pointer.</summary>
+    /// <summary>
+    /// Ends the drag, and returns the plane to its resting point. Ignores all pointers except the one that started the drag.
+    /// </summary>
     public void End(PointerEvent releasedPointer)
     {
         if (releasedPointer != pointer) return;
@@ -53,7 +55,7 @@ sealed class PlaneDrag(Airplane plane)
         plane.ReturnToScreenPoint();
     }
 
-    /// <summary>Ends the drag without moving the plane.</summary>
+    /// <summary>Ends the drag without returning the plane to its resting point.</summary>
     public void Cancel()
     {
         IsActive = false;

@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Speed of the player's plane, which falls constantly and is limited to a range for each state of the flight.</summary>
+/// <summary>Speed control of the player's plane. The plane decelerates constantly, within the speed limits of its flight state.</summary>
 sealed class PlaneThrottle(Airplane plane)
 {
     const float TopSpeed = 30;
@@ -23,7 +23,7 @@ sealed class PlaneThrottle(Airplane plane)
         }
     }
 
-    /// <summary>Slows the plane down a little. Called in each frame.</summary>
+    /// <summary>Decelerates the plane. Called in each frame.</summary>
     public void SpeedDecrease()
     {
         float deceleration = plane.IsInAir || slowMomentum ? AirDeceleration : GroundDeceleration;
@@ -38,14 +38,14 @@ sealed class PlaneThrottle(Airplane plane)
         plane.PlaneSpeed = Math.Clamp(plane.PlaneSpeed + delta, min, max);
     }
 
-    /// <summary>Slows the plane down to its lowest speed in the air.</summary>
+    /// <summary>Slows the plane down for the first part of a loop, and lowers its minimum speed.</summary>
     public void FlySlowly()
     {
         slowMomentum = true;
         ChangeSpeed(-Airplane.CruisingSpeed);
     }
 
-    /// <summary>Ends the slow flight at full speed.</summary>
+    /// <summary>Accelerates the plane to full speed for the second part of a loop, and restores its minimum speed.</summary>
     public void SpeedUp()
     {
         ChangeSpeed(TopSpeed);

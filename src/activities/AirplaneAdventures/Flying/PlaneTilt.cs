@@ -8,10 +8,10 @@ sealed class PlaneTilt(Airplane plane)
     static readonly Quaternion idleRotation = Angle.Euler(90, 0, 115);
     static readonly Quaternion levelRotation = Angle.Euler(90, 0, 91);
 
-    /// <summary>Tilts the plane towards its level pose.</summary>
+    /// <summary>Tilts the plane gradually towards its level pose. Called in each frame during flight.</summary>
     public void LevelOut() => TiltTowards(levelRotation, speed: 1);
 
-    /// <summary>Tilts the plane towards the pose for its movement on the ground, at take-off or at landing.</summary>
+    /// <summary>Tilts the plane gradually towards its pose for the ground, the take-off or the landing. Called in each frame.</summary>
     public void UpdateRestingTilt()
     {
         var pose = plane.planeState is MoveType.TakingOff or MoveType.Boosting ? levelRotation : idleRotation;

@@ -1,13 +1,15 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Places the cloud with the next star ahead of the plane, and makes it shrink when the star has been collected.</summary>
+/// <summary>
+/// Cloud with the next star to collect. It spawns ahead of the plane, and shrinks when the player has collected the star.
+/// </summary>
 sealed class SkyStar(StarController stars)
 {
     const float xSpawnOffset = 15;
     const float minSpawnHeight = 6.5f;
     const float maxSpawnHeight = 25;
 
-    /// <summary>Maximum difference in height between the plane and a star that appears on the screen, in units.</summary>
+    /// <summary>Maximum vertical distance between the plane and the star when the star scrolls onto the screen, in units.</summary>
     const float MaxHeightOffset = 5;
 
     Airplane Plane => stars.game.airplane;
@@ -26,7 +28,7 @@ sealed class SkyStar(StarController stars)
         SetStarCollectable(true);
     }
 
-    /// <summary>Moves the star closer to the height of the plane, so that it will be on the screen.</summary>
+    /// <summary>Moves the star vertically towards the plane, so that it scrolls into view. Called just before it appears.</summary>
     public void MoveNearPlane()
     {
         float planeHeight = Plane.Transform.Position.Y;

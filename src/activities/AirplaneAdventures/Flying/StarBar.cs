@@ -1,6 +1,6 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Row of slots at the top of the screen, which the collected stars fill one by one.</summary>
+/// <summary>Progress bar at the top of the screen, with a slot for each star that the player can collect.</summary>
 sealed class StarBar(StarController stars)
 {
     Coroutine? flight;
@@ -19,10 +19,10 @@ sealed class StarBar(StarController stars)
         }
     }
 
-    /// <summary>Makes the latest star fly to its slot, given by its zero-based index.</summary>
+    /// <summary>Makes the star that was just collected fly to the slot with the given zero-based index.</summary>
     public void Fill(int slot) => flight = stars.RunCoroutine(MoveStarToTop(slot));
 
-    /// <summary>Moves a star that is still flying into its slot immediately.</summary>
+    /// <summary>Completes the flight of a star to its slot immediately.</summary>
     public void EndFlight() => flight?.Stop();
 
     IEnumerator<Wait> MoveStarToTop(int slot)

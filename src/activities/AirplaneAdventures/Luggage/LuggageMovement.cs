@@ -90,7 +90,7 @@ public sealed class LuggageMovement : Component
         currentRide = RunCoroutine(steps);
     }
 
-    /// <summary>Coroutine that moves the luggage from the hatch down the slide and along the belt, again and again.</summary>
+    /// <summary>Coroutine that moves the luggage from the hatch down the slide and along the belt, in an endless loop.</summary>
     IEnumerator<Wait> Circulate()
     {
         while (true)
@@ -116,7 +116,7 @@ public sealed class LuggageMovement : Component
         yield return Wait.For(DropAndCirculate(peg, peg.Transform.Position));
     }
 
-    // Called at the start of each stage.
+    // Releases the luggage's snap peg, and resets its scale. Called at the start of each stage of the ride.
     void BeginStage()
     {
         FreePlace();

@@ -25,7 +25,7 @@ sealed class PegFinder(ConveyorBelt belt)
         return nearest;
     }
 
-    // Returns the point at the depth of the belt that is at the same position on the screen.
+    // Projects a position onto the plane of the belt, along the camera's line of sight.
     Vector3 ProjectOntoBelt(Vector3 position)
     {
         var camera = belt.loadsOfLuggageController.MainCam;

@@ -16,7 +16,7 @@ public sealed class SpinningObject : Component, IPointerDown
     public float roationSpeed = 10;
 
     Coroutine? spin;
-    double lastPress;
+    double lastPressTime;
     int tapCount;
     bool isLongSpin;
 
@@ -26,8 +26,8 @@ public sealed class SpinningObject : Component, IPointerDown
     public void OnPointerDown(PointerEvent pointer)
     {
         if (isLongSpin) return;
-        if (Time.Now - lastPress > resetDelay) tapCount = 0;
-        lastPress = Time.Now;
+        if (Time.Now - lastPressTime > resetDelay) tapCount = 0;
+        lastPressTime = Time.Now;
         isLongSpin = tapCount >= longSpinTrigger;
         tapCount++;
         Restart(ref spin, RotateObject(isLongSpin ? LongSpinSeconds : ShortSpinSeconds));

@@ -59,7 +59,7 @@ public sealed class CabinLid : Component
         onComplete?.Invoke();
     }
 
-    // Sets the touch area for the open or closed canopy.
+    // Marks the canopy as open or closed, and resizes its touch area accordingly.
     void SetOpen(bool isOpen)
     {
         IsOpen = isOpen;

@@ -11,7 +11,7 @@ sealed class Journey(WW_Controller game)
     Coroutine? landing;
     bool FirstTimeInSky = true;
 
-    /// <summary>Whether the plane has left the previous location and has not arrived at the next one.</summary>
+    /// <summary>Whether the plane is on its way to the next location.</summary>
     public bool IsTravelling { get; private set; }
 
     WW_Airplane Airplane => game.airplane;
@@ -28,7 +28,7 @@ sealed class Journey(WW_Controller game)
         game.CallWhileActive(WW_Airplane.SkyCameraDelay, FlyingView.Show);
     }
 
-    /// <summary>Makes the flying plane do a trick, and lands it after the very first trick of the game or after a few tricks.</summary>
+    /// <summary>Makes the flying plane do a trick. The plane lands after a few tricks, or after a single one on the first flight.</summary>
     public void PlayTrick()
     {
         int trick = Airplane.Thrust();

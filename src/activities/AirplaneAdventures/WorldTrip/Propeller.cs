@@ -9,7 +9,7 @@ sealed class Propeller(WW_Airplane plane)
 
     float speed;
 
-    /// <summary>Turns the propeller by one frame. It only turns while the plane is not on the ground.</summary>
+    /// <summary>Rotates the propeller, which slows down and stops after the landing. Called in each frame.</summary>
     public void Turn()
     {
         float targetSpeed = plane.IsLanded ? 0 : MaxSpeed;

@@ -72,7 +72,7 @@ public sealed class WW_Airplane : Component, ITimeOutHandler
 
     public void LidTapped()
     {
-        // The controller may start a flight in response, which closes the lid.
+        // The controller may respond with a take-off, which closes the lid.
         LidTappedEvent?.Invoke();
         if (!IsLanded) return;
         if (IsOpen) Close();

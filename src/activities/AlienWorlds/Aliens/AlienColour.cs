@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Colour of an alien's skin. The alien cycles through five colours, and is sometimes temporarily red.</summary>
+/// <summary>Skin colour of an alien: one of five normal colours, or temporarily red.</summary>
 sealed class AlienColour(Mole mole)
 {
     static readonly Colour[] hexColors = [new(0x68C3E2), new(0xA1C510), new(0x9A76AE), new(0xFD8ECF), new(0xFFE622)];
@@ -13,8 +13,8 @@ sealed class AlienColour(Mole mole)
 
     public bool IsRed => current == red;
 
-    /// <summary>Gives the alien its first colour.</summary>
-    /// <param name="craterIndex">Index of the alien's crater. Neighbours have different colours.</param>
+    /// <summary>Sets the alien's initial colour.</summary>
+    /// <param name="craterIndex">Index of the alien's crater, which determines the colour, so that neighbours differ.</param>
     public void Initialize(int craterIndex)
     {
         Index = craterIndex % hexColors.Length;

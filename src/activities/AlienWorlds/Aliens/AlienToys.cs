@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>3D models of the craters and crystals on the aliens' planet, in toy units.</summary>
+/// <summary>3D models of the craters in which the aliens hide, and of the glowing crystals around them.</summary>
 static class AlienToys
 {
     const float CraterRadius = 1.55f;

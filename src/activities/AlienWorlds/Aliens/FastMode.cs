@@ -1,15 +1,15 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Fast mode of the game with the aliens, in which many red aliens appear for some seconds.</summary>
+/// <summary>Fast mode of the whack-a-mole game: for a few seconds, only red aliens pop up, and more of them at once.</summary>
 sealed class FastMode(MoleManager game)
 {
-    /// <summary>Maximum number of aliens that are visible at once at the beginning.</summary>
+    /// <summary>Initial maximum number of visible aliens. Each tap on a red alien reduces it by one.</summary>
     const int InitialMaxMolesUp = 7;
 
     /// <summary>Duration of the fast mode, in seconds.</summary>
     const float Duration = 8;
 
-    /// <summary>Playback pitch of the music. 1 is the normal pitch.</summary>
+    /// <summary>Pitch of the music during fast mode. 1 is the normal pitch.</summary>
     const float MusicPitch = 1.5f;
 
     Coroutine? timer;
@@ -18,7 +18,7 @@ sealed class FastMode(MoleManager game)
 
     static SceneController_WHAC Controller => SceneController_WHAC.Instance;
 
-    /// <summary>Replaces all visible aliens with red ones. Called when the player has tapped a red alien.</summary>
+    /// <summary>Starts fast mode: all aliens disappear, and red ones pop up. Called when the player has tapped a red alien.</summary>
     public void Start(Mole redAlien)
     {
         Controller.currentPitch = MusicPitch;
@@ -29,7 +29,7 @@ sealed class FastMode(MoleManager game)
         game.After(ref timer, Duration, End);
     }
 
-    /// <summary>Hides all aliens and restores their normal colours. After a moment, the normal game continues.</summary>
+    /// <summary>Ends fast mode: hides all aliens, restores their normal colours, and resumes the normal game.</summary>
     public void End()
     {
         timer?.Stop();

@@ -109,7 +109,7 @@ public sealed class MoleManager : Component
         }
     }
 
-    /// <summary>Makes an alien pop up and count as visible.</summary>
+    /// <summary>Makes an alien pop up, and adds it to <see cref="activeMoles"/>.</summary>
     internal void PopUp(Mole mole)
     {
         // Number of tapped aliens above which each alien takes its next colour when it appears.
@@ -118,7 +118,7 @@ public sealed class MoleManager : Component
         mole.PopUp(changesColour: Score > ColourChangeScore);
     }
 
-    /// <summary>Hides an alien that the player has not tapped. After a moment, another one appears.</summary>
+    /// <summary>Hides an alien that the player has missed, and schedules the next one.</summary>
     internal void Leave(Mole mole)
     {
         mole.Hide();

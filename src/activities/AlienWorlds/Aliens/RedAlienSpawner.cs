@@ -2,7 +2,7 @@ using static Mobbi.SpaceShuttle.Audio_SpaceShuttle;
 
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Makes a red alien appear at intervals. It disappears if the player does not tap it quickly.</summary>
+/// <summary>Spawns a red alien every few seconds. It disappears if the player does not tap it quickly.</summary>
 sealed class RedAlienSpawner(MoleManager game)
 {
     /// <summary>Interval at which red aliens appear, in seconds.</summary>
@@ -13,10 +13,10 @@ sealed class RedAlienSpawner(MoleManager game)
 
     float redAlienTimer;
 
-    /// <summary>Starts a new interval.</summary>
+    /// <summary>Restarts the spawn timer.</summary>
     public void Reset() => redAlienTimer = 0;
 
-    /// <summary>Makes a red alien appear at the end of each interval, except in fast mode. Called once per frame.</summary>
+    /// <summary>Advances the spawn timer. When it elapses, a red alien appears, except in fast mode. Called once per frame.</summary>
     public void Update()
     {
         redAlienTimer += Time.Delta;

@@ -33,7 +33,7 @@ sealed class GravityScene : SubScene
         return body.Add<TottleOrbitalBehaviour>(behaviour =>
         {
             behaviour.dustParticles = AddBurst(ParticleEffect.Dust, default, Add("Dust").Transform, scale: 1.3f);
-            behaviour.walkTarget = Add("Way in").Transform;
+            behaviour.walkTarget = Add("Entry point").Transform;
         });
     }
 
@@ -48,7 +48,7 @@ sealed class GravityScene : SubScene
     void AddPanel()
     {
         const float ButtonSize = 104;
-        var canvas = AddCanvas("Worlds to choose", new(1280, 720), distance: 4);
+        var canvas = AddCanvas("World menu", new(1280, 720), distance: 4);
         game.gravitySelectionCanvas = canvas.Object;
         (GravityState State, Texture Icon)[] worlds =
         [

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>3D models of the rocks in the gravity sub-scene, in toy units.</summary>
+/// <summary>3D models of the rocks in the gravity sub-scene.</summary>
 static class GravityToys
 {
     /// <summary>3D model of a rock on which the tappable star brick stands.</summary>

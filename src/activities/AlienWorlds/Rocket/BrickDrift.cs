@@ -1,33 +1,30 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Floating movement of a loose rocket brick, which a damped spring pulls to its floating position.</summary>
+/// <summary>Floating motion of a loose rocket brick, simulated as a damped spring that pulls it towards its floating position.</summary>
 sealed class BrickDrift(KiroBrick_RCKT brick)
 {
-    /// <summary>
-    /// Stiffness of the spring that pulls the brick to its floating position: acceleration per unit of distance, in units per second
-    /// squared.
-    /// </summary>
+    /// <summary>Spring constant: acceleration towards the target, per unit of distance.</summary>
     const float Stiffness = .5f;
 
-    /// <summary>Damping of the brick's movement, as the fraction of its speed that it loses per second.</summary>
+    /// <summary>Linear damping: fraction of the brick's speed that it loses per second.</summary>
     const float Damping = .7f;
 
-    /// <summary>Maximum distance by which the brick drifts around its floating position, in units.</summary>
+    /// <summary>Amplitude of the drift around the floating position, in units.</summary>
     const float Radius = .15f;
 
     /// <summary>Period of the drift, in seconds.</summary>
     const float Period = 7;
 
-    /// <summary>Maximum angle by which the floating brick rocks to each side, in degrees.</summary>
+    /// <summary>Maximum tilt of the rocking brick to each side, in degrees.</summary>
     const float RockingDegrees = 9;
 
     /// <summary>Angular acceleration towards the upright position, per degree of tilt.</summary>
     const float UprightStrength = 3;
 
-    /// <summary>Damping of the brick's rotation, as the fraction of its angular velocity that it loses per second.</summary>
+    /// <summary>Angular damping: fraction of the brick's angular velocity that it loses per second.</summary>
     const float SpinDamping = 2;
 
-    /// <summary>Offset from the brick to its current target near the floating position.</summary>
+    /// <summary>Vector from the brick to its current target, which moves around the floating position.</summary>
     Vector3 offset;
 
     /// <summary>Phase of the drift, in radians. Different for each floating position.</summary>
@@ -38,7 +35,7 @@ sealed class BrickDrift(KiroBrick_RCKT brick)
 
     PhysicsBody Body => brick.Body;
 
-    /// <summary>Moves the target. Called at the start of each physics step.</summary>
+    /// <summary>Moves the target around the floating position. Called at the start of each physics step.</summary>
     public void Advance()
     {
         phase = (float)Time.Now * MathF.Tau / Period + brick.floatPosition.X + brick.floatPosition.Y;
@@ -53,7 +50,7 @@ sealed class BrickDrift(KiroBrick_RCKT brick)
         TurnUpright(targetAngle: RockingDegrees * MathF.Sin(phase));
     }
 
-    /// <summary>Rotates the brick towards an almost upright angle. Tilted bricks would look like a heap in the air.</summary>
+    /// <summary>Rotates the brick towards an angle close to upright, in degrees, so that the floating bricks look tidy.</summary>
     void TurnUpright(float targetAngle)
     {
         float tilt = GeometryClasses.SignedAngle(brick.Transform.EulerAngles.Z) - targetAngle;

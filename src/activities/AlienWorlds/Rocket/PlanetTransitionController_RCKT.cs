@@ -34,7 +34,7 @@ public sealed class PlanetTransitionController_RCKT : Component
     /// <summary>Maximum duration of the rocket's flight through space, in seconds.</summary>
     public float planetTransitionDuration = 15;
 
-    /// <summary>Current or last flight through space. Null before the first one.</summary>
+    /// <summary>Current or most recent flight through space. Null before the first flight.</summary>
     SpaceFlight? spaceFlight;
 
     /// <summary>Whether the rocket is flying through space.</summary>
@@ -62,7 +62,7 @@ public sealed class PlanetTransitionController_RCKT : Component
 
     Coroutine RiseThroughClouds(Transform rocket)
     {
-        SceneCamera.Follow(() => SceneCamera.DefaultPose.Moved(y: rocket.Position.Y), seconds: .2f);
+        SceneCamera.Follow(() => SceneCamera.DefaultPose.Moved(y: rocket.Position.Y), smoothTime: .2f);
         backgroundManager.FadeToSpace(RiseTime);
         After(RiseTime - CloudClosingTime, () => cloudsTransition.Close(CloudClosingTime));
         return Over(RiseTime, progress => rocket.Position = new(0, SpaceHeight * Easing.Quadratic.In(progress), 0));

@@ -1,14 +1,14 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>The two astronauts during the landing and the launch of the rocket. Each of them has a landing point on the ground.</summary>
+/// <summary>Controls the rocket's crew of two astronauts during landing and launch.</summary>
 sealed class RocketCrew(RocketLauncher_RCKT launcher)
 {
-    /// <summary>Distance outside the view within which an astronaut still counts as visible, in units.</summary>
+    /// <summary>Margin around the view within which an astronaut still counts as visible, in units.</summary>
     const float EdgeMargin = .5f;
 
     AstronautTottle[] Astronauts => launcher.Astronauts;
 
-    /// <summary>Makes astronauts return when the player has dragged them off the screen.</summary>
+    /// <summary>Makes astronauts walk back into view whenever the player has dragged them off the screen.</summary>
     public void KeepOnScreen()
     {
         foreach (var astronaut in Astronauts) astronaut.OnVisibilityChanged += HandleVisibilityChange;
@@ -34,14 +34,14 @@ sealed class RocketCrew(RocketLauncher_RCKT launcher)
     Transform GetLandingPoint(AstronautTottle astronaut) =>
         astronaut == launcher.astronautFigMale ? launcher.figMaleLandPoint : launcher.figFemaleLandPoint;
 
-    /// <summary>Puts the astronauts into the first rocket.</summary>
+    /// <summary>Seats the astronauts in the first rocket.</summary>
     public void BoardFirstRocket()
     {
         launcher.astronautFigMale.AttachToPoint(launcher.figMaleStartPoint);
         launcher.astronautFigFemale.AttachToPoint(launcher.figFemaleStartPoint);
     }
 
-    /// <summary>Prevents the player from touching the astronauts, and cancels current drags.</summary>
+    /// <summary>Disables touch for the astronauts, and cancels current drags.</summary>
     public void Lock()
     {
         foreach (var astronaut in Astronauts)
@@ -51,7 +51,7 @@ sealed class RocketCrew(RocketLauncher_RCKT launcher)
         }
     }
 
-    /// <summary>Puts astronauts who are not in the rocket on the ground, where they wait for its landing.</summary>
+    /// <summary>Places astronauts who are not in the rocket at their landing points, where they wait for it.</summary>
     public void AwaitLanding()
     {
         foreach (var astronaut in Astronauts)
@@ -62,7 +62,7 @@ sealed class RocketCrew(RocketLauncher_RCKT launcher)
         }
     }
 
-    /// <summary>Makes the astronauts jump off the landed rocket. From then on, the player can touch them.</summary>
+    /// <summary>Makes the astronauts jump off the landed rocket, and enables touch for them.</summary>
     public void Disembark()
     {
         foreach (var astronaut in Astronauts)
@@ -72,7 +72,7 @@ sealed class RocketCrew(RocketLauncher_RCKT launcher)
         }
     }
 
-    /// <summary>Makes seated astronauts cheer about the launch. The others jump, and join the rocket in space.</summary>
+    /// <summary>Makes the astronauts react to the launch: seated ones cheer, and the others fly into space after the rocket.</summary>
     public void JoinLaunch()
     {
         foreach (var astronaut in Astronauts)

@@ -1,9 +1,9 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Exhaust of the rocket: the flames of its engines, and the dust on the ground.</summary>
+/// <summary>Exhaust effects of the rocket: flames of the engines, and dust on the ground.</summary>
 sealed class RocketExhaust(RocketLauncher_RCKT launcher)
 {
-    /// <summary>Starts the exhaust. Only the engines of the flying rocket burn, not the ones that have stayed on the ground.</summary>
+    /// <summary>Starts the particle effects. Only engines that are attached to the rocket burn.</summary>
     public void Start()
     {
         var engines = launcher.rktBricks.Where(brick => brick.Transform.Parent == launcher.rocketPrefab);

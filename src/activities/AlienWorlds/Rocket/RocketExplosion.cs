@@ -24,7 +24,7 @@ sealed class RocketExplosion(RocketLauncher_RCKT launcher)
         // Make the astronauts leave their seats, which are about to fly off.
         foreach (var astronaut in launcher.Astronauts)
         {
-            if (astronaut.IsAttached) astronaut.Guest.JumpOff();
+            if (astronaut.IsAttached) astronaut.TottleBrick.JumpOff();
         }
         foreach (var brick in launcher.rktBricks) ThrowOff(brick);
         launcher.rocketState = RocketState.Exploded;

@@ -16,5 +16,5 @@ public sealed class RocketLaunchSetupTrigger_RCKT : Component
         else rocketLauncherPanelController.Close();
     }
 
-    static bool IsSeated(AstronautTottle astronaut) => astronaut.Guest.Seat is not null && !astronaut.IsDragging;
+    static bool IsSeated(AstronautTottle astronaut) => astronaut.TottleBrick.Seat is not null && !astronaut.IsDragging;
 }

@@ -110,7 +110,7 @@ public sealed class RocketLauncher_RCKT : Component
         foreach (var brick in rktBricks) brick.AttachToRocket(rocketPrefab);
     }
 
-    /// <summary>Prevents the player from touching the bricks and the astronauts, and cancels current drags.</summary>
+    /// <summary>Disables touch for the bricks and the astronauts, and cancels current drags.</summary>
     void LockForFlight()
     {
         building.ForcePointerUpForAll();

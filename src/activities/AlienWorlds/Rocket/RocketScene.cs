@@ -33,8 +33,8 @@ sealed class RocketScene : SubScene
     void AddCrew()
     {
         // The astronauts land on the left, because the launch panel on the right would cover an astronaut who has not boarded yet.
-        launcher.figFemaleLandPoint = AddMarker("Her place", new(-4.5f, 0, CrewDepth));
-        launcher.figMaleLandPoint = AddMarker("His place", new(-3.1f, 0, CrewDepth));
+        launcher.figFemaleLandPoint = AddMarker("Female astronaut landing point", new(-4.5f, 0, CrewDepth));
+        launcher.figMaleLandPoint = AddMarker("Male astronaut landing point", new(-3.1f, 0, CrewDepth));
         launcher.astronautFigFemale = AddAstronaut(Crew.Female, launcher.figFemaleLandPoint);
         launcher.astronautFigMale = AddAstronaut(Crew.Male, launcher.figMaleLandPoint);
         List<AttachPoint> seats = [.. launcher.rktBricks.SelectMany(static brick => brick.RocketAttachPoints)];
@@ -46,7 +46,7 @@ sealed class RocketScene : SubScene
     {
         var body = Add(Toy.Person(appearance), home.LocalPosition, FacingCamera, CrewSize);
         body.Require<Animator>().Controller = AstronautAnimators.Astronaut;
-        body.Add<BrickGuest>(guest => guest.initialPosition = home);
+        body.Add<TottleBrick>(tottleBrick => tottleBrick.initialPosition = home);
         return body.AddFigure<AstronautTottle>();
     }
 

@@ -1,39 +1,39 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>One flight of the rocket through space, in which the rocket sways and rocks.</summary>
+/// <summary>Animation of the rocket's flight through space, which the player can skip. The rocket sways and rocks.</summary>
 /// <param name="altitude">Height of the rocket's path, in units.</param>
 sealed class SpaceFlight(Transform rocket, float altitude)
 {
-    /// <summary>Minimum duration of the flight before the player can end it, in seconds.</summary>
+    /// <summary>Time after which the player can skip the flight, in seconds.</summary>
     const float MinSeconds = 4;
 
-    /// <summary>Maximum distance by which the rocket sways to each side, in units.</summary>
+    /// <summary>Amplitude of the horizontal and the vertical sway, in units.</summary>
     const float SwayDistance = .25f;
 
-    /// <summary>Speed of the sideways movement, in radians per second.</summary>
+    /// <summary>Angular frequency of the horizontal sway, in radians per second.</summary>
     const float SwaySpeed = 1.7f;
 
-    /// <summary>Speed of the vertical movement, relative to the sideways movement.</summary>
+    /// <summary>Frequency of the vertical sway, relative to the horizontal sway.</summary>
     const float VerticalSpeedRatio = 1.3f;
 
-    /// <summary>Maximum angle by which the rocket rocks to each side, in degrees.</summary>
+    /// <summary>Maximum tilt of the rocking rocket to each side, in degrees.</summary>
     const float RockingDegrees = 4;
 
-    /// <summary>Speed of the rocking, relative to the sideways movement.</summary>
+    /// <summary>Frequency of the rocking, relative to the horizontal sway.</summary>
     const float RockingSpeedRatio = .8f;
 
     float elapsedSeconds;
 
-    /// <summary>Whether the player has ended the flight early.</summary>
+    /// <summary>Whether the player has skipped the rest of the flight.</summary>
     public bool skipTransition { get; private set; }
 
-    /// <summary>Ends the flight early. Has no effect in the first few seconds.</summary>
+    /// <summary>Skips the rest of the flight. Has no effect in the first few seconds.</summary>
     public void Skip()
     {
         if (elapsedSeconds > MinSeconds) skipTransition = true;
     }
 
-    /// <summary>Moves the rocket to its position at a time after the start of the flight, in seconds.</summary>
+    /// <summary>Sets the rocket's pose for the time since the start of the flight, in seconds.</summary>
     public void MoveTo(float seconds)
     {
         elapsedSeconds = seconds;

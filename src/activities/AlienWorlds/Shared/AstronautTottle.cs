@@ -21,7 +21,7 @@ public sealed class AstronautTottle : SkittishTottle
     public AstronautTottle() => ascent = new(this);
 
     /// <summary>Component that lets the astronaut sit on bricks. Only available in the rocket sub-scene.</summary>
-    public BrickGuest Guest => field ??= this.Require<BrickGuest>();
+    public TottleBrick TottleBrick => field ??= this.Require<TottleBrick>();
 
     protected override void OnCreated()
     {

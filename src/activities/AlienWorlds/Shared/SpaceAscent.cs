@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Ascent of an astronaut without a seat, who shakes like the starting rocket and then follows it into space.</summary>
+/// <summary>Launch animation of an astronaut without a seat, who shakes like the rocket and then follows it into space.</summary>
 sealed class SpaceAscent(AstronautTottle astronaut)
 {
     /// <summary>Time that the astronaut shakes before taking off, in seconds.</summary>
@@ -9,7 +9,7 @@ sealed class SpaceAscent(AstronautTottle astronaut)
     /// <summary>Duration of the flight off the screen, in seconds.</summary>
     const float RiseTime = 2;
 
-    /// <summary>Y coordinate above the upper edge of the screen.</summary>
+    /// <summary>Y coordinate at which the astronaut is off the screen.</summary>
     const float OffscreenHeight = 10;
 
     TweenSequence? movement;

@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>Brief preview of a constellation's connections as lines, which fade in and out.</summary>
+/// <summary>Preview of a constellation: lines between its stars, which fade in and out.</summary>
 sealed class ConnectionPreview(StarGazingConstellation constellation)
 {
     const float FadeInTime = 1;

@@ -1,20 +1,19 @@
 namespace Mobbi.SpaceShuttle;
 
 /// <summary>
-/// Order in which the constellations are shown. It starts at a random constellation, continues to the last one and then to the first one.
-/// After that, it starts again at a random constellation.
+/// Order in which the constellations are shown. Each round starts at a random one, continues to the last one, and ends with the first one.
 /// </summary>
 sealed class ConstellationOrder(StarGazingController game)
 {
-    /// <summary>Value of an index that does not refer to a constellation.</summary>
+    /// <summary>Index that stands for no constellation.</summary>
     const int None = -1;
 
     int currentLevelIndex = None;
 
-    /// <summary>Index of the constellation that started the current round. None if the next one starts a new round.</summary>
+    /// <summary>Index of the first constellation in the current round, or <see cref="None"/> if the next one starts a new round.</summary>
     int currentStartIndex = None;
 
-    /// <summary>Selects the next constellation and returns it.</summary>
+    /// <summary>Advances to the next constellation, and returns it.</summary>
     public StarGazingConstellation TakeNext()
     {
         bool isRoundOver = currentStartIndex == None || currentLevelIndex < currentStartIndex;

@@ -57,7 +57,7 @@ public sealed class StarGazingController : Component
         return level;
     }
 
-    /// <summary>Shows the next constellation and returns it.</summary>
+    /// <summary>Replaces the current constellation with the next one, and returns it.</summary>
     StarGazingConstellation SelectNextLevel()
     {
         ResetLevel();

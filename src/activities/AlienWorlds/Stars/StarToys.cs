@@ -1,6 +1,6 @@
 namespace Mobbi.SpaceShuttle;
 
-/// <summary>3D models of the sub-scene in which the player joins stars into constellations, in toy units.</summary>
+/// <summary>3D models for the sub-scene in which the player joins stars into constellations.</summary>
 static class StarToys
 {
     /// <summary>3D model of a telescope on a tripod, which points at the constellations.</summary>

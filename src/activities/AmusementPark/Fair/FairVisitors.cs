@@ -86,7 +86,7 @@ sealed class FairVisitors
         visitor.WalkToOrigin();
     }
 
-    /// <summary>Makes visitors step aside if they would cover the next cameo or stand behind the balloons of the balloon seller.</summary>
+    /// <summary>Makes visitors leave the place where the next cameo character, such as the balloon seller, will stand.</summary>
     public void ClearCameoEntrance()
     {
         float maxX = fair.cameoEntryPoint.Position.X + CameoClearance;

@@ -76,7 +76,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
     void ShowFirstBrick()
     {
         var brick = Menu.Buttons[0].RespawnFirstBrick(firstBrickDispenserTransform);
-        kids[0].Require<BrickGuest>().BringFirstBrick(brick, firstBrickPosition);
+        kids[0].Require<TottleBrick>().BringFirstBrick(brick, firstBrickPosition);
     }
 
     public override void HandleTransitionAway()
@@ -114,7 +114,9 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
         }
     }
 
-    /// <summary>Called when the player taps the vacuum cleaner, before it removes the bricks.</summary>
+    /// <summary>
+    /// Called when the player has pressed the vacuum button: makes the children leave the slide before its bricks are removed.
+    /// </summary>
     public void HasClickedHooverButton()
     {
         ResetTimeout();
@@ -124,7 +126,7 @@ sealed class BYOSlideSceneController : AbstractSceneController<BYOSlideSceneCont
     void MakeKidsLeaveBuilding()
     {
         foreach (var kid in kids)
-            if (kid.IsAttached || kid.IsSliding) kid.Require<BrickGuest>().JumpOff();
+            if (kid.IsAttached || kid.IsSliding) kid.Require<TottleBrick>().JumpOff();
     }
 
     public override void HandleTimeOut() => Menu.WobbleButtons();

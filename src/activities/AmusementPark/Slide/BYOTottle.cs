@@ -28,14 +28,14 @@ sealed class BYOTottle : ParkTottle
     const string SlideSound = "sfx_ap_mobbi_playground_slide";
     const string LandSound = "sfx_default_slide_down_collide";
 
-    BrickGuest guest = null!;
+    TottleBrick tottleBrick = null!;
 
     public bool IsSliding { get; private set; }
 
     public bool IsStandingOnSlide => AttachPoint is SlideAttachPoint;
 
     /// <summary>Place to which the child runs while another child lands.</summary>
-    Transform AsidePosition => field ??= new SceneObject($"Out of the way of {Name}").Transform;
+    Transform AsidePosition => field ??= new SceneObject($"{Name} step-aside target").Transform;
 
     static BYOSlideSceneController? Game => BYOSlideSceneController.Instance;
 
@@ -44,7 +44,7 @@ sealed class BYOTottle : ParkTottle
     protected override void OnCreated()
     {
         base.OnCreated();
-        guest = this.Require<BrickGuest>();
+        tottleBrick = this.Require<TottleBrick>();
         OnDetached += HandleDetached;
     }
 
@@ -88,7 +88,7 @@ sealed class BYOTottle : ParkTottle
             if (CurrentState is SlidingState) TrySetState(new IdleState());
             Game?.KidStoppedSliding();
         }
-        guest.GoToInitialPosition();
+        tottleBrick.GoToInitialPosition();
     }
 
     IEnumerator<Wait> HopOnto(BYOSlideBrick slide)
@@ -148,7 +148,7 @@ sealed class BYOTottle : ParkTottle
     {
         float direction = isRight ? 1 : -1;
         var start = Transform.Position;
-        Vector3 ground = new(start.X + direction, groundLevel, guest.zPos!.Value);
+        Vector3 ground = new(start.X + direction, groundLevel, tottleBrick.zPos!.Value);
         PlayUnlessPlaying("character_collide_doink", LandSound, Transform);
         Game!.MakeOthersStepAside(this, ground, BlockingDistance);
         yield return Over(LandTime, progress => Transform.Position = Vector3.Lerp(start, ground, Ease.InQuad.Evaluate(progress)));
@@ -178,7 +178,7 @@ sealed class BYOTottle : ParkTottle
         yield return task.Seek(AsidePosition, stoppingDistance: 0, doRun: true);
         yield return Wait.Seconds(AsideTime);
         if (!IsIdle) yield return task.WaitUntilReady();
-        guest.GoToInitialPosition();
+        tottleBrick.GoToInitialPosition();
     }
 
     protected override void HandleTap()

@@ -55,9 +55,9 @@ sealed class SlideScene : ParkSubScene
     {
         var person = Add(Toy.Person(appearance), new(x, 0, KidsZ), yaw: FacingCamera);
         person.Add<BalloonHoldingBehavior>();
-        var guest = person.Add<BrickGuest>();
+        var tottleBrick = person.Add<TottleBrick>();
         // The brick is held farther from the body than usual, because it is larger than the child.
-        guest.holdingBrick = person.AddChild("Brick in its arms", new(0, .6f, 2.5f)).Transform;
+        tottleBrick.holdingBrick = person.AddChild("Brick hold point", new(0, .6f, 2.5f)).Transform;
         game.kids.Add(person.AddFigure<BYOTottle>());
     }
 
@@ -65,12 +65,12 @@ sealed class SlideScene : ParkSubScene
     {
         Vector3 photographerExit = new(10, 0, -2.6f);
         Vector3 sellerExit = new(-10, 0, -2.8f);
-        game.photographerEntryPoint = AddMarker("Where photos are taken", new(4.9f, 0, -2.6f));
-        game.photographerExitPoint = AddMarker("Where the photographer waits", photographerExit);
+        game.photographerEntryPoint = AddMarker("Photographer entry point", new(4.9f, 0, -2.6f));
+        game.photographerExitPoint = AddMarker("Photographer exit point", photographerExit);
         var overviewCamera = this.AddPhotoCamera(new(0, 3, -10), new(0, 1.6f, 0));
         game.photographer = AddPhotographer(photographerExit, overviewCamera, AddPortraitCamera());
-        game.sellerEntryPoint = AddMarker("Where balloons are sold", new(-4.5f, 0, -2.9f));
-        game.sellerExitPoint = AddMarker("Where the seller waits", sellerExit);
+        game.sellerEntryPoint = AddMarker("Balloon seller entry point", new(-4.5f, 0, -2.9f));
+        game.sellerExitPoint = AddMarker("Balloon seller exit point", sellerExit);
         game.seller = this.AddSeller(sellerExit, [.. game.kids.SelectMany(GetHands)], depth: KidsZ);
     }
 

@@ -166,7 +166,7 @@ sealed class TeacupsScene : ParkSubScene
     void AddRiders()
     {
         game.queuePoint = AddMarker("Queue", new(1.9f, 0, -2.6f));
-        game.jumpOutPoint = AddMarker("Way out", new(-3.3f, 0, 1.9f));
+        game.jumpOutPoint = AddMarker("Exit point", new(-3.3f, 0, 1.9f));
         game.exitPoint = AddMarker("Exit", new(-8, 0, 1.9f));
         game.dragXPositions = [-2.6f, -2.6f, -2.6f];
         game.castOfCharacters = [.. cast.Select(AddRider)];
@@ -187,8 +187,8 @@ sealed class TeacupsScene : ParkSubScene
     void AddPhotographer()
     {
         Vector3 exit = new(9, 0, 1.9f);
-        game.photographerEntryPoint = AddMarker("Where photos are taken", new(3.7f, 0, 1.9f));
-        game.photographerExitPoint = AddMarker("Where the photographer waits", exit);
+        game.photographerEntryPoint = AddMarker("Photographer entry point", new(3.7f, 0, 1.9f));
+        game.photographerExitPoint = AddMarker("Photographer exit point", exit);
         var target = rideCentre + new Vector3(0, .9f, 0);
         var frontCamera = this.AddPhotoCamera(rideCentre + new Vector3(0, 2.4f, -5), target);
         var sideCamera = this.AddPhotoCamera(rideCentre + new Vector3(-2.6f, 1.6f, -4), target);

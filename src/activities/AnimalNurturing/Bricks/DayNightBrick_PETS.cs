@@ -27,7 +27,7 @@ public sealed class DayNightBrick_PETS : BedroomBrick_PETS
         else FadeTo(nightLighting, rayOpacity: 0, brickYaw: 180, SFX.pets_bedroom_moon_brick_ontap);
     }
 
-    /// <summary>Changes the light in the bedroom, while the brick turns its other side to the front.</summary>
+    /// <summary>Fades the bedroom to the lighting preset for day or night, and turns the brick to the matching side.</summary>
     void FadeTo(LightingPreset lighting, float rayOpacity, float brickYaw, string sound)
     {
         stage.FadeTo(lighting, FadeSeconds);

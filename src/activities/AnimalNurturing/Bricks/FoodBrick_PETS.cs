@@ -8,7 +8,7 @@ public sealed class FoodBrick_PETS : HouseBrick
     /// <summary>Duration of the food's flight from the brick into the pet's mouth, in seconds.</summary>
     const float duration = 1;
 
-    /// <summary>Time in which the food rises from the brick, before it flies into the pet's mouth, in seconds.</summary>
+    /// <summary>Duration of the first part of the flight, in which the food rises from the brick, in seconds.</summary>
     const float LiftSeconds = .3f * duration;
 
     const float ThrowSeconds = duration - LiftSeconds;

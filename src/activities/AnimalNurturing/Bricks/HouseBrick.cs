@@ -37,7 +37,7 @@ public abstract class HouseBrick : AbstractTouchable
         if (GrantedWish is { } wish) House.care.ReactToOffer(wish);
     }
 
-    /// <summary>Returns an active copy of a prefab, in the air above the brick.</summary>
+    /// <summary>Spawns an active instance of a prefab above the brick.</summary>
     protected SceneObject CopyAboveBrick(SceneObject prefab) =>
         prefab.Copy(Transform.Parent, Transform.Position + new Vector3(0, 1, -.5f), isActive: true);
 

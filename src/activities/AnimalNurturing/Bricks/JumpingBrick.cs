@@ -20,7 +20,9 @@ public abstract class JumpingBrick : BathroomBrick_PETS
     /// <summary>Plays the sound of a tap on this brick.</summary>
     protected abstract void PlayTapSound();
 
-    /// <summary>Starts washing the pet. Called when the pet has sat down at the place where it is washed.</summary>
+    /// <summary>
+    /// Starts the effects of the brick, such as the water of the shower. Called when the pet has sat down at the target position.
+    /// </summary>
     protected abstract void TurnOn();
 
     /// <summary>Stops washing the pet. Called before the pet returns, and when the washing is interrupted.</summary>

@@ -48,7 +48,7 @@ sealed class Bedroom(SubScene scene)
     AlarmClockBrick_PETS AddAlarmClockBrick(Vector3 petPosition)
     {
         var brick = builder.AddBrick<AlarmClockBrick_PETS>(slot: 1, "AlarmClock", WishPictures.Alarm);
-        brick.originAttachPoint = scene.AddMarker("On the bed", petPosition, yaw: 0);
+        brick.originAttachPoint = scene.AddMarker("Bed attach point", petPosition, yaw: 0);
         return brick;
     }
 

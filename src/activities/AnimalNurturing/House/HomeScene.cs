@@ -33,7 +33,9 @@ sealed class HomeScene : SubScene
         AddBubble(thoughts, house.thoughtBubble);
     }
 
-    /// <summary>Adds the thought bubble, with a plate in the colour of a room behind the picture.</summary>
+    /// <summary>
+    /// Creates the thought bubble that shows the pet's wishes. Behind the picture, there is a disc in the colour of a room.
+    /// </summary>
     static void AddBubble(SceneObject parent, ThoughtBubbleController controller)
     {
         const int PlateOrder = PictureBubble.SortingOrder + 2;

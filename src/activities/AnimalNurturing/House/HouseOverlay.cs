@@ -35,7 +35,7 @@ sealed class HouseOverlay(SubScene scene, SceneController_PETSMenu house)
     static UiImage AddHeart(UiRect panel, int index)
     {
         Vector2 position = new(80 * (index - 2), 0);
-        var slot = panel.AddImage($"Place {index + 1}", ScreenArt.EmptyHeartSlot, new(72), position);
+        var slot = panel.AddImage($"Heart slot {index + 1}", ScreenArt.EmptyHeartSlot, new(72), position);
         slot.ReceivesTouches = false;
         var heart = panel.AddImage($"Heart {index + 1}", ScreenArt.Heart, new(36), position);
         heart.ReceivesTouches = false;
@@ -54,7 +54,7 @@ sealed class HouseOverlay(SubScene scene, SceneController_PETSMenu house)
     static UiButton AddRoomButton(UiRect panel, RoomState room)
     {
         const int ButtonDistance = 130;
-        string name = $"To the {room}".ToLowerInvariant();
+        string name = $"{room} button";
         Vector2 position = new(0, -ButtonDistance * (int)room);
         var button = panel.AddRoundButton(name, ScreenArt.GetIcon(room), RoomColours.GetColour(room), size: 118, position, new(.5f, 1));
         button.Object.Require("Sign").Require<UiImage>().Rect.Size = new(84);

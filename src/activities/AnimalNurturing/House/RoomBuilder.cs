@@ -16,7 +16,7 @@ sealed class RoomBuilder(SubScene scene, RoomState state)
         room.stage = scene.LightingZone;
         room.lighting = lighting;
         room.ambience = ambience;
-        room.petAttachPoint = scene.AddMarker("Pet's place", petPosition, yaw: 0, parent: room.Transform);
+        room.petAttachPoint = scene.AddMarker("Pet attach point", petPosition, yaw: 0, parent: room.Transform);
         room.thoughtBubblePivot = scene.AddMarker("Thoughts", thoughtPosition, yaw: 0, parent: room.Transform);
         return room;
     }

@@ -72,7 +72,7 @@ public sealed class AN_PetAnimator : HouseComponent
 
     Tweener Turn(Vector3 angles) => Transform.RotateLocalTo(angles, rotationDuration).WithEase(Ease.OutQuad);
 
-    /// <summary>Cancels all tweens that move the pet, and returns it to its position in the room. The pet keeps its rotation.</summary>
+    /// <summary>Cancels the pet's movement tweens, and snaps it back to its position in the room. The rotation does not change.</summary>
     void ReturnToPlace()
     {
         Tweening.Kill(Transform);

@@ -1,12 +1,12 @@
 namespace Mobbi.AnimalNurturing;
 
 /// <summary>
-/// Timer for how long the pet has not been cared for. Care stops the timer and sets it to 0. A few seconds later, it starts again by
-/// itself.
+/// Timer that measures how long the pet has been neglected. It is reset when the player cares for the pet, and restarts automatically a few
+/// seconds later.
 /// </summary>
 sealed class NeglectTimer
 {
-    /// <summary>Interval at which the timer is switched on again, in seconds.</summary>
+    /// <summary>Interval between automatic restarts of the timer, in seconds.</summary>
     const float RestartSeconds = 5;
 
     /// <summary>Time since the pet was last cared for, in seconds.</summary>
@@ -15,12 +15,12 @@ sealed class NeglectTimer
     /// <summary>Value of the timer in the previous frame, in seconds.</summary>
     float previousTimer;
 
-    /// <summary>Time since the timer was last switched on automatically, in seconds.</summary>
+    /// <summary>Time since the timer was last reset or restarted automatically, in seconds.</summary>
     float repeatTimer;
 
     bool startTimer;
 
-    /// <summary>Whether the timer is switched on again automatically.</summary>
+    /// <summary>Whether the timer restarts automatically.</summary>
     bool loopRepeatTimer;
 
     public bool IsRunning => startTimer;
@@ -29,7 +29,7 @@ sealed class NeglectTimer
 
     public void Stop() => startTimer = false;
 
-    /// <summary>Stops the timer, and sets it to 0.</summary>
+    /// <summary>Stops the timer, and resets it to 0.</summary>
     public void Reset()
     {
         timer = 0;
@@ -37,20 +37,20 @@ sealed class NeglectTimer
         startTimer = false;
     }
 
-    /// <summary>Makes the timer start again by itself after each reset.</summary>
+    /// <summary>Makes the timer restart automatically after each reset.</summary>
     public void EnableRestart() => loopRepeatTimer = true;
 
-    /// <summary>Adds the duration of the current frame. Called once per frame while the timer is running.</summary>
+    /// <summary>Advances the timer by the duration of the current frame. Called once per frame while the timer is running.</summary>
     public void Advance()
     {
         previousTimer = timer;
         timer += Time.Delta;
     }
 
-    /// <summary>Returns whether the timer has exceeded a number of seconds in the current frame.</summary>
+    /// <summary>Returns whether the timer has passed the given number of seconds during the current frame.</summary>
     public bool HasJustPassed(float seconds) => previousTimer <= seconds && timer > seconds;
 
-    /// <summary>Switches the timer on if this is due. Called once per frame.</summary>
+    /// <summary>Restarts the timer if an automatic restart is due. Called once per frame.</summary>
     public void RestartIfDue()
     {
         if (!loopRepeatTimer) return;

@@ -1,6 +1,6 @@
 namespace Mobbi.AnimalNurturing;
 
-/// <summary>Annoyance of the pet, which increases with each unwanted offer in a row.</summary>
+/// <summary>Annoyance level of the pet, which rises each time the player offers it something unwanted.</summary>
 sealed class PetAnnoyance
 {
     /// <summary>Highest annoyance level of the pet. At this level, the pet cries.</summary>
@@ -21,7 +21,7 @@ sealed class PetAnnoyance
         annoyanceLevel = 0;
     }
 
-    /// <summary>Increases the annoyance level after an unwanted offer. Returns true if the offer costs a heart.</summary>
+    /// <summary>Raises the annoyance level after an unwanted offer. Returns true if the pet loses a heart.</summary>
     public bool Increase()
     {
         annoyanceLevel = Math.Min(annoyanceLevel + 1, MaxLevel);

@@ -64,10 +64,7 @@ public sealed class PetExpressionController : HouseComponent
 
     public void ResetAnnoyanceLevel() => annoyance.Reset();
 
-    /// <summary>
-    /// Increases the annoyance level of the pet. Called when the player has offered it something unwanted. Every third unwanted offer in a
-    /// row costs a heart.
-    /// </summary>
+    /// <summary>Raises the annoyance level of the pet after an unwanted offer. Every third unwanted offer in a row costs a heart.</summary>
     /// <returns>The new annoyance level, from 1 to <see cref="PetAnnoyance.MaxLevel"/>.</returns>
     public int IncreaseAnnoyanceLevel()
     {
@@ -82,7 +79,7 @@ public sealed class PetExpressionController : HouseComponent
         Sound.PlayIfIdle(House.pet.GetSoundName(GetVoiceLine(expression)));
     }
 
-    /// <summary>Plays the pet's gesture for a facial expression, if there is one.</summary>
+    /// <summary>Plays the pet's body animation for a facial expression, if there is one.</summary>
     void Gesture(Expression expression)
     {
         animator.SetBool("IsSleeping", expression == Expression.Sleeping);

@@ -67,7 +67,7 @@ public sealed class SleepingBehaviour : HouseComponent, IBehaviour
         After(RefusalSeconds, () => House.SetBusy(BusyStates.Refusing, isBusy: false));
     }
 
-    /// <summary>Increases the annoyance of the pet, and returns the facial expression with which it protests.</summary>
+    /// <summary>Raises the annoyance level of the pet, and returns the facial expression for the new level.</summary>
     Expression IncreaseAnnoyance() => House.expressions.IncreaseAnnoyanceLevel() switch
     {
         1 => Expression.Grumpy,

@@ -4,8 +4,8 @@ namespace Mobbi.AnimalNurturing;
 public sealed class MusicManager_PETS : Component
 {
     /// <summary>
-    /// Volume of a single instrument. It is louder than one of several, because it would otherwise be only half as loud as the music of
-    /// other activities.
+    /// Volume of the music while only one instrument plays. Above 1, because a single instrument would otherwise be much quieter than the
+    /// music of other activities.
     /// </summary>
     const float SoloVolume = 1.6f;
 

@@ -23,12 +23,12 @@ static class HoneyShelf
         return hive.Add<SpawnHoneyJar>(spawner =>
         {
             spawner.honeyJarPrefab = jar.Require<Jar_HNEY>();
-            spawner.spawnPosition = scene.AddMarker("Where honey comes from", new(-4.1f, 1.6f, -.2f));
+            spawner.spawnPosition = scene.AddMarker("Honey spawn point", new(-4.1f, 1.6f, -.2f));
             spawner.hiveBurst = scene.AddBurst(ParticleEffect.Stars, new(0, 2, -2), hive.Transform, scale: 1.2f);
             for (int i = -1; i <= 1; i++)
             {
                 Vector3 position = new(-1.6f + i * JarGap, YardToys.ShelfHeight * scene.ToyScale, .5f);
-                spawner.targetPoints.Add(scene.AddPlace("Room for a jar", position, yaw: 0));
+                spawner.targetPoints.Add(scene.AddPlace("Jar position", position, yaw: 0));
             }
         });
     }

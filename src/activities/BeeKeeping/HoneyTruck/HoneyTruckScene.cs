@@ -49,7 +49,7 @@ sealed class HoneyTruckScene : SubScene
         controller.Bellun = keeper.AddFigure<Bellun_HNEY>(bellun =>
         {
             bellun.jarHoldPoint = keeper.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
-            bellun.truck = AddMarker("Beside the truck", new(2.5f, 0, -.9f));
+            bellun.truck = AddMarker("Truck-side position", new(2.5f, 0, -.9f));
         });
         Vector3 home = new(-2.15f, 0, 1.75f);
         controller.Ismera = AddFigure<Ismera_HNEY>(Characters.Mei, home, yaw: 170, scale: 1.3f, configure: ismera =>
@@ -57,7 +57,7 @@ sealed class HoneyTruckScene : SubScene
             // The figure is dragged in front of the hive and the truck, so that they do not hide her.
             ismera.zDraggingPlane = -1.3f;
             ismera.shelfRangeX = (-2.9f, 0);
-            ismera.home = AddMarker("Behind the shelf", home, yaw: 170);
+            ismera.home = AddMarker("Shelf keeper position", home, yaw: 170);
         });
     }
 

@@ -94,7 +94,7 @@ public sealed class Jar_HNEY : BaseProp
     /// Returns the nearest free attach point for the dragged jar, or null. Excludes the beekeeper's hands, which the jar passes on its way
     /// to the truck. She only takes a jar that the player drops there.
     /// </summary>
-    protected override AttachPoint? FindPointNear(Vector3 position, Camera camera)
+    protected override AttachPoint? FindAttachPointNear(Vector3 position, Camera camera)
     {
         var freePlaces = attachPoints.Where(point => point is not PropHoldPoint && point.CanAttach(this));
         return DistanceUtils.GetNearestAttachPointByScreenDistance(position, freePlaces, camera, checkSnapDistance: true);

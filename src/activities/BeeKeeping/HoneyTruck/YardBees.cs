@@ -8,9 +8,9 @@ static class YardBees
         AddBee<Bee_HNEY>(scene, "Busy bee", (bee, body) =>
         {
             // These positions are away from the buttons, because a tap that misses the bee could otherwise leave the scene.
-            bee.startPosition = scene.AddMarker("Out of sight, up", new(.5f, 8.2f, 1));
-            bee.stopPosition = scene.AddMarker("On the lid", new(-4.15f, 2.55f, .4f), yaw: 150);
-            bee.endPosition = scene.AddMarker("Out of sight, above the hive", new(-3, 8.8f, 0));
+            bee.startPosition = scene.AddMarker("Resting bee entry point", new(.5f, 8.2f, 1));
+            bee.stopPosition = scene.AddMarker("Hive lid landing point", new(-4.15f, 2.55f, .4f), yaw: 150);
+            bee.endPosition = scene.AddMarker("Resting bee exit point", new(-3, 8.8f, 0));
             bee.depositPollenParticles = scene.AddBurst(ParticleEffect.Sparkles, new(0, .5f, 0), body.Transform, scale: .8f, seconds: .4f);
             bee.depositPollenParticles.Rate = 40;
             bee.animator = body.Require<Animator>();
@@ -30,8 +30,8 @@ static class YardBees
     public static BeeStart_HNEY AddVisitor(HoneyTruckScene scene) =>
         AddBee<BeeStart_HNEY>(scene, "Visiting bee", (bee, body) =>
         {
-            bee.startPoint = scene.AddMarker("Out of sight, far left", new(-10, 4, 2));
-            bee.endPoint = scene.AddMarker("Out of sight, right", new(11, 4, 2));
+            bee.startPoint = scene.AddMarker("Passing bee entry point", new(-10, 4, 2));
+            bee.endPoint = scene.AddMarker("Passing bee exit point", new(11, 4, 2));
             bee.animator = body.Require<Animator>();
         });
 }

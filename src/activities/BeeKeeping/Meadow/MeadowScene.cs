@@ -46,7 +46,7 @@ sealed class MeadowScene : SubScene
         navigation.Object.AddTouchArea(new Vector3(48, 24, .1f));
         navigation.cameraRefTransform = ViewSettings.cameraRef;
         navigation.bee = bee;
-        navigation.tapTarget = AddMarker("Where it flies", parent: meadow.Transform);
+        navigation.tapTarget = AddMarker("Flight target", parent: meadow.Transform);
         bee.beeNavigation = navigation;
         meadow.beeNavigationController = navigation;
     }

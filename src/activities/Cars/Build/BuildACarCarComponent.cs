@@ -106,8 +106,8 @@ public abstract class BuildACarCarComponent : Component, ISnappable, IPointerCli
     }
 
     /// <summary>
-    /// Makes this part the base or the top of the car that the player is building, and finds its place. Called when the player has taken
-    /// the part out of the selection panel.
+    /// Assigns this part to the car that the player is building, as its base or top. Called when the player takes the part out of the
+    /// selection panel.
     /// </summary>
     protected abstract void JoinCar();
 

@@ -12,7 +12,7 @@ public sealed class BuildACarCustomer : Customer
     /// <summary>Delay between a later customer's arrival and the sample car that drives past, in seconds.</summary>
     const float InvitationDelay = 1.8f;
 
-    /// <summary>Delay before a later customer walks in, in seconds.</summary>
+    /// <summary>Delay before each customer except the first one walks in, in seconds.</summary>
     const float EntranceDelay = .75f;
 
     /// <summary>Distance from the waiting position beyond which the customer walks back, in units.</summary>

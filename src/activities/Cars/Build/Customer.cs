@@ -17,7 +17,7 @@ public class Customer : DraggableHuman
         ShowExpression(HumanExpression.Excited, seconds: 2);
     }
 
-    /// <summary>Shows a facial expression for a time, in place of the current one.</summary>
+    /// <summary>Replaces the customer's current facial expression for a time in seconds.</summary>
     protected void ShowExpression(Vector3 expression, float seconds) =>
         humanFace.PushExpression(expression, seconds, overwriteAllPrevious: true);
 

@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Response of a car part to a tap: the horn of a finished car, or a rattle of an unfinished one.</summary>
+/// <summary>Tap response of a car part: the horn of a finished car, or a rattle of an unfinished one.</summary>
 sealed class TapSound(BuildACarCarComponent part)
 {
     /// <summary>Minimum time between two sounds of a tapped car part, in seconds.</summary>
@@ -10,7 +10,7 @@ sealed class TapSound(BuildACarCarComponent part)
 
     static BuildACarController Controller => BuildACarController.Instance!;
 
-    /// <summary>Plays the sound. Has no effect shortly after the previous sound.</summary>
+    /// <summary>Plays the sound. Has no effect during the cooldown after the previous sound.</summary>
     public void Play()
     {
         if (!isBeepAvailable) return;

@@ -70,7 +70,7 @@ public sealed class C_Food : DraggableFood
 
     protected override void OnCreated()
     {
-        homePoint = Transform.Parent!.Object.AddChild("Place of the food", Transform.LocalPosition, Transform.LocalEulerAngles).Transform;
+        homePoint = Transform.Parent!.Object.AddChild("Food home point", Transform.LocalPosition, Transform.LocalEulerAngles).Transform;
         Transform.Parent = homePoint;
     }
 }

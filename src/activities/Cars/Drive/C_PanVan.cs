@@ -141,7 +141,9 @@ public sealed class C_PanVan : Component, IPointerClick
 
     public void NeedToStop() => ShowNeed(anim.NeedToStop);
 
-    /// <summary>Plays an animation of the car that shows a need. From then on, taps do not trigger reactions.</summary>
+    /// <summary>
+    /// Plays an animation that shows what the car or its driver needs, such as fuel. Disables the car's reactions to taps.
+    /// </summary>
     void ShowNeed(Action animate)
     {
         tapReactionsEnabled = false;

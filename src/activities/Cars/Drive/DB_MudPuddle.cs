@@ -16,9 +16,9 @@ public sealed class DB_MudPuddle : Component, ITriggerEnter
 
     void ITriggerEnter.OnTriggerEnter(Collider other)
     {
-        var van = other.Object.GetInParents<C_PanVan>();
-        if (van is not { IsDriving: true } || van == previousCarHit) return;
-        previousCarHit = van;
+        var car = other.Object.GetInParents<C_PanVan>();
+        if (car is not { IsDriving: true } || car == previousCarHit) return;
+        previousCarHit = car;
         mudSplatter.SpawnMudSplatter(Transform.Position);
         After(SplashCooldown, () => previousCarHit = null);
     }

@@ -9,7 +9,7 @@ public sealed class DB_MudSplatter : Component, IPointerDown
     /// <summary>Object pool of particle systems for the mud splashes, which are used in turn.</summary>
     public ParticleSystem[] mudSplatter = [];
 
-    public DB_MudSplatterUI lens = null!;
+    public DB_MudSplatterUI mudSplatterUI = null!;
 
     /// <summary>Index of the particle system in <see cref="mudSplatter"/> for the next mud splash.</summary>
     int index;
@@ -25,7 +25,7 @@ public sealed class DB_MudSplatter : Component, IPointerDown
     {
         Sound.Play("sfx_cr_mobbi_mudSplash", Transform);
         CameraEffects.Instance?.ShakeCamera(.3f, .1f);
-        lens.ShowMudSplatterUI();
+        mudSplatterUI.ShowMudSplatterUI();
         var splash = mudSplatter[index];
         splash.Stop(clear: true);
         splash.Transform.Position = position with { Y = Transform.Position.Y };

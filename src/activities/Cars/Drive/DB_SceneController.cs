@@ -141,7 +141,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
     {
         base.OnCreated();
         stationGround = new(stationPosition);
-        car.EventTap += HandleCarTap;
+        car.EventTap += _ => HandleCarTap();
         foreach (var driver in carDrivers) driver.EventTap += _ => car.HandleTap();
         foreach (var station in stations) station.attendant.EventTap += _ => HandleAttendantTap(station);
         ShowStation(shown: null);
@@ -180,7 +180,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         car.SetDriver(carDrivers.First(driver => driver.type == type));
     }
 
-    void HandleCarTap(C_PanVan van)
+    void HandleCarTap()
     {
         // A tap during a swipe can also hit objects in the neighbouring sub-scene.
         if (!IsActiveScene) return;
@@ -270,7 +270,7 @@ public sealed class DB_SceneController : AbstractSceneController<DB_SceneControl
         if (ActiveStation is { } station) service.AttendTo(station);
     }
 
-    /// <summary>Leaves the current roadside station. Called when the attendant has said goodbye.</summary>
+    /// <summary>Drives on from the current roadside station to the next one. Called when the attendant has said goodbye.</summary>
     internal void DriveToNextStation()
     {
         LeaveStation();

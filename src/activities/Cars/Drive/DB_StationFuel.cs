@@ -7,7 +7,7 @@ namespace Mobbi.Cars;
 public sealed class DB_StationFuel : DB_Station
 {
     /// <summary>Distance between the attendant and the front end of the charging car, in units.</summary>
-    const float DistanceToNose = .85f;
+    const float DistanceToFrontEnd = .85f;
 
     /// <summary>Cable between the charging post and the plug in the attendant's hands.</summary>
     public BezierHose hose = null!;
@@ -33,22 +33,22 @@ public sealed class DB_StationFuel : DB_Station
     public override IEnumerator<Wait> AttendToCar()
     {
         const float PlugInSeconds = 2;
-        const float FuellingSeconds = 6;
-        const float NozzleSeconds = 1.3f;
+        const float ChargingSeconds = 6;
+        const float UnplugSeconds = 1.3f;
         const float GoodbyeDelay = 1.3f;
-        yield return attendant.WalkToTarget(car.FrontEnd.Add(x: DistanceToNose));
+        yield return attendant.WalkToTarget(car.FrontEnd.Add(x: DistanceToFrontEnd));
         yield return attendant.TurnTo(turnMark);
         attendant.PlugInFuelNozzle();
         Driver.LookAtCamera(PlugInSeconds);
         yield return Wait.Seconds(PlugInSeconds);
         attendant.WaitWithFuelNozzle();
-        attendant.LookAtCamera(FuellingSeconds);
+        attendant.LookAtCamera(ChargingSeconds);
         car.AddFuel();
-        Driver.LookAtCamera(FuellingSeconds);
+        Driver.LookAtCamera(ChargingSeconds);
         Driver.Happy(2.5f);
-        yield return Wait.Seconds(FuellingSeconds);
+        yield return Wait.Seconds(ChargingSeconds);
         attendant.PullOutFuelNozzle();
-        yield return Wait.Seconds(NozzleSeconds);
+        yield return Wait.Seconds(UnplugSeconds);
         attendant.Celebrate(3);
         Driver.Celebrate(3);
         yield return Wait.Seconds(GoodbyeDelay);

@@ -1,12 +1,10 @@
 namespace Mobbi.Cars;
 
-/// <summary>
-/// Position of the ground on which the roadside stations stand. It scrolls to the left with the scenery, and reappears on the right.
-/// </summary>
+/// <summary>Tracks the scrolling ground with the roadside stations, which moves to the left and wraps around to the right.</summary>
 /// <param name="stationPosition">Transform that scrolls with the ground, and is initially next to the car.</param>
 sealed class StationGround(Transform stationPosition)
 {
-    /// <summary>Initial x coordinate of the stations, with the car parked there.</summary>
+    /// <summary>X coordinate at which a station is next to the car. This is also the initial position.</summary>
     readonly float stationStartPositionX = stationPosition.Position.X;
 
     /// <summary>X coordinate of the stations in the latest frame.</summary>
@@ -15,10 +13,12 @@ sealed class StationGround(Transform stationPosition)
     /// <summary>Distance between the car and the station ahead, in units. Negative if the car has passed the station.</summary>
     public float Distance => currStationX - stationStartPositionX;
 
-    /// <summary>Whether the ground has reappeared on the right in the latest frame.</summary>
+    /// <summary>Whether the ground wrapped around to the right in the latest frame.</summary>
     public bool HasWrapped { get; private set; }
 
-    /// <summary>Follows the scrolling ground. Must be called once per frame.</summary>
+    /// <summary>
+    /// Updates <see cref="Distance"/> and <see cref="HasWrapped"/> from the current position of the ground. Must be called once per frame.
+    /// </summary>
     public void Update()
     {
         float previousStationX = currStationX;

@@ -1,6 +1,8 @@
 namespace Mobbi.Cars;
 
-/// <summary>Service for the car at a roadside station: an attendant serves it after each tap, and finally says goodbye.</summary>
+/// <summary>
+/// Service at a roadside station: an attendant serves the car when tapped, and says goodbye when the service is complete.
+/// </summary>
 sealed class StationService(DB_SceneController scene, CarBattery battery)
 {
     /// <summary>Coroutine in which an attendant serves the car or says goodbye, or null.</summary>

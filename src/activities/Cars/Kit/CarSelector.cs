@@ -48,7 +48,7 @@ public static class CarSelector
         playerDefinedTop = carTop;
     }
 
-    /// <summary>Forgets the player's car, so that a random one takes its place until the player has built a new one.</summary>
+    /// <summary>Clears the car that the player has built. A random car replaces it until the player has built a new one.</summary>
     internal static void ClearPlayerDefinedCar() => SetPlayerDefinedCar(DriverType.None, BaseType.None, TopType.None);
 
     /// <summary>Returns the last car that the player has built, with its driver. Returns a random car if there is none.</summary>

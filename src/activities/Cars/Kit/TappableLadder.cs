@@ -11,7 +11,7 @@ public sealed class TappableLadder : Component
 
     const float minRotation = 0;
 
-    /// <summary>Angle at which the ladder lies on the truck, in degrees.</summary>
+    /// <summary>Angle of the fully lowered ladder, which lies on the truck, in degrees.</summary>
     internal const float maxRotation = 55;
 
     /// <summary>Minimum time between two steps of the ladder during a drag, in seconds.</summary>

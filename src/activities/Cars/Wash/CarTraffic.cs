@@ -8,7 +8,7 @@ sealed class CarTraffic(CarWashController controller)
 
     Camera Camera => Camera.GetCameraOf(controller);
 
-    /// <summary>Moves a car from the left edge of the screen to its place in the washing bay.</summary>
+    /// <summary>Moves a car from outside the left edge of the screen to its stopping position in the washing bay.</summary>
     public void DriveIn(CarWashCar car, Vector3 stop, Action onArrived)
     {
         car.Transform.Position = Camera.GetLeftEdge(stop, distance: OffscreenMargin);

@@ -67,7 +67,7 @@ sealed record DirtyCar(CarSelector.DriverType Driver, CarSelector.BaseType Base,
             component.sudEmitters = [foam];
             component.sparkleEmitter = sparkles;
         });
-        HiddenAnimals.AddTo(body, washableTop);
+        HiddenToys.AddTo(body, washableTop);
         return washableTop;
     }
 

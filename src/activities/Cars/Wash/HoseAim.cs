@@ -1,6 +1,6 @@
 namespace Mobbi.Cars;
 
-/// <summary>Arm and direction with which the attendant of the car wash points the hose at a car.</summary>
+/// <summary>Aims the hose of the car wash attendant at a car, by raising or lowering his arm.</summary>
 sealed class HoseAim(CarWashAttendant attendant)
 {
     /// <summary>Position of the attendant's arm while he does not spray, from 0 (down) to 1 (steeply raised).</summary>
@@ -19,7 +19,7 @@ sealed class HoseAim(CarWashAttendant attendant)
     /// <summary>Raises or lowers the arm so that the hose points at a car.</summary>
     public void PointAt(CarWashCar car) => Animator.SetFloat(armLiftId, GetArmLift(car));
 
-    /// <summary>Moves the arm smoothly.</summary>
+    /// <summary>Raises or lowers the arm smoothly over a time in seconds.</summary>
     /// <param name="value">Target position of the arm, from 0 (down) to 1 (steeply raised).</param>
     public Coroutine SetArmHeight(float value, float seconds)
     {

@@ -1,6 +1,8 @@
 namespace Mobbi.Cars;
 
-/// <summary>Looping sound of the car wash that is started and stopped by two sound events. Repeated calls have no effect.</summary>
+/// <summary>
+/// Looping sound of the car wash, with one sound event that starts it and another one that stops it. Repeated calls have no effect.
+/// </summary>
 sealed class SoundLoop(CarWashController controller, string startId, string stopId)
 {
     bool isPlaying;

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Determines whether a loose brick of a house is within reach of the player and the crane's hook.</summary>
+/// <summary>Determines whether a loose brick of a house is out of reach of the player and the crane's hook.</summary>
 sealed class BrickReach(BuildItKiroBrick brick)
 {
     /// <summary>
@@ -8,13 +8,13 @@ sealed class BrickReach(BuildItKiroBrick brick)
     /// </summary>
     const float PlotHalfWidth = 3.3f;
 
-    /// <summary>Height of the base plate's lower side, relative to the origin of the building, in units.</summary>
+    /// <summary>Height of the underside of the base plate, relative to the origin of the building, in units.</summary>
     const float PlateBottom = -.1f;
 
-    /// <summary>Height of the base plate's upper side, relative to the origin of the building, in units.</summary>
+    /// <summary>Height of the top of the base plate, relative to the origin of the building, in units.</summary>
     const float PlateTop = 1;
 
-    /// <summary>Distance in front of the building's centre from which bricks may lie on the ground, in units.</summary>
+    /// <summary>Minimum distance between the building's centre and the loose bricks that lie in front of it, in units.</summary>
     const float RowDistance = 1;
 
     /// <summary>How far the top of a brick may be outside the limits for loose bricks and still be within reach, in units.</summary>
@@ -22,9 +22,7 @@ sealed class BrickReach(BuildItKiroBrick brick)
 
     public bool IsOutOfReach => IsBesidePlot || IsPartlyOffscreen;
 
-    /// <summary>
-    /// Whether the brick is beside the building plot, where it would lie behind the family or the sign, out of the player's reach.
-    /// </summary>
+    /// <summary>Whether the brick lies beside the building, where the family or the sign blocks the player from reaching it.</summary>
     bool IsBesidePlot
     {
         get
@@ -37,8 +35,7 @@ sealed class BrickReach(BuildItKiroBrick brick)
     }
 
     /// <summary>
-    /// Whether the brick has fallen over at the edge of the screen, with its top outside. Neither the player nor the crane's hook could
-    /// pick it up there.
+    /// Whether the top of the brick is off the screen, so that neither the player nor the crane's hook can pick the brick up.
     /// </summary>
     bool IsPartlyOffscreen
     {

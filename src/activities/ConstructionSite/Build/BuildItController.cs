@@ -127,7 +127,7 @@ public sealed class BuildItController : AbstractSceneController<BuildItControlle
         buildItUIController.MaximizeReferenceImage();
     }
 
-    /// <summary>Returns the prefab of a random house that the player has not built recently.</summary>
+    /// <summary>Randomly chooses the next house, and returns its prefab. Recently built houses are excluded.</summary>
     BuildBlueprint ChooseHouse()
     {
         if (buildChoices.Count <= MinimumBuildOptions)

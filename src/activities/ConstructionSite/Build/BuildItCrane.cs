@@ -63,7 +63,7 @@ public sealed class BuildItCrane : Component, IPointerDown, IDragBegin, IDrag
     float turnVelocity;
     bool isDragging;
 
-    /// <summary>Current drag and the return to the rest position after it.</summary>
+    /// <summary>Coroutine that makes the crane follow a drag, and then return to its rest position.</summary>
     Coroutine? movement;
 
     public BuildItCrane() => craneHook = new(this);

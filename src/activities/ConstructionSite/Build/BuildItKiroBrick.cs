@@ -94,7 +94,7 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
         if (!IsClicked) DropAsLooseBrick();
     }
 
-    /// <summary>Ends the touch of the brick. The brick does not fall.</summary>
+    /// <summary>Stops the pointer from controlling the brick, and disables the brick's physics so that it does not fall.</summary>
     void EndTouch()
     {
         touchEventData = null;
@@ -109,7 +109,8 @@ public sealed class BuildItKiroBrick : KiroPlasticBrick
     }
 
     /// <summary>
-    /// Releases the brick as if the player had dragged it to its position. A tapped brick would fly to its target position from anywhere.
+    /// Releases the brick as at the end of a drag, so that it only snaps to a target nearby. A tapped brick would fly to its target from
+    /// any distance.
     /// </summary>
     void SimulateDragEnd()
     {

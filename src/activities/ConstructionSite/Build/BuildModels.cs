@@ -7,10 +7,10 @@ static class BuildModels
 {
     public const float BoomLength = 10.4f;
 
-    /// <summary>Height of the board of the sign from its lower to its upper edge.</summary>
+    /// <summary>Height of the sign board, in units.</summary>
     public const float SignBoardHeight = 1.7f;
 
-    /// <summary>Y coordinate of the centre of the sign's board.</summary>
+    /// <summary>Y coordinate of the centre of the sign board, in units.</summary>
     public const float SignBoardY = 1.55f;
 
     /// <summary>Z coordinate of the poles and the railings of the scaffold, in units.</summary>
@@ -87,7 +87,7 @@ static class BuildModels
         const float CourseHeight = .8f;
         mesh.Paint = walls;
         mesh.AddBox(0, FloorHeight / 2, 0, new(5, FloorHeight, Depth), edgeRadius: .08f, steps: 1);
-        // The upper floor has only been started on the left.
+        // The upper floor is unfinished, and only has walls on the left.
         DrawCourse(x: -1, index: 0, width: 3);
         DrawCourse(x: -1.75f, index: 1, width: 1.5f);
         mesh.Paint = Palette.Ocean;

@@ -84,7 +84,7 @@ sealed class BuildScene : ConstructionSubScene
         building.AnchoredKiroBricks.Add(slab);
         // The building uses the depth of its first figure for loose bricks. There are no figures in this sub-scene, so this figure is only
         // a marker.
-        building.humanBricks = [Add<HumanBrick>(new(0, 0, LooseDepth), name: "Row of loose bricks")];
+        building.humanBricks = [Add<HumanBrick>(new(0, 0, LooseDepth), name: "Loose bricks")];
         building.aSource = building.Add<SoundSource>();
         building.clickAudioClip = Sound.GetClip("brick_click");
         building.unclickAudioClip = Sound.GetClip("brick_unclick");

@@ -19,13 +19,15 @@ sealed class CraneHook(BuildItCrane crane)
 
     Vector3 RestPosition => ArmTip.Add(y: -HangDistance);
 
-    /// <summary>Moves the hook to its rest position without an animation.</summary>
+    /// <summary>Snaps the hook to its rest position.</summary>
     public void Reset() => Hook.Position = RestPosition;
 
-    /// <summary>Moves the hook closer to its rest position. Called in each frame.</summary>
+    /// <summary>Smoothly moves the hook towards its rest position. Called once per frame.</summary>
     public void MoveToRest() => Hook.Position = Smooth.Damp(Hook.Position, RestPosition, ref hookVelocity, smoothTime: .1f);
 
-    /// <summary>Moves the base of the hook closer to a height. Called in each frame of a drag.</summary>
+    /// <summary>
+    /// Smoothly moves the base of the hook towards a height, but keeps it above the placed bricks. Called once per frame during a drag.
+    /// </summary>
     /// <param name="brick">Brick that hangs from the hook, or null.</param>
     public void MoveBaseTo(float height, BuildItKiroBrick? brick)
     {

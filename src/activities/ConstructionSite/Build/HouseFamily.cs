@@ -44,7 +44,7 @@ sealed class HouseFamily(BuildItController site)
         member.CurrentWalkSpeed = 0;
     }
 
-    /// <summary>Coroutine in which a member turns to the camera with a hop.</summary>
+    /// <summary>Coroutine that makes a family member jump and turn to the camera.</summary>
     IEnumerator<Wait> TurnToCamera(BasicHuman member)
     {
         const float JumpSeconds = .45f;

@@ -1,20 +1,20 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Star that the player receives for a finished house. It appears in the centre of the screen, pulses, and flies off.</summary>
+/// <summary>Star that rewards the player for a finished house. It appears in the centre of the screen, pulses, and flies off.</summary>
 sealed class StarAward(BuildItUIController ui)
 {
     const float AppearSeconds = 1.2f;
     const float PulseSeconds = 5;
     const float CollectSeconds = .5f;
 
-    /// <summary>Distance by which the collected star rises while it shrinks, in pixels of the canvas.</summary>
+    /// <summary>Distance that the star flies up while it shrinks and disappears, in canvas pixels.</summary>
     const float RiseDistance = 600;
 
     int starsCollected;
 
     Transform Star => ui.collectedStar;
 
-    /// <summary>Coroutine that shows the star, with confetti, and then starts the next house.</summary>
+    /// <summary>Coroutine that plays the animation of the star, with confetti, and then starts the next house.</summary>
     public IEnumerator<Wait> Present()
     {
         var game = ui.buildItController;

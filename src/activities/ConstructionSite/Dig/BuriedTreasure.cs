@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Treasure chests, bones and money bags that are buried in the quarry, and the figures that fetch them.</summary>
+/// <summary>Spawns treasure chests, bones and money bags in the hole of the quarry, and a figure that carries each of them away.</summary>
 sealed class BuriedTreasure(DigItController site)
 {
     enum BuriedObject { TreasureChest, Bone, MoneyBag }
@@ -21,10 +21,10 @@ sealed class BuriedTreasure(DigItController site)
     float chestChance = BaseChestChance;
     float boneChance = BaseBoneChance;
 
-    /// <summary>Whether the latest object is a bone.</summary>
+    /// <summary>Whether the last spawned object is a bone.</summary>
     public bool IsBoneSpawned { get; private set; }
 
-    /// <summary>Spawns a random object in the hole. A figure then fetches it.</summary>
+    /// <summary>Spawns a random object in the hole, and then a figure that carries it away.</summary>
     public void Spawn()
     {
         var type = PickBuriedObject();

@@ -73,7 +73,7 @@ public sealed class DigHole : Component
         Over(ref moundMovement, seconds, progress => mound.Depth = float.Lerp(from, to, progress));
     }
 
-    /// <summary>Uncovers an object at random. If nothing appears, the jackhammer starts.</summary>
+    /// <summary>Randomly decides whether an object appears in the hole. If none does, starts the jackhammer.</summary>
     void SpawnObjectOrDrill()
     {
         if (jackHammer.BoulderSpawned) return;

@@ -1,8 +1,8 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Controller of the quarry scene. Sends the trucks, spawns the buried objects, and manages the state that the digger, the hole and the
-/// jackhammer share.
+/// Scene controller of the quarry. Spawns the trucks and the buried objects, and holds the state that is shared by the digger, the hole and
+/// the jackhammer.
 /// </summary>
 public sealed class DigItController : AbstractSceneController<DigItController>
 {
@@ -82,7 +82,9 @@ public sealed class DigItController : AbstractSceneController<DigItController>
     /// <summary>Has no effect, because the workers prompt the player.</summary>
     public override void HandleTimeOut() { }
 
-    /// <summary>Returns the position beyond the right edge of the screen from which trucks and figures come to a point.</summary>
+    /// <summary>
+    /// Returns the off-screen position to the right of a point. Trucks and figures spawn there, and then move to the point.
+    /// </summary>
     internal Vector3 GetOffscreenPosition(Transform point) =>
         Camera.GetCameraOf(this).GetRightEdge(point.Position, distance: ScreenEdgeOffset);
 }

@@ -114,7 +114,7 @@ public sealed class DigItJackHammer : Human
         hole.Transform.ScaleTo(0, seconds: .5f).After(1.45f).WhenDone(hole.Destroy);
     }
 
-    /// <summary>Coroutine that moves a boulder or rubble from the drilled spot to a position at the bottom of the hole.</summary>
+    /// <summary>Coroutine that spawns a boulder or rubble at the drilled spot, and drops it to the bottom of the hole.</summary>
     IEnumerator<Wait> ObjectPath(bool isBoulder, Vector3 endPoint)
     {
         yield return Wait.Seconds(SpawnDelay);
@@ -128,7 +128,9 @@ public sealed class DigItJackHammer : Human
         return stoneFall.RollIntoHole(Boulder, endPoint);
     }
 
-    /// <summary>Coroutine that fills the hole with rubble by one stage, which buries a boulder that is in the hole.</summary>
+    /// <summary>
+    /// Coroutine that drops rubble into the hole, which makes the hole shallower by one stage and buries a boulder in it.
+    /// </summary>
     IEnumerator<Wait> DropRubble(Vector3 endPoint)
     {
         var rubble = stoneFall.SpawnStone(rubblePrefab, rubbleFalling);

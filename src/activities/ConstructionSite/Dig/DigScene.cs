@@ -22,8 +22,8 @@ sealed class DigScene : ConstructionSubScene
         arm.jackHammer = jackHammer;
         site.truckPrefab = AddTruck();
         site.truckDriveOnPoint = AddMarker("Parking spot", truckPosition, yaw: 90);
-        site.holeEdgePoint = AddMarker("Edge of the hole", new(-.7f, 0, -1.6f), yaw: 185);
-        site.runAwayPoint = AddMarker("Away", new(0, 0, -6.5f));
+        site.holeEdgePoint = AddMarker("Hole edge position", new(-.7f, 0, -1.6f), yaw: 185);
+        site.runAwayPoint = AddMarker("Run-away target", new(0, 0, -6.5f));
         this.AddBuriedObjects(site);
         Arrived += site.TransitionComplete;
         Arrived += arm.OnTransitionComplete;

@@ -108,7 +108,7 @@ public sealed class DiggerClaw : Component
         arm.WaitAndReturn();
     }
 
-    /// <summary>Coroutine in which a boulder that has hit the truck bounces to its final position.</summary>
+    /// <summary>Coroutine that makes a dropped boulder bounce in the truck until it comes to rest.</summary>
     IEnumerator<Wait> SettleInTruck(Transform boulder, Truck truck)
     {
         truck.ShakeAndWakeDriver();

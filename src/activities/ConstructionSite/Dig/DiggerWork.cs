@@ -2,7 +2,9 @@ using static Mobbi.ConstructionSite.DiggerArm;
 
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Work of the digger: it digs, loads the truck, and holds its arm up while an uncovered object is fetched.</summary>
+/// <summary>
+/// Coroutines for the work of the digger: it digs, loads the truck, and waits while a figure fetches an uncovered object.
+/// </summary>
 sealed class DiggerWork(DiggerArm arm)
 {
     /// <summary>Delay between a dig and the digger's first beckoning gesture, in seconds.</summary>
@@ -10,7 +12,7 @@ sealed class DiggerWork(DiggerArm arm)
 
     static DigItController Controller => DigItController.Instance;
 
-    /// <summary>Coroutine that makes the digger dig. If there is a boulder in the hole, the digger lifts it instead.</summary>
+    /// <summary>Coroutine that makes the digger dig, or pick up the boulder if there is one in the hole.</summary>
     public IEnumerator<Wait> MoveAndDig()
     {
         yield return Wait.For(MoveToDiggingPose());
@@ -25,14 +27,14 @@ sealed class DiggerWork(DiggerArm arm)
         yield return Wait.For(DropIntoTruck());
     }
 
-    /// <summary>Coroutine that raises the digger's arm until a figure has fetched the uncovered object, if there is one.</summary>
+    /// <summary>Coroutine that makes the digger wait until a figure has fetched the uncovered object, if there is one.</summary>
     public IEnumerator<Wait> MoveAndWaitForTreasure()
     {
         yield return Wait.For(MoveToDiggingPose());
         yield return Wait.For(WaitForTreasureToBeFetched());
     }
 
-    /// <summary>Coroutine that moves the digger to the pose in which it waits with a boulder.</summary>
+    /// <summary>Coroutine that moves the digger's arm to the truck, where it waits with the boulder for the player.</summary>
     public IEnumerator<Wait> MoveAndWaitToDrop()
     {
         yield return Wait.For(MoveTo(DiggerPose.Dropping, seconds: 1));

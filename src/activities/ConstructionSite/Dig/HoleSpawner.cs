@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Spawns the objects and rabbits that the player uncovers while digging the hole in the quarry.</summary>
+/// <summary>Randomly spawns rabbits and buried objects in the hole of the quarry when the digger digs.</summary>
 sealed class HoleSpawner(DigHole hole)
 {
     /// <summary>Initial probability that a dig uncovers an object, from 0 to 1.</summary>
@@ -21,7 +21,9 @@ sealed class HoleSpawner(DigHole hole)
 
     static DigItController Controller => DigItController.Instance;
 
-    /// <summary>Spawns an object at random, but never twice in a row. Returns whether an object has appeared.</summary>
+    /// <summary>
+    /// Randomly decides whether to spawn an object or a rabbit, but never in two successive digs. Returns true if one has been spawned.
+    /// </summary>
     public bool TrySpawnObject()
     {
         bool isObjectDue = GameRandom.NextValue < spawnObjectChance;

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Moves the stones that the jackhammer breaks free into the hole.</summary>
+/// <summary>Animates the boulders and the rubble that the jackhammer breaks loose, and that roll into the hole.</summary>
 sealed class StoneFall(DigItJackHammer worker)
 {
     /// <summary>Duration of the first section of a stone's path into the hole, in seconds.</summary>
@@ -24,7 +24,7 @@ sealed class StoneFall(DigItJackHammer worker)
         return stone;
     }
 
-    /// <summary>Coroutine that rolls a stone to the edge of the hole, from where it falls to a position at the bottom.</summary>
+    /// <summary>Coroutine that rolls a stone to the edge of the hole, and drops it to a position at the bottom.</summary>
     public IEnumerator<Wait> RollIntoHole(DigItBoulder stone, Vector3 bottom)
     {
         yield return stone.Transform.Fly(worker.boulderRollPoints[0].Position, SlowPathDuration, height: 1);

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Trucks that park at the hole in the quarry, one after another, and drive away when they are loaded.</summary>
+/// <summary>Spawns the trucks of the quarry, one after another. Each truck parks at the hole, and drives away when it is loaded.</summary>
 sealed class TruckTraffic(DigItController site)
 {
     const float DriveOnDelay = 2;
@@ -17,13 +17,13 @@ sealed class TruckTraffic(DigItController site)
     /// <summary>Whether the truck is parked and can be loaded with boulders.</summary>
     public bool TruckReady { get; private set; }
 
-    /// <summary>Sends the first truck. Has no effect if it has already been sent.</summary>
+    /// <summary>Spawns the first truck. Has no effect if there has already been one.</summary>
     public void Begin()
     {
         if (isNewTruck) site.RunCoroutine(TruckDriveOn());
     }
 
-    /// <summary>Makes the loaded truck drive away, and sends the next one.</summary>
+    /// <summary>Makes the loaded truck drive away, and then spawns the next one.</summary>
     public void ReplaceTruck() => site.RunCoroutine(TruckDriveOff(ActiveTruck!));
 
     IEnumerator<Wait> TruckDriveOn()

@@ -66,7 +66,7 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
         animator.SetTrigger(LunchAnimators.OnTap);
     }
 
-    /// <summary>Emits drops of sauce, at a rate that falls to 0 within the given time.</summary>
+    /// <summary>Starts to pour sauce. The emission rate of the drops falls to 0 within the given time.</summary>
     void StartStream(float seconds) => Restart(ref stream, SpawnParticlesCoroutine(seconds));
 
     void StopStream()

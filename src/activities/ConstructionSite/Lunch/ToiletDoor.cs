@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Door of the toilet, which swings open and shut.</summary>
+/// <summary>Opens and closes the door of the portable toilet with an animation.</summary>
 sealed class ToiletDoor(Toilet toilet)
 {
     /// <summary>Rotation speed of the toilet door, in degrees per second.</summary>

@@ -19,7 +19,7 @@ sealed class EngineSound(MazeController maze)
         if (!maze.loopingAudio.IsPlaying) maze.loopingAudio.Play();
     }
 
-    /// <summary>Fades the engine sound out within the given time, in seconds.</summary>
+    /// <summary>Fades out the engine sound over the given time, in seconds.</summary>
     public void FadeOut(float duration) => PitchAndSetAudioVolume(targetPitch: 0, targetVolume: 0, duration);
 
     /// <summary>Fades the engine sound to another pitch and volume.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Flight of the seagull, whose wings flap faster when it flies more slowly.</summary>
+/// <summary>Flight movement of the seagull. Its wings flap faster when it flies more slowly.</summary>
 sealed class SeagullFlight(Seagull gull)
 {
     Vector3 velocity;
@@ -9,7 +9,7 @@ sealed class SeagullFlight(Seagull gull)
     /// <summary>Speed of the seagull, in units per second.</summary>
     public float Speed => velocity.Length();
 
-    /// <summary>Sets the speed to 0.</summary>
+    /// <summary>Resets the velocity of the seagull to 0.</summary>
     public void Reset() => velocity = default;
 
     /// <summary>Moves the seagull towards a target for one frame.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Detects when a finished tower has fallen.</summary>
+/// <summary>Detects when a finished tower has collapsed.</summary>
 sealed class TowerCollapse(WreckTower tower)
 {
     /// <summary>Radius around the centre of the tower in which its height is measured, in units.</summary>
@@ -9,10 +9,12 @@ sealed class TowerCollapse(WreckTower tower)
     /// <summary>Height below which the tower counts as fallen, in brick units.</summary>
     const float WreckedHeight = 4.5f;
 
-    /// <summary>Interval between two measurements of the tower's height, in seconds.</summary>
+    /// <summary>Interval between measurements of the tower's height, in seconds.</summary>
     const float CheckInterval = .25f;
 
-    /// <summary>Coroutine that measures the height of the tower at intervals, until it has fallen and can be cleared away.</summary>
+    /// <summary>
+    /// Coroutine that measures the height of the tower at intervals until it has collapsed. Its bricks can then be cleared away.
+    /// </summary>
     public IEnumerator<Wait> CheckForTowerWreckedCoroutine(WreckTower.Structure structure)
     {
         structure.Height = MeasureHeight(structure);

@@ -7,7 +7,7 @@ static class WreckModels
     public const float JibLength = 3;
     public const float BallRadius = .85f;
 
-    /// <summary>Width of the part of the warehouse below one gable, in units.</summary>
+    /// <summary>Width of each bay of the warehouse, which has its own gable, in units.</summary>
     const float BayWidth = 2.6f;
 
     public static Model House { get; } = MachineBody.Create(Palette.Poppy, hasRoof: false);

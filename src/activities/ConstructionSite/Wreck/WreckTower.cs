@@ -9,10 +9,10 @@ public sealed class WreckTower : Component
     /// <summary>Minimum speed of each brick after the wrecking ball has hit the tower, in units per second.</summary>
     const float SweepSpeed = 5;
 
-    /// <summary>Width of the random towers, in brick units.</summary>
+    /// <summary>Width of randomly generated towers, in brick units. Rows of columns can be up to one unit wider.</summary>
     public float maxUnitWidth = 4;
 
-    /// <summary>Minimum height of random towers without their roof, in brick units.</summary>
+    /// <summary>Minimum height of randomly generated towers without their roof, in brick units.</summary>
     public float maxUnitHeight = 12;
 
     public TowerBrick[] towerBrickPrefabs = [];

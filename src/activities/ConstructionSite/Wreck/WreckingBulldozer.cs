@@ -57,7 +57,7 @@ public sealed class WreckingBulldozer : Component
         }
     }
 
-    /// <summary>Coroutine that fades out the engine sound within a second.</summary>
+    /// <summary>Coroutine that fades out the engine sound over one second.</summary>
     IEnumerator<Wait> FadeOutEngine()
     {
         while (loopSource.Volume > 0)

@@ -58,15 +58,15 @@ sealed class CheckUpScene : DoctorSubScene
     void AddFamilies()
     {
         room.patientWaitingPoint = AddMarker("Waiting point", waitingPosition);
-        room.screenLeftPosition = AddMarker("Way in", OffscreenPosition);
-        room.screenRightPosition = AddMarker("Way out", -OffscreenPosition);
+        room.screenLeftPosition = AddMarker("Off-screen entry", OffscreenPosition);
+        room.screenRightPosition = AddMarker("Off-screen exit", -OffscreenPosition);
         foreach (var id in DDPatientSelector.Children)
         {
             var child = AddFigure<CheckupTottle>(id, OffscreenPosition, isDraggable: false);
             child.teddyBearHoldPoint = child.Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
             room.checkupTottles.Add(child);
         }
-        var exit = AddMarker("Parents' way out", default);
+        var exit = AddMarker("Parent exit point", default);
         foreach (var id in DDPatientSelector.Parents)
         {
             var parent = AddFigure<CheckupParent>(id, OffscreenPosition, isDraggable: false);

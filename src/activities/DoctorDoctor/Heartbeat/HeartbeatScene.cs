@@ -47,10 +47,10 @@ sealed class HeartbeatScene : DoctorSubScene
         room.stoolAttachPoint = AddStool<AttachPoint>(new(-5, 0, 1.2f), Palette.Honey, yaw: 160);
         AddTappableToy(Toy.ExaminationCouch(), couchPosition, sound: "sfx_boing_small");
         room.couchAttachPoint = AddAttachPoint<AttachPoint>("Couch", couchPosition + new Vector3(.4f, 1.42f, -.5f));
-        room.inFrontOfCouch = AddMarker("Before the couch", couchPosition.Add(x: .4f, z: -1.8f));
-        room.awayFromPatientPointLeft = AddMarker("Left of the patient", couchPosition.Add(x: -1.6f, z: -1.6f));
-        room.awayFromPatientPointRight = AddMarker("Right of the patient", couchPosition.Add(x: 2.4f, z: -1.6f));
-        room.centerStage = AddMarker("Middle of the room", new(1.4f, 0, -1.2f));
+        room.inFrontOfCouch = AddMarker("Couch front position", couchPosition.Add(x: .4f, z: -1.8f));
+        room.awayFromPatientPointLeft = AddMarker("Left aside position", couchPosition.Add(x: -1.6f, z: -1.6f));
+        room.awayFromPatientPointRight = AddMarker("Right aside position", couchPosition.Add(x: 2.4f, z: -1.6f));
+        room.centerStage = AddMarker("Room centre", new(1.4f, 0, -1.2f));
     }
 
     void AddOrnaments()
@@ -88,7 +88,7 @@ sealed class HeartbeatScene : DoctorSubScene
         T AddRoomFigure<T>(CharacterId id, Vector3 position) where T : HeartbeatFig, new()
         {
             var figure = AddFigure<T>(id, position);
-            figure.OriginalPosition = AddMarker($"{id}'s place", position);
+            figure.OriginalPosition = AddMarker($"{id} start position", position);
             figure.collisionHandler = figure.Object.AddCollisionAvoidance<HeartbeatFigCollisionHandler>(floor);
             figure.AddAttachPoints([room.couchAttachPoint, room.stoolAttachPoint, room.xRayBox.Point]);
             return figure;

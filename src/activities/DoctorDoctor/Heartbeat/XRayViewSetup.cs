@@ -18,7 +18,7 @@ static class XRayViewSetup
         var panel = canvas.AddChild("View", new(960, 1380), new(-80, 0));
         view.viewTransform = panel;
         panel.AddPanel("Frame", Palette.Milk, panel.Size + new Vector2(50));
-        view.xRayImage = panel.AddPanel("Picture of the patient", new(0x7FD6EC), panel.Size).AddTapInput();
+        view.xRayImage = panel.AddPanel("X-ray image", new(0x7FD6EC), panel.Size).AddTapInput();
         view.humanImage = panel.AddPicture("Patient", texture: null, new(PortraitSize));
         AddLens(view, panel);
         view.poofParticles = panel.AddParticleEffect(ParticleEffect.Stars, scale: 1.4f);

@@ -40,7 +40,7 @@ abstract class DoctorSubScene : SubScene
 
     /// <summary>Adds the area of the floor in which figures can walk.</summary>
     public AgentBounds AddFloorBounds(Vector3 centre, float width, float depth) =>
-        Add("Floor to walk on", centre).Add<AgentBounds>(bounds =>
+        Add("Walkable area", centre).Add<AgentBounds>(bounds =>
         {
             bounds.width = width;
             bounds.depth = depth;

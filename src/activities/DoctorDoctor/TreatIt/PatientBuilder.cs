@@ -77,7 +77,7 @@ sealed class PatientBuilder(UiRect figure, CharacterId id)
 
     void AddRemedies(Patient patient)
     {
-        patient.creams = [.. spots.Select(position => AddPicture("Blob of cream", texture: null, position, size: .4f))];
+        patient.creams = [.. spots.Select(position => AddPicture("Cream blob", texture: null, position, size: .4f))];
         patient.drops = [.. eyes.Select(position => AddPicture("Eye drop", texture: null, position - new Vector2(0, .15f), size: .3f))];
         patient.medicines = [AddPicture("Mouth", texture: null, mouth - new Vector2(0, .06f), size: .32f)];
     }

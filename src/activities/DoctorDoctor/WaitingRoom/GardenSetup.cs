@@ -16,13 +16,13 @@ static class GardenSetup
         pug.groundLevel = TerraceHeight;
         pug.windowSpots =
         [
-            scene.AddMarker("At the left window", new(-8, TerraceHeight, WindowZ)),
-            scene.AddMarker("At the right window", new(7, TerraceHeight, WindowZ)),
+            scene.AddMarker("Left window position", new(-8, TerraceHeight, WindowZ)),
+            scene.AddMarker("Right window position", new(7, TerraceHeight, WindowZ)),
         ];
         pug.hidingSpots =
         [
-            scene.AddMarker("Behind the wall", new(-1, TerraceHeight, WindowZ + 1)),
-            scene.AddMarker("Behind the clock", new(2, TerraceHeight, WindowZ + 2)),
+            scene.AddMarker("Wall hiding position", new(-1, TerraceHeight, WindowZ + 1)),
+            scene.AddMarker("Clock hiding position", new(2, TerraceHeight, WindowZ + 2)),
         ];
         pug.Object.AddSteering(scene.AddFloorBounds(new(0, TerraceHeight, WindowZ + 1.8f), width: 22, depth: 4));
         pug.Require<SteeredAiAgent>().GroundY = TerraceHeight;

@@ -10,7 +10,7 @@ public sealed class BackgroundAnimal : Component
 
     const float StartSpeed = .5f;
 
-    /// <summary>Fraction of the angle to the next waypoint by which the deer turns while it walks one unit.</summary>
+    /// <summary>Turn rate of the deer: fraction of the remaining angle to the next waypoint by which it turns per unit walked.</summary>
     const float TurnPerUnit = 1;
 
     public Transform animal = null!;

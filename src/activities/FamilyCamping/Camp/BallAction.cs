@@ -2,7 +2,7 @@ using static Mobbi.FamilyCamping.CampingFunChild;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Action of a child at the camp with the beach ball, such as a throw. The child cannot be touched meanwhile.</summary>
+/// <summary>Action of a child with the beach ball, such as a throw. The child does not respond to touches during the action.</summary>
 sealed class BallAction(CampingFunChild child)
 {
     Coroutine? currentAction;

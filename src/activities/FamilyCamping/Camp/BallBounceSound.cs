@@ -1,24 +1,24 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Sound of the bouncing beach ball at the camp. The faster the ball, the higher the pitch.</summary>
+/// <summary>Sound effect for the bounces of the beach ball. The faster the ball, the higher the pitch.</summary>
 sealed class BallBounceSound(CampingFunBall ball)
 {
     /// <summary>Frequency ratio of a semitone: the twelfth root of 2.</summary>
     const float SemitoneRatio = 1.0594631f;
 
-    /// <summary>Square of the speed at which the pitch rises by a semitone.</summary>
+    /// <summary>Increase in the squared speed of the ball that raises the pitch by a semitone.</summary>
     const float SquaredSpeedPerSemitone = 50;
 
     /// <summary>Pitch of a ball that is at rest, in semitones above the original pitch.</summary>
     const float MinPitch = 1;
 
-    /// <summary>Pitch from which the sound has full volume, in semitones above the original pitch.</summary>
+    /// <summary>Minimum pitch at which the sound has full volume, in semitones above the original pitch.</summary>
     const float LoudPitch = 3;
 
     const float MinVolume = .025f;
 
-    /// <summary>Plays the sound.</summary>
-    /// <param name="isSoftened">Whether the volume also depends on the speed. Otherwise, the sound has full volume.</param>
+    /// <summary>Plays the bounce sound.</summary>
+    /// <param name="isSoftened">Whether a slow ball is quieter. Otherwise, the sound always has full volume.</param>
     public void Play(bool isSoftened)
     {
         float pitch = MinPitch + ball.physBody.Velocity.LengthSquared() / SquaredSpeedPerSemitone;

@@ -1,20 +1,20 @@
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Return of the lost beach ball into view. On its way, the ball passes through all figures, because one at the edge of the view could
-/// block it.
+/// Return of the lost beach ball into view. Collisions between the ball and the figures are disabled until it is back, because a figure at
+/// the edge of the view could block it.
 /// </summary>
 sealed class BallReturn(CampingFunBall ball)
 {
-    /// <summary>Distance from the left edge of the view at which the ball has returned, in units.</summary>
+    /// <summary>Distance from the left edge of the view at which the ball counts as having returned, in units.</summary>
     const float ReturnDistance = 2.5f;
 
     bool isReturning;
 
-    /// <summary>Makes the ball pass through all figures.</summary>
+    /// <summary>Disables collisions between the ball and all figures.</summary>
     public void Begin() => SetReturning(true);
 
-    /// <summary>Makes the ball bounce off all figures again when it is far enough in view. Called once per frame.</summary>
+    /// <summary>Enables collisions between the ball and the figures when the ball is far enough in view. Called once per frame.</summary>
     /// <param name="leftEdge">X coordinate of the left edge of the view.</param>
     public void EndWhenInView(float x, float leftEdge)
     {
@@ -22,7 +22,8 @@ sealed class BallReturn(CampingFunBall ball)
     }
 
     /// <summary>
-    /// Lets children catch the ball, even if it is still returning. Adults at the edge would bounce it out of view again.
+    /// Enables collisions between the ball and the children, so that they can catch it during its return. Adults would bounce it out of
+    /// view.
     /// </summary>
     public void AllowCatching()
     {

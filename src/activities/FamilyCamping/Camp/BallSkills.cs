@@ -63,7 +63,7 @@ sealed class BallSkills(CampingFunChild child)
     public IEnumerator<Wait> PickUp(CampingFunBall ball) =>
         Grasp(ball, "PickUpBall", graspDelay: .15f, restOfAnimation: .6f, () => ball.IsLoose);
 
-    /// <summary>Makes the child close its hands around the ball, if the ball is still there by then.</summary>
+    /// <summary>Coroutine that plays a grasp animation, and attaches the ball to the child's hands if it is still there.</summary>
     /// <param name="trigger">Trigger of the animation.</param>
     /// <param name="graspDelay">Delay between the start of the animation and the grasp, in seconds.</param>
     /// <param name="restOfAnimation">Duration of the animation after the grasp, in seconds.</param>

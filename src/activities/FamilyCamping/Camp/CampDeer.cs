@@ -9,7 +9,7 @@ static class CampDeer
     public static void AddVisitingDeer(this Scene scene)
     {
         var toy = scene.Add(Toy.Animal("deer"), new(14, 0, 8), scale: 1.25f);
-        var deer = scene.Add<BackgroundAnimal>(name: "Deer's way");
+        var deer = scene.Add<BackgroundAnimal>(name: "Deer route");
         deer.animal = toy.Transform;
         deer.animator = toy.Require<Animator>();
         deer.animator.Controller = CamperAnimators.Woodland;

@@ -139,7 +139,7 @@ public sealed class CampingFunBall : RoofLoad, IHoldable, ICollisionEnter
         Launch(GetThrowVelocity(Transform.Position, Transform.Position + offset, ThrowAngle));
     }
 
-    /// <summary>Randomly decides whether a misthrown ball goes too far, and returns the factor for its distance.</summary>
+    /// <summary>Randomly chooses whether a misthrown ball goes half or twice as far as intended, and returns this factor.</summary>
     float ChooseMisthrow(CampingFunChild? thrower)
     {
         const float ShortThrowProbability = .6f;

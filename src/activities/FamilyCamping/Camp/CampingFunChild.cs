@@ -63,7 +63,7 @@ public sealed class CampingFunChild : CampingFunHuman
 
     protected override bool IsFreeOnFloor => State == ChildState.None && !IsHoldingBall && !run.IsRunning && base.IsFreeOnFloor;
 
-    /// <summary>Whether the child stands on the ground and is not turning, so that it can take the ball.</summary>
+    /// <summary>Whether the child can grasp the ball: it must stand on the ground, and must not be turning.</summary>
     bool CanGrasp => CanWalk() && !isTurning;
 
     CampingFunBall? HeldBall => IsHoldingBall ? ballParent.Children[0].Get<CampingFunBall>() : null;

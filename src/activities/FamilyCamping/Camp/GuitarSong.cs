@@ -9,7 +9,7 @@ sealed class GuitarSong(CampingFunHuman musician)
     /// <summary>Guitar that the musician holds, or null.</summary>
     public CampingFunGuitar? Guitar => heldGuitar;
 
-    /// <summary>Puts the guitar into the musician's hands.</summary>
+    /// <summary>Attaches the guitar to the musician's hands.</summary>
     public void TakeGuitar(CampingFunGuitar guitar, Transform hands)
     {
         guitar.PlaceInHands(hands);
@@ -17,7 +17,7 @@ sealed class GuitarSong(CampingFunHuman musician)
         heldGuitar = guitar;
     }
 
-    /// <summary>Starts the song. At its end, the musician puts down the guitar.</summary>
+    /// <summary>Starts the song. The musician puts down the guitar when it ends.</summary>
     public void Begin()
     {
         SetPlaying(true);
@@ -25,7 +25,7 @@ sealed class GuitarSong(CampingFunHuman musician)
         musician.After(ref songEnd, musician.guitarSongLength, musician.DetachGuitar);
     }
 
-    /// <summary>Ends the song, and returns the guitar to its place. Has no effect if the musician holds no guitar.</summary>
+    /// <summary>Stops the song, and returns the guitar to its original position. Has no effect if the musician holds no guitar.</summary>
     public void End()
     {
         if (heldGuitar is not { } guitar) return;

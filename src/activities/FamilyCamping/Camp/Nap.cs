@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Nap of a tired figure at the camp, which falls asleep on its seat.</summary>
+/// <summary>Nap of a tired figure on a seat at the camp.</summary>
 sealed class Nap(CampingFunHuman sleeper)
 {
     /// <summary>Delay before a figure that has sat down or calmed down falls asleep, in seconds.</summary>
@@ -8,10 +8,10 @@ sealed class Nap(CampingFunHuman sleeper)
 
     public bool IsInProgress { get; private set; }
 
-    /// <summary>Makes the figure fall asleep after a delay, if it can sleep by then.</summary>
+    /// <summary>Makes the figure fall asleep after a delay. Has no effect if the figure cannot sleep at that time.</summary>
     public void BeginSoon() => sleeper.After(DozeDelay, Begin);
 
-    /// <summary>Makes the figure fall asleep and snore, if it can sleep.</summary>
+    /// <summary>Makes the figure fall asleep and snore. Has no effect if the figure cannot sleep now.</summary>
     public void Begin()
     {
         if (!sleeper.CanSleep()) return;

@@ -3,14 +3,14 @@ using AudioId = Mobbi.FamilyCamping.CampingFunController.AudioId;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Unpacking of the family's van at the camp. The objects on the roof come first. Then the player opens the van, and unpacks what is
-/// inside.
+/// Unpacks the family's van at the camp, one object or person for each tap. The objects on the roof come first, and then the player has to
+/// open the van.
 /// </summary>
 sealed class VanUnpacking(CampingFunController camp)
 {
     readonly Queue<ICampingFunSceneObject> sceneObjectsInVan = [];
 
-    /// <summary>Whether the van is empty.</summary>
+    /// <summary>Whether the van has been completely unpacked.</summary>
     public bool IsDone => sceneObjectsInVan.Count == 0;
 
     bool IsNextOnRoof => sceneObjectsInVan.Count > CampingFunController.insideVanCount;
@@ -22,7 +22,7 @@ sealed class VanUnpacking(CampingFunController camp)
         foreach (var sceneObject in camp.sceneObjectGOs) sceneObjectsInVan.Enqueue(sceneObject.Require<ICampingFunSceneObject>());
     }
 
-    /// <summary>Unpacks the next object or person, or opens the van first. Called when the player taps the van.</summary>
+    /// <summary>Unpacks the next object or person, or opens the van if the rest is inside. Called when the player taps the van.</summary>
     public void Continue()
     {
         if (!IsNextOnRoof && !Van.IsOpen)
@@ -35,7 +35,7 @@ sealed class VanUnpacking(CampingFunController camp)
         if (isRoofCleared) camp.AfterIfActive(2, CallFromVan);
     }
 
-    /// <summary>Shows the player that there is something to unpack.</summary>
+    /// <summary>Prompts the player to continue unpacking the van.</summary>
     public void ShowHint()
     {
         if (!IsNextOnRoof)
@@ -69,7 +69,10 @@ sealed class VanUnpacking(CampingFunController camp)
         }
     }
 
-    /// <summary>Coroutine that closes the empty van. Then the adults can sit in the canoes, and a child runs to the ball.</summary>
+    /// <summary>
+    /// Coroutine in which the family celebrates, and the empty van closes. The adults can then sit in the canoes, and a child chases the
+    /// ball.
+    /// </summary>
     IEnumerator<Wait> CelebrateVanUnpacked()
     {
         Van.Celebrate();

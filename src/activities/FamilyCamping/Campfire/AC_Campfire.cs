@@ -96,7 +96,7 @@ public sealed class AC_Campfire : Component, IPointerDown
 
     void UpdateFlameTarget()
     {
-        // Scale of the flames when the fire has just been lit, as a fraction of their scale at full strength.
+        // Scale of the flames right after the fire has been lit, relative to their scale at full strength.
         const float MinScale = .5f;
         flame.Object.IsActive = IsBurning;
         targetFireScale = new(IsBurning ? (MinScale + (1 - MinScale) * CurrentFireLevel) * settledFireSize : 0);

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Hands of a member of the family at the campfire, which hold the guitar or a meal.</summary>
+/// <summary>Hands of a family member at the campfire, which can hold one object, such as the guitar or food.</summary>
 sealed class CamperHands(AC_MobbiHuman camper)
 {
     AC_MobbiProp? prop;
@@ -16,7 +16,9 @@ sealed class CamperHands(AC_MobbiHuman camper)
         newProp.Attach(hand);
     }
 
-    /// <summary>Makes free hands grasp an object that the player drags to the figure.</summary>
+    /// <summary>
+    /// Makes the figure grasp an object that the player drags to it. Has no effect if the figure already holds an object.
+    /// </summary>
     public void GraspDragged(DraggableItem item)
     {
         if (Prop is not null) return;
@@ -36,7 +38,7 @@ sealed class CamperHands(AC_MobbiHuman camper)
         released.Detach();
     }
 
-    /// <summary>Swallows a bite of the food that the figure is eating. Returns false if the figure is not eating.</summary>
+    /// <summary>Makes the figure swallow a bite of its food. Returns false if the figure is not eating.</summary>
     public bool TrySwallow()
     {
         if (Prop?.Get<AC_Food>() is not { IsGettingEaten: true } food) return false;

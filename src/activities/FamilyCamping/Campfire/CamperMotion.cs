@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Walks and turns of a member of the family at the campfire.</summary>
+/// <summary>Movement of a family member at the campfire: walking and turning.</summary>
 sealed class CamperMotion(AC_MobbiHuman camper)
 {
     bool isWalking;

@@ -130,6 +130,6 @@ sealed class CampfireScene : SubScene
         squirrel.head = toy.AddHeadController<MobbiCharacterHead>();
         squirrel.eyes = toy.Add<MobbiAnimalEyes>();
         squirrel.eyes.animator = squirrel.anim;
-        squirrel.sleepFocus = toy.AddChild("Before the nose", new(0, .3f, 1)).AddChild("Sleep focus").Transform;
+        squirrel.sleepFocus = toy.AddChild("Sleep focus pivot", new(0, .3f, 1)).AddChild("Sleep focus").Transform;
     }
 }

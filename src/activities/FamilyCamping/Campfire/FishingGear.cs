@@ -16,7 +16,7 @@ static class FishingGear
         scene.AddLine(rod);
         scene.AddFloat(rod, splashes);
         // This point is above the water. If the father looked down at the water, the brim of his hat would cover his face.
-        fisherman.watchForCatch = scene.Add("Over the lake", place + new Vector3(1.2f, 1, -3.4f)).Transform;
+        fisherman.watchForCatch = scene.Add("Fisherman look-at target", place + new Vector3(1.2f, 1, -3.4f)).Transform;
         fisherman.fishingCatch = scene.AddCatch(rod.hookTransform);
     }
 

@@ -21,7 +21,7 @@ public sealed class AnimalObstacle : RiverObstacle
     /// <summary>Height in world space to which the animal flies up or dives when it leaves, in units.</summary>
     public float leavingHeight = 1;
 
-    /// <summary>Name of the sound with which the animal calls.</summary>
+    /// <summary>Name of the sound that the animal makes when it flies up or dives.</summary>
     public string callSound = "";
 
     Coroutine? leaving;

@@ -9,7 +9,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     /// <summary>Minimum movement of the pointer to the right at the start of a drag at which the river speeds up, in pixels.</summary>
     const float HorizontalDragTrigger = .2f;
 
-    /// <summary>Increase of the river's speed factor at the start of a drag to the right.</summary>
+    /// <summary>Increase of the river's speed factor when the player starts to drag the canoe to the right.</summary>
     const float DragBoost = .25f;
 
     /// <summary>Maximum distance at which the canoe dodges an obstacle ahead, in units.</summary>
@@ -265,7 +265,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         canoeState = CanoeState.Idle;
     }
 
-    /// <summary>Makes the canoe bob around its rest position.</summary>
+    /// <summary>Makes the canoe bob on the water at its rest position.</summary>
     internal void FloatInPlace() => Begin(CanoeState.Idle, manoeuvres.WaterBobbing());
 
     void EndTouch()
@@ -275,7 +275,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         animator.SetFloat("dragDirection", .5f);
     }
 
-    /// <summary>Makes the river flow, and increases its speed factor by an amount.</summary>
+    /// <summary>Starts the flow of the river, and increases its speed factor by the given amount.</summary>
     internal void SpeedUpRiver(float amount)
     {
         controller.SetParallaxState(true);

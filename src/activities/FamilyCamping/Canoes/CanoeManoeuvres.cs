@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Movements of a canoe on the river. Each method is a coroutine. At its end, it starts the next movement.</summary>
+/// <summary>Coroutines for the manoeuvres of a canoe on the river. Each one starts the next manoeuvre when it ends.</summary>
 sealed class CanoeManoeuvres(CanoeController canoe)
 {
     /// <summary>Increase of the river's speed factor when the family paddles to another lane.</summary>
@@ -11,7 +11,7 @@ sealed class CanoeManoeuvres(CanoeController canoe)
 
     CanoeMotion Motion => canoe.Motion;
 
-    /// <summary>Makes the canoe bob around its rest position until it begins another movement.</summary>
+    /// <summary>Coroutine that makes the canoe bob at its rest position until another manoeuvre starts.</summary>
     public IEnumerator<Wait> WaterBobbing()
     {
         while (true)
@@ -21,7 +21,7 @@ sealed class CanoeManoeuvres(CanoeController canoe)
         }
     }
 
-    /// <summary>Moves the canoe from the bank to its lane, and makes the river flow.</summary>
+    /// <summary>Coroutine that moves the canoe from the bank to its lane, and starts the flow of the river.</summary>
     public IEnumerator<Wait> MoveToRiverPosition()
     {
         yield return Motion.ReturnToRest(seconds: 2);
@@ -29,7 +29,7 @@ sealed class CanoeManoeuvres(CanoeController canoe)
         canoe.FloatInPlace();
     }
 
-    /// <summary>Moves the canoe back to its rest position.</summary>
+    /// <summary>Coroutine that moves the canoe back to its rest position.</summary>
     public IEnumerator<Wait> MoveToCenter()
     {
         yield return Motion.ReturnToRest(seconds: 1.5f);
@@ -50,7 +50,7 @@ sealed class CanoeManoeuvres(CanoeController canoe)
         canoe.FloatInPlace();
     }
 
-    /// <summary>Drops a lifted canoe into the water.</summary>
+    /// <summary>Coroutine that drops a lifted canoe into the water.</summary>
     public IEnumerator<Wait> DropRoutine()
     {
         var surface = canoe.Transform.Position.With(y: canoe.basePosition.Y);

@@ -28,7 +28,7 @@ sealed class ObstacleBuilder(Scene scene)
     }
 
     /// <summary>Adds an animal that swims towards the canoes.</summary>
-    /// <param name="call">Name of the sound with which the animal calls.</param>
+    /// <param name="call">Name of the sound that the animal makes when it flies up or dives.</param>
     /// <param name="depth">Depth of the animal's feet below the water, in units.</param>
     /// <param name="leavingHeight">Height to which the animal flies up when it leaves, in units. Negative if it dives.</param>
     public AnimalObstacle AddAnimal(string species, string call, float size, float depth, float leavingHeight)

@@ -10,7 +10,7 @@ sealed class ObstacleEncounters(CanoeController canoe)
     /// <summary>Speed at which rapids carry the canoe along, in units per second.</summary>
     const float RapidsSpeed = .75f;
 
-    /// <summary>Delay between the end of a contact and the next collision, in seconds.</summary>
+    /// <summary>Time after the end of a collision in which the canoe ignores further obstacles, in seconds.</summary>
     const float RecoveryTime = 1;
 
     // Last obstacle that the canoe touched, or null. Cleared one second after the contact ends.

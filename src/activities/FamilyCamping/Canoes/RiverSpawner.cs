@@ -25,7 +25,8 @@ sealed class RiverSpawner(CanoeAdventureController controller, ObstacleSpawner o
         while (true)
         {
             yield return Wait.Seconds(obstacles.GetDelay());
-            if (controller.IsBothCanoesFullyLoaded && controller.IsParalaxingEnabled) obstacles.SpawnObstacle(Camera.GetCameraOf(controller));
+            if (controller.IsBothCanoesFullyLoaded && controller.IsParalaxingEnabled)
+                obstacles.SpawnObstacle(Camera.GetCameraOf(controller));
         }
     }
 

@@ -5,7 +5,7 @@ namespace Mobbi.FamilyCamping;
 /// <param name="Color">Colour of the button and of the picture's border.</param>
 public readonly record struct JigsawPuzzleSelectionData(int Level, RgbaColour Color)
 {
-    /// <summary>Number of pieces in a jigsaw puzzle before the player has selected a difficulty.</summary>
+    /// <summary>Default number of puzzle pieces, used until the player selects a difficulty.</summary>
     internal const int DefaultLevel = 9;
 
     public static readonly JigsawPuzzleSelectionData DefaultData = new(0, RgbaColour.White);
@@ -15,7 +15,7 @@ public readonly record struct JigsawPuzzleSelectionData(int Level, RgbaColour Co
 
     public static JigsawPuzzleSelectionData ForLevel(int level) => new(level, PuzzleBoard.GetColorForDifficultyLevel(level));
 
-    /// <summary>Returns the difficulty that the player selected last, or the default difficulty.</summary>
+    /// <summary>Loads the difficulty that the player selected last. Returns the default difficulty if there is none.</summary>
     public static JigsawPuzzleSelectionData Load()
     {
         int stored = Preferences.GetInt(PreferenceKeys.JigsawPuzzleDifficulty, DefaultLevel);
@@ -23,7 +23,7 @@ public readonly record struct JigsawPuzzleSelectionData(int Level, RgbaColour Co
         return ForLevel(isValid ? stored : DefaultLevel);
     }
 
-    /// <summary>Stores this difficulty as the one that the player selected last.</summary>
+    /// <summary>Saves this difficulty as the one that the player selected last.</summary>
     public void Save()
     {
         Preferences.Set(PreferenceKeys.JigsawPuzzleDifficulty, Level);

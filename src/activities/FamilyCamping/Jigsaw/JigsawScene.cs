@@ -53,7 +53,7 @@ sealed class JigsawScene : SubScene
         controller.originPoint = Add("Origin").Transform;
         controller.centerPoint = Add("Middle", new(0, -.4f, -.4f)).Transform;
         controller.finishView = new(new(0, .1f, -20), new(0, .1f, 0));
-        controller.finishPoint = Add("Way out", new(-22, 0, 0)).Transform;
+        controller.finishPoint = Add("Exit point", new(-22, 0, 0)).Transform;
         controller.startPiecePoints = [.. startPositions.Select(position => Add("Spot", new(position, 0)).Transform)];
         controller.holderTemplate = Add<PieceHolder>(name: "Group");
         controller.holderTemplate.Object.IsActive = false;

@@ -17,10 +17,12 @@ public sealed class Piece : Component
     /// </summary>
     const int BehindOrder = 1;
 
-    /// <summary>Distance between the colliders of pieces whose sorting orders differ by 1, in units.</summary>
+    /// <summary>
+    /// Distance in depth between the colliders of pieces whose sorting orders differ by 1, in units. A touch hits the topmost piece first.
+    /// </summary>
     const float ColliderStep = .03f;
 
-    /// <summary>Factor by which the shadow is farther away from a dragged piece than from other pieces.</summary>
+    /// <summary>Multiplier for the distance between a piece and its shadow while the piece is dragged.</summary>
     const float DraggedShadowDistance = 2.5f;
 
     static readonly Vector3 shadowOffset = new(.04f, -.06f, .01f);

@@ -4,7 +4,7 @@ using Quillmark.JigsawPuzzle.Graphics;
 
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Creates the pieces of a new jigsaw puzzle from a picture, and spreads them out.</summary>
+/// <summary>Factory that cuts a picture into the pieces of a jigsaw puzzle, and scatters them.</summary>
 /// <param name="side">Number of pieces along each side of the puzzle.</param>
 sealed class PieceFactory(JigsawPuzzlesController controller, Texture picture, int side)
 {

@@ -27,7 +27,7 @@ static class PuzzleControls
     /// <summary>Adds the small image of the finished puzzle, and the cover behind it while it is enlarged.</summary>
     public static JigsawHintPanel AddHintPanel(this UiRect view)
     {
-        var cover = view.AddChild("Close the hint").FillParent().Object;
+        var cover = view.AddChild("Hint cover").FillParent().Object;
         cover.Add<UiImage>().Colour = new(0, 0, .1f, Alpha: .45f);
         var frame = view.AddPanel("Hint", Palette.Milk, new(256), new(-30, -30), Vector2.One);
         var hint = frame.Object.Add<JigsawHintPanel>();

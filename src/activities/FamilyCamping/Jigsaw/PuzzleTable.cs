@@ -1,6 +1,8 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Pieces of the current jigsaw puzzle, in groups of joined pieces.</summary>
+/// <summary>
+/// Collection of all pieces of the current jigsaw puzzle, in groups of joined pieces. Initially, each piece is in a group of its own.
+/// </summary>
 sealed class PuzzleTable
 {
     readonly List<PieceHolder> holders = [];
@@ -9,7 +11,7 @@ sealed class PuzzleTable
     /// <summary>All groups of joined puzzle pieces.</summary>
     public IReadOnlyList<PieceHolder> Holders => holders;
 
-    /// <summary>Group of pieces that the player has put down last, or null.</summary>
+    /// <summary>Group of pieces that the player released last, or null.</summary>
     public PieceHolder? LastHolder => lastHolder;
 
     /// <summary>Removes the completed puzzle.</summary>
@@ -20,7 +22,7 @@ sealed class PuzzleTable
         lastHolder = null;
     }
 
-    /// <summary>Adds the pieces of a new puzzle.</summary>
+    /// <summary>Adds the pieces of a new puzzle, each in a group of its own.</summary>
     public void Add(IEnumerable<PieceHolder> pieces) => holders.AddRange(pieces);
 
     /// <summary>Stores the group of pieces that the player has put down last, which stays on top of the others.</summary>
@@ -31,7 +33,7 @@ sealed class PuzzleTable
     }
 
     /// <summary>
-    /// Adds the pieces of a static group to a group that the player has moved. Returns true if the puzzle is complete now.
+    /// Merges a static group of pieces into the group that the player has just moved. Returns true if the puzzle is now complete.
     /// </summary>
     public bool MergeHolders(PieceHolder movingHolder, PieceHolder staticHolder)
     {
@@ -45,7 +47,7 @@ sealed class PuzzleTable
 
     public void WobblePieces() => holders.ForEach(static holder => holder.WobblePieces());
 
-    /// <summary>Moves all groups back into view, except the one that the player drags.</summary>
+    /// <summary>Moves all groups of pieces back into view, except one that is being dragged.</summary>
     public void ReturnIntoView()
     {
         foreach (var holder in holders)

@@ -67,7 +67,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
 
     internal VanCrew Crew { get; private set; } = null!;
 
-    /// <summary>Whether the van is at its normal position on the screen, and neither arrives nor leaves.</summary>
+    /// <summary>Whether the van is at its normal position on the screen, rather than arriving or leaving.</summary>
     internal bool IsCruising => phase == DrivingPhase.OnScreen && Transform.Position.NearlyEquals(mainPosition.Position);
 
     bool isTapReacting => Reaction is not null;
@@ -143,7 +143,7 @@ public sealed class CampingVan : Component, IPointerClick, IPointerUp, IDrag
         reactions.PlayNext();
     }
 
-    /// <summary>Sets the speed of the wheels and of the scenery.</summary>
+    /// <summary>Sets the speed at which the wheels rotate and the scenery scrolls.</summary>
     internal void SetSpeed(float speed)
     {
         wheelSpinningSpeed = speed;

@@ -1,6 +1,6 @@
 namespace Mobbi.FamilyCamping;
 
-/// <summary>Detects swipes to the right: drags during which the pointer is still moving fast when it is released.</summary>
+/// <summary>Detects swipes to the right: drags in which the pointer is still moving fast when it is released.</summary>
 sealed class SwipeDetector
 {
     /// <summary>Minimum movement of the pointer to the right in the last frame for a drag to count as a swipe, in pixels.</summary>
@@ -12,14 +12,14 @@ sealed class SwipeDetector
     float lastDragDelta;
     long lastDragFrame;
 
-    /// <summary>Stores the movement of the pointer. Called in each frame in which the pointer moves.</summary>
+    /// <summary>Records the latest movement of the pointer. Called in each frame in which the pointer moves.</summary>
     public void FollowDrag(PointerEvent pointer)
     {
         lastDragDelta = pointer.Delta.X;
         lastDragFrame = Time.FrameCount;
     }
 
-    /// <summary>Returns whether the drag was a swipe. Called when the player has released the pointer.</summary>
+    /// <summary>Returns whether the drag was a swipe to the right. Called when the pointer is released.</summary>
     public bool WasSwipe()
     {
         bool wasMovingUntilNow = Time.FrameCount - lastDragFrame <= MaxFramesBeforeRelease;

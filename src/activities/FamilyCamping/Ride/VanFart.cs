@@ -40,7 +40,7 @@ public sealed class VanFart : Component, IPointerDown
 
     public enum EmissionType { Bubble, Dust, Fart }
 
-    /// <summary>Whether the puff has neither faded out nor been popped yet.</summary>
+    /// <summary>Whether the puff is still visible, and has neither faded out nor been popped.</summary>
     bool IsFloating => bubbleDisplay.IsEnabled;
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)

@@ -3,7 +3,8 @@ using static Mobbi.FamilyCamping.CampingVan;
 namespace Mobbi.FamilyCamping;
 
 /// <summary>
-/// Reactions of the family's van to taps: a rainbow, a burst of speed and a fart. Each is played once before the first one is repeated.
+/// Reactions of the family's van to taps: a rainbow, a burst of speed and a fart, in random order. All three are played before any is
+/// repeated.
 /// </summary>
 sealed class VanReactions(CampingVan van)
 {
@@ -16,14 +17,16 @@ sealed class VanReactions(CampingVan van)
     /// <summary>Reaction that the van is currently playing, or null.</summary>
     public ReactionType? Current { get; private set; }
 
-    /// <summary>Forgets the current reaction, whose coroutine has been stopped, and shuffles the next ones.</summary>
+    /// <summary>
+    /// Clears the current reaction, and shuffles the next ones. Called after the coroutines of the van have been stopped.
+    /// </summary>
     public void Reset()
     {
         Current = null;
         Shuffle();
     }
 
-    /// <summary>Starts the next reaction.</summary>
+    /// <summary>Plays the next reaction from the shuffled queue.</summary>
     public void PlayNext()
     {
         if (queuedReactions.Count == 0) Shuffle();

@@ -126,7 +126,7 @@ public abstract class RiverSwimmer : FC_Human, ITriggerEnter, ITriggerStay
     {
         const float LookAhead = .3f;
         float offset = Transform.Position.X - other.Transform.Position.X;
-        // Figures at exactly the same place drift at random.
+        // Figures with the same x coordinate drift in a random direction.
         float drift = offset != 0 ? MathF.Sign(offset) : GameRandom.Range(-1, 1f);
         if (CanDriftTo(Transform.Position.X + drift * LookAhead))
             Transform.Position = Transform.Position.Add(x: drift * SeparationSpeed * Time.PhysicsStep);

@@ -39,7 +39,7 @@ static class OutdoorPlants
         const float MarkSpacing = .62f;
         for (int i = 0; i < MarkCount; i++)
         {
-            // The marks alternate between the sides, and follow the trunk as it gets thinner.
+            // The dark marks on the bark alternate between left and right, and follow the surface of the tapering trunk.
             Vector3 markPosition = new(i % 2 * .2f - .04f, .6f + MarkSpacing * i, -.17f + .01f * i);
             mesh.AddSphere(markPosition, new Vector3(.15f, .05f, .12f), detail: 3);
         }

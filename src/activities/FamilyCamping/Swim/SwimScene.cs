@@ -56,7 +56,7 @@ sealed class SwimScene : SubScene
             this.AddPeg<BaseSnapPeg>(stumpPosition with { Y = .55f }, yaw: 150),
             this.AddPeg<BaseSnapPeg>(ringPosition, yaw: 205, isSeat: true),
         ];
-        var water = Add("Above the pool").AddTouchArea(new(30, 20, 1), new(ShoreX + 15, 0, FrontZ));
+        var water = Add("Pool touch area").AddTouchArea(new(30, 20, 1), new(ShoreX + 15, 0, FrontZ));
         controller.swimmingCharacters = [.. Family.All.Select((appearance, i) => AddSwimCharacter(appearance, pegs[i]))];
         foreach (var character in controller.swimmingCharacters)
         {

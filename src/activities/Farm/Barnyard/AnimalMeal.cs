@@ -1,11 +1,9 @@
 namespace Mobbi.Farm;
 
-/// <summary>
-/// Meal of a barnyard animal, which eats food or drinks from a bucket. The player cannot drag the animal during that time.
-/// </summary>
+/// <summary>Handles the eating and drinking of a barnyard animal. Meanwhile, the player cannot drag the animal.</summary>
 sealed class AnimalMeal(FarmCharacter animal)
 {
-    /// <summary>Gives the animal something to eat or drink.</summary>
+    /// <summary>Gives the animal food or a bucket of water, and disables dragging of both the item and the animal.</summary>
     /// <param name="place">Point at which the animal holds the item.</param>
     public void Take(Item item, Transform place)
     {
@@ -14,14 +12,14 @@ sealed class AnimalMeal(FarmCharacter animal)
         animal.Draggable.CanDrag = false;
     }
 
-    /// <summary>Starts the animation in which the animal eats or drinks.</summary>
+    /// <summary>Plays the eating animation, with particles in the colours of the item. Also used for drinking.</summary>
     public void Eat(Item item)
     {
         animal.head.eatingParticles?.SetColors(item.skinColor, item.pulpColor);
         animal.animator.SetTrigger("DoEat");
     }
 
-    /// <summary>Makes the animal take a bite from the food that it holds, if any.</summary>
+    /// <summary>Makes the animal take a bite from the food that it holds, if any. Called by the eating animation.</summary>
     public void Bite()
     {
         if (animal.HeldItem is not { } food) return;

@@ -1,12 +1,12 @@
 namespace Mobbi.Farm;
 
-/// <summary>Sleep of a barnyard animal: its state in the animator, and the particle effect above its head.</summary>
+/// <summary>Controls the sleep of a barnyard animal: its animator, and the particle effect above its head.</summary>
 sealed class AnimalSleep(FarmCharacter animal)
 {
     const string IsAsleepParameter = "IsAsleep";
     const string IsEyesOpenParameter = "IsEyesOpen";
 
-    /// <summary>Delay between the animal opening its eyes and being awake, in seconds.</summary>
+    /// <summary>Time that the animal takes to wake up after opening its eyes, in seconds.</summary>
     const float WakeUpTime = .2f;
 
     public bool IsAsleep => animal.animator.GetBool(IsAsleepParameter);

@@ -52,12 +52,12 @@ sealed class BarnyardScene : SubScene
         controller.tractor = tractor;
         tractor.animator = toy.Require<Animator>();
         tractor.AnimEventHandler = toy.Add<FarmTractorAnimEvents>();
-        tractor.offStageLeftMark = AddMarker("Off left", toy.Transform.Position);
-        tractor.offStageRightMark = AddMarker("Off right", new(12.5f, 0, 0));
+        tractor.offStageLeftMark = AddMarker("Off-stage left", toy.Transform.Position);
+        tractor.offStageRightMark = AddMarker("Off-stage right", new(12.5f, 0, 0));
         tractor.unloadMark = AddMarker("Unloading", new(-4.3f, 0, 0));
         tractor.jumpInMark = toy.AddChild("Step", new(2.6f, 0, -1)).Transform;
         tractor.bucketPegs = [toy.Require(LoaderTractor.Cargo).Add<BaseSnapPeg>()];
-        tractor.driverPeg = toy.Require("Seat").AddChild("Driver's peg", angles: new(0, 35, 0)).Add<BaseSnapPeg>();
+        tractor.driverPeg = toy.Require("Seat").AddChild("Driver peg", angles: new(0, 35, 0)).Add<BaseSnapPeg>();
         tractor.driverPeg.IsSitPegForHuman = true;
         tractor.driverPeg.IsMountPegForHuman = true;
         tractor.exhaust = Add(ParticleEffect.Smoke, new(.5f, 3.5f, 1.9f), parent: toy.Transform).Require<ParticleSystem>();

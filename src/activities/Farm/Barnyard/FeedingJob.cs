@@ -54,12 +54,12 @@ sealed class FeedingJob(GM_Feeding feeding)
         feeding.NextFrame(Continue);
     }
 
-    /// <summary>Whether a food is no longer where the child has seen it.</summary>
-    /// <param name="peg">Peg to which the food was attached, or null.</param>
+    /// <summary>Whether a food has moved since the child started to walk to it.</summary>
+    /// <param name="peg">Peg to which the food was attached at that time, or null.</param>
     static bool HasMoved(Item food, BaseSnapPeg? peg, Vector3 position)
     {
         const float GroundTolerance = .001f;
-        // Larger, because the scoop of the tractor may still be sinking.
+        // Larger than on the ground, because the tractor's scoop may still be moving down.
         const float ScoopTolerance = .5f;
         if (food.SnapHole?.AttachedPeg != peg) return true;
         return Vector3.Distance(food.Transform.Position, position) > (peg is null ? GroundTolerance : ScoopTolerance);

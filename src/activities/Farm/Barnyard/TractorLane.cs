@@ -42,7 +42,7 @@ sealed class TractorLane(FarmTractor tractor)
         const float BarnSideZ = 1.7f;
         const float CameraSideZ = -1.6f;
         var position = character.Transform.Position;
-        var target = new SceneObject($"Aside for {character.Name}").Transform;
+        var target = new SceneObject($"{character.Name} step-aside target").Transform;
         target.SetPose(position with { Z = position.Z > 0 ? BarnSideZ : CameraSideZ }, character.Transform.Rotation);
         character.Motions.HopTo(target, doAlways: target.Object.Destroy);
     }

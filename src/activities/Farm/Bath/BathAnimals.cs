@@ -6,9 +6,9 @@ namespace Mobbi.Farm;
 sealed class BathAnimals(SubScene scene, BathTimeController controller)
 {
     readonly Transform front = scene.AddMarker("Front", new(1, 0, -7.4f));
-    readonly Transform besideMud = scene.AddMarker("Beside the mud", new(.9f, 0, -6.8f));
-    readonly Transform left = scene.AddMarker("Off left", new(-11, 0, -7));
-    readonly Transform right = scene.AddMarker("Off right", new(11, 0, -6));
+    readonly Transform besideMud = scene.AddMarker("Mud-side position", new(.9f, 0, -6.8f));
+    readonly Transform left = scene.AddMarker("Off-stage left", new(-11, 0, -7));
+    readonly Transform right = scene.AddMarker("Off-stage right", new(11, 0, -6));
 
     /// <summary>Area in which the animals walk.</summary>
     public required AgentBounds Yard { get; init; }

@@ -2,7 +2,7 @@ using static Mobbi.Farm.BathTimeAnimal;
 
 namespace Mobbi.Farm;
 
-/// <summary>Bathing routine of an animal: mud, suds, rinse, and leaving. The next step depends only on the animal's peg and coat.</summary>
+/// <summary>Sequence of an animal's bath: mud, suds, rinsing and leaving. The animal's peg and coat determine the next step.</summary>
 sealed class BathRoutine(BathTimeAnimal animal)
 {
     /// <summary>Probability that a clean animal leaves instead of bathing again.</summary>

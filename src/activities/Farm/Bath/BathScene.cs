@@ -64,8 +64,8 @@ sealed class BathScene : SubScene
         controller.shed = shed.Add<BathTimeShed>();
         var door = Add(BathShed.Door, new(BathShed.DoorWidth / 2, 0, -.25f), parent: shed.Transform);
         controller.shed.hinged = door.Add<BathTimeShedDoor>();
-        controller.animalSpawnPoint = AddMarker("In the shed", new(0, 0, 1.3f));
-        controller.animalInitialPoint = AddMarker("Before the shed", new(0, 0, -2.1f));
+        controller.animalSpawnPoint = AddMarker("Animal spawn point", new(0, 0, 1.3f));
+        controller.animalInitialPoint = AddMarker("Animal start position", new(0, 0, -2.1f));
     }
 
     void AddBucket()

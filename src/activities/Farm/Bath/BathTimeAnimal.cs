@@ -8,7 +8,7 @@ namespace Mobbi.Farm;
 /// </summary>
 public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
 {
-    /// <summary>Probability that a tapped animal on the ground wanders around if there is no next bath step.</summary>
+    /// <summary>Probability that a tapped animal without a next bath step wanders around, rather than playing a tap animation.</summary>
     const float WanderProbability = .15f;
 
     public BathTimeExitPeg exitWashingPoolPoint = null!;
@@ -124,7 +124,7 @@ public abstract class BathTimeAnimal : SteeredAnimal, ITriggerEnter
         else defaultAction();
     }
 
-    // Makes the animal walk away from the step, because an animal in the pool may be waiting for it.
+    // Makes the animal leave the step beside the pool, because another animal may be waiting to use it.
     void ClearStep()
     {
         LeaveSeat();

@@ -9,7 +9,7 @@ public sealed class DirtController : Component
     // Maximum emission rate of the animal's suds, in particles per second.
     const float MaxSudsRate = 50;
 
-    // Factor by which each coat of mud slows down the washing.
+    // Resistance to washing for each coat of mud. The washing speed is divided by the total resistance.
     const float ResistancePerCoat = .25f;
 
     public Renderer body = null!;

@@ -37,7 +37,7 @@ sealed class BedtimeScene : SubScene
             .WithIds(sleepers.SelectMany(sleeper => new[] { sleeper.Yawn, sleeper.Settle, sleeper.Snore }));
         controller.animalChoices = [.. sleepers.Select(sleeper => sleeper.CreatePrefab())];
         // The animal waits behind all bricks that the player drops beside the base plate, because it would otherwise receive taps on them.
-        controller.idlePosition = AddMarker("Waiting place", new(-5.5f, 0, PlateRowZ + 2.7f));
+        controller.idlePosition = AddMarker("Waiting position", new(-5.5f, 0, PlateRowZ + 2.7f));
         controller.cameraRefPosition = ViewSettings.cameraRef;
         controller.view = Add<NightView>();
         controller.view.sky = sky;

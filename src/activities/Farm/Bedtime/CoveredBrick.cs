@@ -1,13 +1,13 @@
 namespace Mobbi.Farm;
 
 /// <summary>
-/// Brick behind a sleepy animal. The animal passes its drags on to the brick, because the player cannot reach it otherwise.
+/// Brick that a sleepy animal covers. The animal forwards drags to the brick, which the player could not reach otherwise.
 /// </summary>
 sealed class CoveredBrick
 {
     KiroBrick? overrideBrick;
 
-    /// <summary>Starts to drag the first brick under a pointer, if there is one.</summary>
+    /// <summary>Starts a drag of the first brick under a pointer, if there is one.</summary>
     public void Grab(PointerEvent pointer)
     {
         var touchedBricks = Pointers.FindHits(pointer.Position).Select(hit => hit.Object.Get<KiroBrick>());

@@ -14,7 +14,7 @@ public sealed class MatchingGameController : FarmController<MatchingGameControll
 
     const float ConfettiInterval = .1f;
 
-    /// <summary>Time for which the finished hand of cards is celebrated, in seconds.</summary>
+    /// <summary>Duration of the celebration for a finished hand of cards, in seconds.</summary>
     const float CheerTime = 4;
 
     // Outline colours of matched cards, one for each pair of the largest hand.

@@ -25,7 +25,7 @@ sealed class PairsScene : SubScene
 
         var canvas = AddCanvas("Card table", new(2400, 1500)).Rect;
         game.cardContainer = canvas.Add<CardTable>();
-        var effects = canvas.AddChild("Over the cards");
+        var effects = canvas.AddChild("Card effects layer");
         effects.Add<UiOrder>().SortingOrder = 1;
         game.matchingStarsEffectController = CardEffects.AddStars(effects);
         game.heartEffectController = this.AddHearts(effects);

@@ -73,7 +73,7 @@ public sealed class DayNightCycleSun : Component, IPointerDown, IPointerUp
         Rest();
     }
 
-    /// <summary>Turns the rays clockwise for one frame.</summary>
+    /// <summary>Rotates the sun's rays clockwise by the angle for one frame.</summary>
     /// <param name="speed">Rotation speed, in degrees per second.</param>
     void TurnRays(float speed) => sunGroup.Rotate(z: -speed * Time.Delta);
 

@@ -2,10 +2,10 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Growth of a strawberry: from a flower to a ripe berry, and between its sizes on the plant and on the plate.</summary>
+/// <summary>Growth animations of a strawberry: blooming, ripening and changes of size.</summary>
 sealed class BerryGrowth(AttachedStrawberry berry)
 {
-    /// <summary>Amount by which the size of an appearing flower or berry temporarily exceeds its change.</summary>
+    /// <summary>Overshoot of the scale, halfway through the animation in which a flower or berry appears.</summary>
     const float AppearanceBounce = .55f;
 
     const float ResizingTime = .4f;
@@ -40,9 +40,9 @@ sealed class BerryGrowth(AttachedStrawberry berry)
 
     public void AppearWithSize(float size) => ScaleTransform(size, AppearanceBounce);
 
-    /// <summary>Changes the size of the strawberry.</summary>
+    /// <summary>Animates the strawberry to a new size.</summary>
     /// <param name="size">New scale in local space.</param>
-    /// <param name="bounce">Additional scale halfway through the change.</param>
+    /// <param name="bounce">Overshoot of the scale, halfway through the animation.</param>
     public void ScaleTransform(float size, float bounce)
     {
         float from = berry.Transform.LocalScale.X;

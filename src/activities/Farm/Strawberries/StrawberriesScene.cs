@@ -61,8 +61,8 @@ sealed class StrawberriesScene : SubScene
         controller.attendant = AddRoundPerson<StrawberryHutAttendant>(Characters.Grandmother, new(.9f, .8f, .4f), yaw: 205, scale: 1.2f);
         // The waves of the attendant and the customers have their own voice clips.
         controller.attendant.hiClip = null;
-        controller.customerIdlePosition = AddMarker("Customer's place", new(-.2f, 0, -3));
-        controller.customerOffScreenPosition = AddMarker("Customer's way out");
+        controller.customerIdlePosition = AddMarker("Customer position", new(-.2f, 0, -3));
+        controller.customerOffScreenPosition = AddMarker("Customer exit");
         controller.customerChoices =
         [
             CreateCustomer(Characters.Mei, CustomerType.Kid),
@@ -82,7 +82,7 @@ sealed class StrawberriesScene : SubScene
         customer.customerType = voice;
         customer.hiClip = null;
         customer.eatingParticle = crumbs;
-        customer.heldItemPosition = toy.Require(HoldSockets.BothHands).AddChild("Plate's place", new(0, 0, .45f)).Transform;
+        customer.heldItemPosition = toy.Require(HoldSockets.BothHands).AddChild("Plate hold point", new(0, 0, .45f)).Transform;
         customer.thoughtBubblePosition = toy.AddChildAboveHead("Thoughts", clearance: -.5f).Transform;
     });
 }

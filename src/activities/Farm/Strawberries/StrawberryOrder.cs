@@ -2,7 +2,7 @@ using static Mobbi.Farm.ScrumptiousStrawberriesController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Order of a customer in the strawberry patch, who thinks of a number of strawberries.</summary>
+/// <summary>Order of a customer in the strawberry patch: a number of strawberries, shown in a thought bubble.</summary>
 sealed class StrawberryOrder(ScrumptiousStrawberriesController controller)
 {
     const int MaxAmount = 5;
@@ -25,7 +25,7 @@ sealed class StrawberryOrder(ScrumptiousStrawberriesController controller)
         yield return Wait.Seconds(.2f);
     }
 
-    /// <summary>Returns a random number of strawberries that are still on the plants. The first customer orders only one.</summary>
+    /// <summary>Returns a random amount that the remaining strawberries can cover. The first customer always orders one.</summary>
     int CalculateStrawberryOrder()
     {
         if (!isFirst) return GameRandom.Range(1, Math.Min(controller.RemainingStrawberryCount, MaxAmount) + 1);

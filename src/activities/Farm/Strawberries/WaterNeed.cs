@@ -1,15 +1,15 @@
 namespace Mobbi.Farm;
 
-/// <summary>Water that a strawberry plant needs for its next growth stage. While the plant grows and rests, it needs none.</summary>
+/// <summary>Tracks whether a strawberry plant has had enough water for its next growth stage.</summary>
 struct WaterNeed
 {
-    /// <summary>Time that the plant must be watered, in seconds.</summary>
+    /// <summary>Time for which the plant must be watered before it grows, in seconds.</summary>
     const float WateringTime = .3f;
 
     float wateringTimer;
     bool isNextStageReady;
 
-    /// <summary>Whether the plant has been waiting for water, and has had enough now.</summary>
+    /// <summary>Whether the plant is ready for its next growth stage and has had enough water.</summary>
     public readonly bool IsMet => isNextStageReady && wateringTimer >= WateringTime;
 
     /// <summary>Starts to wait for water. Called when the plant is ready for its next growth stage.</summary>

@@ -34,7 +34,7 @@ sealed class CarolScene : SubScene
 
     void AddEventHandler(string name, Action action)
     {
-        var listener = Add($"Listener for {name}");
+        var listener = Add($"{name} listener");
         listener.Add<SonvaleCustomEventHandler>(handler =>
         {
             handler.sonvaleCustomEvent = name;

@@ -30,8 +30,8 @@ static class FireplaceSetup
         var chimney = scene.Add("Chimney", AtFireplace(1.9f, -.75f));
         return chimney.Add<Gifts_Respawner>(respawner =>
         {
-            respawner.floor = scene.AddMarker("Before the fire", AtFireplace(0, -1.65f));
-            respawner.finalPosition = scene.AddMarker("Row of presents", new(RoomScene.PlinthX, 0, RoomScene.LooseBrickZ));
+            respawner.floor = scene.AddMarker("Fireplace floor point", AtFireplace(0, -1.65f));
+            respawner.finalPosition = scene.AddMarker("Present row position", new(RoomScene.PlinthX, 0, RoomScene.LooseBrickZ));
             respawner.particles = [scene.AddBurst(ParticleEffect.Stars, new(0, -.9f, -.1f), chimney.Transform, seconds: .4f)];
             respawner.giftsPrefabs =
             [

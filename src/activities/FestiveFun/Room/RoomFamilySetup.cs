@@ -10,7 +10,7 @@ static class RoomFamilySetup
     public static void AddFamily(this RoomScene scene, SceneController_DECK controller)
     {
         controller.granny = AddGranny(scene);
-        controller.childRespawn = scene.AddMarker("Home of the child", new(-4, 0, RoomScene.KidsZ));
+        controller.childRespawn = scene.AddMarker("Child respawn point", new(-4, 0, RoomScene.KidsZ));
         Appearance[] children = [Characters.Zuri, Characters.Leo, Characters.Mei, Characters.Tom];
         controller.children = [.. children.Select(appearance => AddChild(scene, appearance, controller.childRespawn.Position))];
     }
@@ -23,7 +23,7 @@ static class RoomFamilySetup
         scene.Add(Toy.Armchair(Festive.Ribbon, Festive.Gold), armchairPosition, ArmchairYaw, scale: 1.55f).DisableColliders();
         var granny = scene.AddFigure<Tottle_FE>(Characters.Grandmother, armchairPosition, GrannyYaw, scale: 1.75f);
         granny.IsDraggable = false;
-        granny.Add<BrickGuest>(static guest => guest.amazedSound = "");
+        granny.Add<TottleBrick>(static tottleBrick => tottleBrick.amazedSound = "");
         scene.AddAttachPoint<AttachPoint>("Armchair", armchairPosition + new Vector3(-.1f, .72f, -.15f), GrannyYaw).attachedItem = granny;
         return granny;
     }
@@ -33,7 +33,7 @@ static class RoomFamilySetup
     {
         var child = scene.AddFigure<Tottle_FE>(appearance, position, scale: 1.95f);
         // The brick is held far in front of the child, because it is as large as the child.
-        child.Add<BrickGuest>().holdingBrick = scene.AddMarker("Brick in its arms", new(0, .75f, 1.15f), yaw: 0, child.Transform);
+        child.Add<TottleBrick>().holdingBrick = scene.AddMarker("Brick hold point", new(0, .75f, 1.15f), yaw: 0, child.Transform);
         SubScene.MakeTemplate(child.Object);
         return child;
     }

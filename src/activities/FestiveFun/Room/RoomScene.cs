@@ -96,14 +96,14 @@ sealed class RoomScene : SubScene
             button.promptSound = SFX.fe_mobbi_prompt;
         }
         controller.firstBrickDispenserTransform = AddMarker("First brick", new(-3.1f, 2.8f, KidsZ));
-        controller.firstBrickPosition = AddMarker("Where the first brick goes", new(PlinthX - 1.2f, 1, 0));
+        controller.firstBrickPosition = AddMarker("First brick target", new(PlinthX - 1.2f, 1, 0));
     }
 
     void AddFurniture()
     {
         Add(Toy.FestiveTree(), new(7, 0, WallZ - .8f), scale: 2.05f).AddTapResponse(sound: "sfx_twinkle");
         AddLights("Garland", new(Width: 7.4f, ArcCount: 3, Sag: .42f), new(1.5f, 4.45f, WallZ - .25f), touchSize: new(.9f, .5f));
-        AddLights("Garland on the mantelpiece", new(Width: 3.7f, ArcCount: 2, Sag: .2f) { Thickness = .13f }, AtFireplace(2.7f, -.8f),
+        AddLights("Mantelpiece garland", new(Width: 3.7f, ArcCount: 2, Sag: .2f) { Thickness = .13f }, AtFireplace(2.7f, -.8f),
             touchSize: new(.5f, .6f));
         this.AddStocking(Festive.Fir, x: -1.62f);
         this.AddStocking(Festive.Ribbon, x: 1.62f);

@@ -59,7 +59,7 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
     void RespawnKid()
     {
         CurrentChild = GameRandom.Pick(children).Object.Copy(position: childRespawn.Position, isActive: true).Require<Tottle_FE>();
-        CurrentChild.Require<BrickGuest>().initialPosition = childRespawn;
+        CurrentChild.Require<TottleBrick>().initialPosition = childRespawn;
     }
 
     public override void HandleTransitionInComplete()
@@ -73,7 +73,7 @@ public sealed class SceneController_DECK : AbstractSceneController<SceneControll
     {
         hasShownFirstBrick = true;
         var brick = menu.Buttons[0].RespawnFirstBrick(firstBrickDispenserTransform);
-        CurrentChild.Require<BrickGuest>().BringFirstBrick(brick, firstBrickPosition);
+        CurrentChild.Require<TottleBrick>().BringFirstBrick(brick, firstBrickPosition);
     }
 
     public override void HandleTransitionAway()

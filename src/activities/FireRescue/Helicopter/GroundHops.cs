@@ -24,7 +24,7 @@ sealed class GroundHops(HelicopterController helicopter)
         yield return helicopter.Over(HopSeconds, t => SetHeight(heightCurve.Evaluate(t) * height), onComplete: () => SetHeight(0));
     }
 
-    /// <summary>Plays the sound of a hop. The first hop has the sound of a small hop, and then large and small ones alternate.</summary>
+    /// <summary>Plays the sound of a hop. The sounds of small and large hops alternate, starting with a small one.</summary>
     public void PlayHop()
     {
         Sound.RaiseEvent(isFirstHop ? AudioId.TakeoffSmallHop : AudioId.TakeoffLargerHop, body);

@@ -63,7 +63,7 @@ sealed class HelicopterBuilder
         helicopter.seat.shouldTriggerSit = true;
         helicopter.seat.snapDistance = .16f;
         helicopter.tapTarget = scene.Add("Tap target").Transform;
-        helicopter.backgroundParallaxPlane = scene.Add("Depth of taps", new(0, 0, Depth)).Transform;
+        helicopter.backgroundParallaxPlane = scene.Add("Tap plane", new(0, 0, Depth)).Transform;
         helicopter.helicopterLandingPad = stage.Object.AddChild("Landing pad", new(0, PadHeight, Depth)).Transform;
         helicopter.fullFlyingCollider = body.AddTouchArea(new(2.2f, 3, 4.4f), new(0, 1.5f, -.5f));
         helicopter.takeOffHopCurve = new((0, 0), (.08f, 0), (.42f, 1), (.82f, 0), (.9f, .06f), (1, 0));

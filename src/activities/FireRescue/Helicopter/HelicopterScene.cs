@@ -111,7 +111,7 @@ sealed class HelicopterScene : SubScene
 
     void AddPilot(SceneObject place, Appearance appearance, Vector3 position, float yaw)
     {
-        var point = place.AddChild($"{appearance.Name}'s place", position, new(0, yaw, 0)).Add<AttachPoint>();
+        var point = place.AddChild($"{appearance.Name} attach point", position, new(0, yaw, 0)).Add<AttachPoint>();
         var person = Add(Toy.Person(appearance), position, yaw, parent: place.Transform);
         var pilot = person.AddFigure<HelicopterPilot>();
         pilot.stationAttachPoint = point;

@@ -98,7 +98,7 @@ public class HelicopterSceneTottle : MobbiTottle, IHitByWaterHandler
     {
         base.OnStarted();
         mission = localMission.Require<HelicopterMission>();
-        startTransform = new SceneObject($"{Name}'s place", Transform.Parent).Transform;
+        startTransform = new SceneObject($"{Name} start position", Transform.Parent).Transform;
         startTransform.SetPose(Transform.Position, Transform.Rotation);
         OnVisibilityChanged += HandleVisibilityChange;
     }

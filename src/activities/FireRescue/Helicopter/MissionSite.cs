@@ -73,7 +73,7 @@ abstract class MissionSite
 
     protected AgentBounds AddFloorBounds(Vector3 centre, float width, float depth)
     {
-        return AddMarker("Floor to walk on", centre).Add<AgentBounds>(floor =>
+        return AddMarker("Walkable area", centre).Add<AgentBounds>(floor =>
         {
             floor.width = width;
             floor.depth = depth;

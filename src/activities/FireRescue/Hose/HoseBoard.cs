@@ -43,7 +43,7 @@ static class HoseBoard
 
     /// <summary>Adds the animated head of the hose to the board.</summary>
     public static HoseHead AddHead(this WhoseHoseSystem system) =>
-        system.Object.AddChild("Head of the hose", new Vector3(-HalfSize, 0, 0), scale: CellSize).Add<HoseHead>(head =>
+        system.Object.AddChild("Hose head", new Vector3(-HalfSize, 0, 0), scale: CellSize).Add<HoseHead>(head =>
         {
             head.board = system;
             head.modelRenderer = head.Add<ModelRenderer>();

@@ -3,7 +3,8 @@ namespace Mobbi.FireRescue;
 /// <summary>
 /// Extends the hose automatically towards a tapped brick: first along the row, then along the column, until an obstacle blocks it.
 /// </summary>
-/// <param name="updateSelection">Moves the end of the hose from one brick to the next. The first argument is null if there is no hose yet.</param>
+/// <param name="updateSelection">Moves the end of the hose from one brick to the next. The first argument is null if there is no hose
+/// yet.</param>
 sealed class HoseExtender(BrickGrid grid, HosePath hose, Action<WhoseHoseBrick?, WhoseHoseBrick> updateSelection)
 {
     const float revealDelay = .15f;

@@ -122,7 +122,7 @@ sealed class HoseScene : SubScene
 
     void AddHouse()
     {
-        var corner = Add("Corner of the house", new(CornerX, PavementHeight, WallZ - .35f));
+        var corner = Add("House corner", new(CornerX, PavementHeight, WallZ - .35f));
         corner.Add<ModelRenderer>().Model = HoseHouseModels.CreateQuoins(height: 13);
         Toy door = new() { Name = "Door", Model = HoseHouseModels.Door };
         controller.targetPositions = [.. floors.Select((height, i) => AddBalcony(height, i, door))];

@@ -100,7 +100,7 @@ sealed class TowerLevelBuilder
         var stopPosition = GetPosition(routeFloor, x - ExtinguishDistance);
         // The fire limits the range in which the player can drag the rescuer on this floor, until it is out.
         rightBoundary.Position = stopPosition;
-        var boundaryWithoutFire = level.AddChild("Right end without fire", GetPosition(routeFloor, maxXWithoutFire)).Transform;
+        var boundaryWithoutFire = level.AddChild("Fire-free right boundary", GetPosition(routeFloor, maxXWithoutFire)).Transform;
         fire = AddFire(GetPosition(routeFloor, x), boundaryWithoutFire);
         extinguishPoint = AddStop(stopPosition, yaw: 90);
         foreach (var stop in checkPoints.Where(stop => stop.rightBoundry == rightBoundary))

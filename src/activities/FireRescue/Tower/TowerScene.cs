@@ -142,8 +142,8 @@ sealed class TowerScene : SubScene
     // Adds the points at which the figures enter, and the stops on their way back from the slide.
     void AddRoutes()
     {
-        controller.volunteerPoint = Add("Above the tower", volunteerEntrance, new(0, 180, 0)).Add<AttachPoint>();
-        controller.startPoint = Add("Beside the yard", rescuerEntrance, new(0, 90, 0)).Add<AttachPoint>();
+        controller.volunteerPoint = Add("Volunteer entry point", volunteerEntrance, new(0, 180, 0)).Add<AttachPoint>();
+        controller.startPoint = Add("Rescuer entry point", rescuerEntrance, new(0, 90, 0)).Add<AttachPoint>();
         var slideEnd = AddStep(new(1.2f, 0, -2.3f));
         controller.slideStepsVolunteer = [slideEnd, AddStep(new(4.4f, 0, -3)), AddStep(new(11, 0, -3))];
         controller.slideStepsRescuer = [slideEnd, slideEnd, AddStep(new(-1.5f, 0, -2))];

@@ -51,7 +51,7 @@ sealed class WakeUpScene : SubScene
     void AddBell()
     {
         Vector3 position = new(-3.15f, 2.75f, UpperFloorFrontZ - .2f);
-        Add("Shield of the bell", position).WithModel(AlarmBellModels.Plate);
+        Add("Bell plate", position).WithModel(AlarmBellModels.Plate);
         var bell = Add("Alarm bell", position.Add(z: -.08f)).WithModel(AlarmBellModels.Bell);
         firehouse.alarm = bell.WithBoxCollider(new(1.7f, 1.9f, .8f), new(0, .1f, -.2f)).Add<WakeUpAlarmBell>();
         firehouse.alarm.alarmModelTransform = bell.Transform;

@@ -6,7 +6,7 @@ static class BakingMixer
     /// <summary>Adds the mixer, which is inactive until the mixing step of the baking game.</summary>
     public static MixerController AddTo(FoodFunSubScene scene, Vector3 position)
     {
-        var mixer = scene.Add<MixerController>(position, name: "Mixer's place");
+        var mixer = scene.Add<MixerController>(position, name: "Mixer station");
         var machine = mixer.Object.AddChild("Mixer");
         machine.IsActive = false;
         machine.AddRenderer(BakingMixerModels.Stand);
@@ -15,7 +15,7 @@ static class BakingMixer
         mixer.head = machine.AddChild("Head", BakingMixerModels.Hinge).AddRenderer(BakingMixerModels.Head).Transform;
         mixer.whisk = mixer.head.Object.AddChild("Whisk", new(-BakingMixerModels.Hinge.X, -.8f, 0), scale: 1.05f)
             .AddRenderer(FoodModels.Whisk).Transform;
-        mixer.mixerBowlPosition = machine.AddChild("Bowl's place", new(0, .4f, 0)).Transform;
+        mixer.mixerBowlPosition = machine.AddChild("Bowl position", new(0, .4f, 0)).Transform;
         mixer.splatters = AddSplatters(scene);
         return mixer;
     }

@@ -6,7 +6,7 @@ static class BakingOven
     /// <summary>Adds the oven, which is inactive until the last step of the baking game.</summary>
     public static OvenController AddTo(FoodFunSubScene scene, Vector3 position)
     {
-        var oven = scene.Add<OvenController>(position, name: "Oven's place");
+        var oven = scene.Add<OvenController>(position, name: "Oven station");
         var body = scene.Add(BakingOvenModels.Oven, parent: oven.Transform);
         body.IsActive = false;
         body.WithBoxCollider(BakingOvenModels.Size, new(0, BakingOvenModels.Size.Y / 2, 0));
@@ -15,7 +15,7 @@ static class BakingOven
         oven.door.Object.WithBoxCollider(new(5.6f, 4, .3f), new(0, 2, 0));
         oven.ovenDialHandle = body.AddChild("Dial", BakingOvenModels.DialPosition).AddRenderer(BakingOvenModels.Dial).Transform;
         oven.ovenHeatWavesGroup = body.AddChild("Heat waves").AddRenderer(BakingOvenModels.HeatWaves).Transform;
-        oven.ovenBowlPoint = body.AddChild("Bowl's place", new(0, .7f, -.3f), scale: .78f).Transform;
+        oven.ovenBowlPoint = body.AddChild("Bowl position", new(0, .7f, -.3f), scale: .78f).Transform;
         oven.yellowLightGlow = AddLight(BakingOvenModels.YellowLight, Palette.Honey);
         oven.coralLightGlow = AddLight(BakingOvenModels.CoralLight, BakingModels.Coral);
         oven.heat = body.AddChild("Heat", new(0, 3.4f, -1.8f));

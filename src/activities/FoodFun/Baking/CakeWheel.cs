@@ -11,7 +11,7 @@ static class CakeWheel
         wheel.IsActive = false;
         wheel.AddRenderer(CakeWheelModels.Wheel);
         screen.selectionGroup = wheel.Transform;
-        screen.stand = scene.Add("Wheel's stand", new(0, 0, -2.3f)).AddRenderer(CakeWheelModels.Stand).Transform;
+        screen.stand = scene.Add("Wheel stand", new(0, 0, -2.3f)).AddRenderer(CakeWheelModels.Stand).Transform;
         screen.foregroundWheelImage = wheel.AddChild("Cover", new(0, 0, -.25f)).AddRenderer(UiTextures.Disc, new(4.1f), order: 2);
         screen.foregroundWheelImage.Colour = ((RgbaColour)Palette.Milk).WithAlpha(0);
         return screen;

@@ -28,7 +28,7 @@ sealed class IngredientPrefabs(FoodFunSubScene scene, ParticleSystem puff)
 
     T AddIngredient<T>(string name) where T : Ingredients, new()
     {
-        var place = scene.AddToyTemplate($"Place of {name}");
+        var place = scene.AddToyTemplate($"{name} slot");
         var ingredient = place.AddChild(name).Add<T>();
         ingredient.emptyImage = place.AddChild("Mat", new(0, ShelfY - .01f, 0)).AddRenderer(BakingModels.Mat).Transform;
         ingredient.parentObject = place;

@@ -6,12 +6,12 @@ static class Worktop
     /// <summary>Adds the bowl, and the touch area above it into which the player pours ingredients.</summary>
     public static void AddBowl(FoodFunSubScene scene, Vector3 position, TimeToBakeController game)
     {
-        var group = scene.Add("Bowl's place", position);
+        var group = scene.Add("Bowl position", position);
         game.bowlGroup = group.Transform;
         game.bowlGroupOutroPosition = position.Add(z: -15);
         game.TippingPoint = scene.AddMarker("Tipping point", position + new Vector3(1.7f, 5.4f, 0));
-        game.BowlToTheSide = scene.Add("Beside the machines", new(-4.9f, 0, -.4f), scale: .8f).Transform;
-        var zone = group.AddChild("Above the bowl", new(.6f, 5, 1.5f));
+        game.BowlToTheSide = scene.Add("Bowl side position", new(-4.9f, 0, -.4f), scale: .8f).Transform;
+        var zone = group.AddChild("Bowl drop zone", new(.6f, 5, 1.5f));
         zone.WithBoxCollider(new(6, 5, .2f));
         zone.Add<PouringIngredient>();
 

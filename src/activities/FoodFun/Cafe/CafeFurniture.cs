@@ -16,9 +16,9 @@ static class CafeFurniture
         kitchenSide.ItemRef = tableSide.ItemRef;
         // The customer stands on the left in front of the counter, and the baker on the right behind it, so that they hide neither the oven
         // window nor the food.
-        kitchenSide.FloorMark = scene.AddMarker("Behind the counter", position + new Vector3(.35f, 0, .75f), yaw: 195);
-        tableSide.FloorMark = scene.AddMarker("Beside the counter", position + new Vector3(1, 0, -.1f), yaw: 245);
-        cafe.TakeAwayFloorMark = scene.AddMarker("Before the counter", position + new Vector3(-1.05f, 0, -1.1f), yaw: 95);
+        kitchenSide.FloorMark = scene.AddMarker("Baker position", position + new Vector3(.35f, 0, .75f), yaw: 195);
+        tableSide.FloorMark = scene.AddMarker("Waiter position", position + new Vector3(1, 0, -.1f), yaw: 245);
+        cafe.TakeAwayFloorMark = scene.AddMarker("Takeaway position", position + new Vector3(-1.05f, 0, -1.1f), yaw: 95);
     }
 
     /// <summary>Adds the table with two stools and a place for the waiter.</summary>
@@ -35,7 +35,7 @@ static class CafeFurniture
             table.Object.AddChild("Plate", new(.45f, .7f, -.1f)).Transform,
         ];
         // The customers sit behind the table. The waiter never hides the first seat.
-        table.FloorMark = scene.AddMarker("At the table", position + new Vector3(-1.5f, 0, -.55f), yaw: 110);
+        table.FloorMark = scene.AddMarker("Table position", position + new Vector3(-1.5f, 0, -.55f), yaw: 110);
         cafe.SnapPegsAtTable =
         [
             AddSeat(scene, position, angleAroundTable: 62, yaw: 190),

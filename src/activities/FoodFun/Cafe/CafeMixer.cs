@@ -9,8 +9,8 @@ static class CafeMixer
         var mixer = scene.Add(CafeModels.Mixer, position).Add<Mixer>();
         AddHead(mixer);
         LeavePotTouchable(mixer.Require<BoxCollider>());
-        mixer.ItemRef = mixer.Object.AddChild("Bowl's place", new(.1f, 1.2f, 0)).Transform;
-        mixer.FloorMark = scene.AddMarker("At the mixer", position + new Vector3(1.05f, 0, -.35f), yaw: 245);
+        mixer.ItemRef = mixer.Object.AddChild("Bowl position", new(.1f, 1.2f, 0)).Transform;
+        mixer.FloorMark = scene.AddMarker("Mixer position", position + new Vector3(1.05f, 0, -.35f), yaw: 245);
         mixer.loopAudioSource = mixer.Object.Add<SoundSource>();
         mixer.loopAudioSource.Clip = Sound.GetClip("mixer_loop");
         mixer.loopAudioSource.Loops = true;

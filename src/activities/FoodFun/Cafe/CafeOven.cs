@@ -13,7 +13,7 @@ static class CafeOven
         door.Add<PointerRelay>().Down = _ => oven.DoorTapped();
         oven.SetDoor(door, openAngles: new(0, -150, 0), openSound: "oven_open", closeSound: "oven_close");
         oven.ItemRef = oven.Object.AddChild("Tray", new(0, 1.06f, -.2f)).Transform;
-        oven.FloorMark = scene.AddMarker("At the oven", position + new Vector3(-1, 0, -.95f), yaw: 115);
+        oven.FloorMark = scene.AddMarker("Oven position", position + new Vector3(-1, 0, -.95f), yaw: 115);
         oven.aSource = oven.Object.Add<SoundSource>();
         oven.aSource.Clip = FoodSounds.Book.GetClip("oven_loop");
         oven.timerFinishClip = Sound.GetClip("timer_ding");

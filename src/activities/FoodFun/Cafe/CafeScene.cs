@@ -66,7 +66,7 @@ sealed class CafeScene : FoodFunSubScene
     void AddCar(CornerCafeActivityController cafe)
     {
         cafe.squareRadius = 30;
-        cafe.squareCenter = AddMarker("Middle of the car's circle", new(2, 0, 36.6f));
+        cafe.squareCenter = AddMarker("Car circuit centre", new(2, 0, 36.6f));
         var car = Add<SportsCar>(name: "Sports car");
         cafe.SportsCar = car;
         car.Transform.Sizing = Sizing.Toy;

@@ -14,7 +14,7 @@ public abstract class KitchenStation : StationWithDoor, IFoodPlace
     /// <summary>Whether the station opens as soon as a staff member comes near.</summary>
     public virtual bool OpensOnApproach => true;
 
-    Transform IFoodPlace.FoodSpot => ItemRef;
+    Transform IFoodPlace.FoodParent => ItemRef;
 
     protected static CornerCafeActivityController Cafe => CornerCafeActivityController.Instance!;
 

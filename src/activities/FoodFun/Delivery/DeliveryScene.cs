@@ -50,7 +50,7 @@ sealed class DeliveryScene : FoodFunSubScene
         var group = Add("Roadside", game.customerCollectionEndPoint.Position);
         group.IsActive = false;
         game.customerCollectionGroup = group.Transform;
-        game.spawnPoint = group.AddChild("Customer's place", new(-2.2f, 0, 0), new(0, 205, 0)).Transform;
+        game.spawnPoint = group.AddChild("Customer spawn point", new(-2.2f, 0, 0), new(0, 205, 0)).Transform;
         game.customerCollectionGroupEndPoint = group.AddChild("End", new(7.5f, 0, 0)).Transform;
         Add(Toy.RoundRug(Palette.Honey, Palette.Milk, radius: 1.3f), new(-2.2f, -.06f, 0), parent: group.Transform);
         Add(Toy.Balloons(), new(.4f, 0, 1), scale: .7f, parent: group.Transform).AddTapResponse(sound: "sfx_squeak");

@@ -65,7 +65,7 @@ sealed class ParkScene : FoodFunSubScene
     void AddStrollPaths(PizzaParkController park)
     {
         park.BackgroundWalkR = [AddMarker("Stroll", new(13.5f, 0, 5.2f)), AddMarker("Stroll", new(13.5f, 0, 5.9f))];
-        park.BackgroundWalkL = [AddMarker("Stroll's end", new(-13.5f, 0, 5.2f)), AddMarker("Stroll's end", new(-13.5f, 0, 5.9f))];
+        park.BackgroundWalkL = [AddMarker("Stroll end point", new(-13.5f, 0, 5.2f)), AddMarker("Stroll end point", new(-13.5f, 0, 5.9f))];
     }
 
     void CollectPegs(PizzaParkController park)

@@ -69,7 +69,7 @@ public sealed class ParkSlide : PizzaParkStation
     {
         var kid = task.Character;
         kid.LeaveSeat();
-        task.Reserve(step);
+        task.TryReserve(step);
         yield return Move(kid, step.Transform, stepUpArc, stepDuration, rides.StartNew());
         kid.SitOn(step);
     }
@@ -113,7 +113,7 @@ public sealed class ParkSlide : PizzaParkStation
         const float OffsetWithoutPeg = -.7f;
         var ride = rides.Current;
         var peg = GetAvailablePeg(bouncePegs, random: true);
-        bool canSit = peg is not null && task.Reserve(peg);
+        bool canSit = peg is not null && task.TryReserve(peg);
         var landing = (peg ?? bouncePegs[0]).Transform;
         var end = landing.Position.Add(z: canSit ? 0 : OffsetWithoutPeg);
         yield return BounceTo(kid, end, landing.Rotation, ride);

@@ -40,7 +40,7 @@ static class PizzaStall
         chef.Object.Name = "Chef";
         chef.Transform.LocalScale = new(1.4f);
         chef.floorLevel = FloorLevel;
-        chef.lookForward = scene.AddMarker("Before the stall", stall.Add(z: -4));
+        chef.lookForward = scene.AddMarker("Chef look-at target", stall.Add(z: -4));
         return chef;
     }
 }

@@ -7,7 +7,7 @@ static class Playground
     public static ParkSlide AddSlide(ParkScene scene, Vector3 position)
     {
         scene.Add(PlaygroundModels.Slide, position).AddTapResponse(sound: "sfx_wood_knock", movement: "Pulse");
-        var slide = scene.Add<ParkSlide>(position, name: "Slide's steps");
+        var slide = scene.Add<ParkSlide>(position, name: "Slide steps");
         slide.occupyPegs = [.. Enumerable.Range(0, PlaygroundModels.StepCount).Select(AddStepPeg)];
         slide.topOfChute = slide.occupyPegs[PlaygroundModels.TopStep];
         slide.initialOccupyPegs = [slide.occupyPegs[0], slide.topOfChute];

@@ -126,7 +126,7 @@ sealed class ToppingsScene : FoodFunSubScene
     {
         source.image.Transform.LocalScale = new(1.35f);
         source.image.Object.WithBoxCollider(new(1.7f, 1.9f, .3f));
-        PizzaTopping copy = AddTopping($"Piece of {source.Type}", source.Type, model);
+        PizzaTopping copy = AddTopping($"{source.Type} piece", source.Type, model);
         copy.image.Object.WithBoxCollider(new(1.4f, 1.4f, .1f));
         source.clonePrefab = copy.Object;
     }

@@ -15,7 +15,7 @@ static class ColourWall
     /// <summary>Bright colours with which the player paints the bricks.</summary>
     static readonly Colour[] paints = [Palette.Honey, new(0x45D2C8), new(0xFF8A4C)];
 
-    /// <summary>Prefab of a small wall with diagonal stripes.</summary>
+    /// <summary>Prefab of a small painted wall with diagonal stripes, for the picture in the menu.</summary>
     public static readonly IPrefab Preview = new InteractiveToy("Painted wall", BuildPreview);
 
     static readonly Picture heart = new("..#..#..", ".######.", ".######.", "..####..", "...##...");

@@ -5,7 +5,7 @@ public sealed class HomeDecoratingColorBrick : Component
 {
     const float PaintSeconds = .25f;
 
-    /// <summary>Part of a flash that fades per second, as a multiple of its remaining brightness.</summary>
+    /// <summary>Exponential decay rate of a flash, per second.</summary>
     const float FadePerSecond = 7;
 
     /// <summary>Colours through which the brick cycles. None of them may be pure white, because the brick flashes in white.</summary>

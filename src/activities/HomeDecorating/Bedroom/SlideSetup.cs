@@ -16,7 +16,7 @@ static class SlideSetup
         return slideObject.Add<HDBEDRSlide>(component =>
         {
             component.slidePath = slideObject.Add<Interactions.SlidePath>();
-            component.slidePath.path = slideObject.AddChild("Way down")
+            component.slidePath.path = slideObject.AddChild("Slide path")
                 .Add<WayPath>(static path => path.points = [.. SlideModel.SlidePath]);
             component.startSlidePoint = scene.AddMarker("Start", SlideModel.SlidePath[0], yaw: -90, slideObject.Transform);
             component.slideFirstStep = scene.AddMarker("First step", SlideModel.StepPosition, yaw: -90, slideObject.Transform);

@@ -11,15 +11,15 @@ static class CounterSetup
         const float Depth = KitchenToys.BackZ - KitchenToys.FrontZ;
         const float CentreZ = (KitchenToys.BackZ + KitchenToys.FrontZ) / 2;
         scene.Add("Counter").AddRenderer(KitchenToys.Counter);
-        scene.Add("Top of the counter").WithBoxCollider(new(26, .5f, Depth), new(0, -.25f, CentreZ));
+        scene.Add("Countertop").WithBoxCollider(new(26, .5f, Depth), new(0, -.25f, CentreZ));
         var oven = DrawerModels.Create(DrawerWidth, Palette.Milk, DrawerModels.DrawOvenWindow, Buns.DrawRow);
         AddDrawer(scene, "Oven", x: -3.9f, oven, SFX.hd_drawer_vegetable, Buns.Flying);
         var starDrawer =
             DrawerModels.Create(DrawerWidth, Palette.Lagoon.Mix(Palette.Milk, .3f), DrawerModels.DrawStar, DrawerModels.DrawStars);
-        AddDrawer(scene, "Drawer of stars", x: -.2f, starDrawer, SFX.hd_drawer_stars, ParticleEffect.Stars);
+        AddDrawer(scene, "Star drawer", x: -.2f, starDrawer, SFX.hd_drawer_stars, ParticleEffect.Stars);
         var vegetableDrawer = DrawerModels.Create(DrawerWidth, Palette.Milk.Mix(KitchenToys.Lemon, .4f), DrawerModels.DrawCarrot,
             DrawerModels.DrawVegetables);
-        AddDrawer(scene, "Drawer of vegetables", x: 3.5f, vegetableDrawer, SFX.hd_vegetables_particles, [.. BurstEffects.Vegetables]);
+        AddDrawer(scene, "Vegetable drawer", x: 3.5f, vegetableDrawer, SFX.hd_vegetables_particles, [.. BurstEffects.Vegetables]);
         AddBasin(scene);
     }
 

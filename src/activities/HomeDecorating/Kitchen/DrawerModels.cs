@@ -23,7 +23,7 @@ static class DrawerModels
         });
     }
 
-    // Draws the bottom and the side walls behind the front of a drawer.
+    // Draws the box of a drawer: the bottom and the side walls behind its front.
     static void DrawBox(MeshBuilder mesh, float width)
     {
         const float Y = .08f, Z = .66f, Depth = 1.2f;

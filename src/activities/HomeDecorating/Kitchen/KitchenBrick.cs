@@ -15,16 +15,16 @@ public sealed class KitchenBrick : KiroBrick
     /// <summary>Z coordinate to which a falling brick moves, in front of all other objects on the kitchen counter.</summary>
     public float frontDepth;
 
-    bool wasLetGo;
+    bool wasReleased;
 
     // Allows the brick to move towards the viewer. Called when the player has released the brick and it falls. Before that, the brick does
     // not move, because a brick from the menu lands on the building on its own.
-    protected override void BlockUnCliked() => wasLetGo = true;
+    protected override void BlockUnCliked() => wasReleased = true;
 
     protected override void OnPhysicsStep()
     {
         base.OnPhysicsStep();
-        if (!wasLetGo || rgdbody is not { IsDynamic: true } body) return;
+        if (!wasReleased || rgdbody is not { IsDynamic: true } body) return;
         bool isInFront = Transform.Position.Z <= frontDepth;
         if (!isInFront && !IsAboveBuilding()) MoveForward(body);
     }

@@ -20,7 +20,7 @@ sealed class KitchenScene : SubScene
     // Z coordinate of loose bricks, in front of all objects on the kitchen counter.
     const float LooseZ = -1.8f;
 
-    // Edges of the area in which bricks can be dragged.
+    // Bounds of the area in which bricks can be dragged.
     const float LeftWallX = -3.73f;
     const float RightWallX = 4;
     const float CeilingHeight = 3.4f;

@@ -5,7 +5,7 @@ namespace Mobbi.HomeDecorating;
 /// <summary>3D models of decorative bricks for the top of kitchen furniture: a plant, a lamp, and a tomato on a plate.</summary>
 static class OrnamentBricks
 {
-    /// <summary>Leaves of the plant. "X" and "Height" are the position of the tip before the leaf leans to the side.</summary>
+    /// <summary>Leaves of the plant. "X" and "Height" are the position of the tip, and "Lean" is added to its x coordinate.</summary>
     static readonly (float X, float Height, float Lean)[] leaves =
         [(-.42f, .98f, -.4f), (0, 1.42f, 0), (.42f, 1.05f, .4f), (-.18f, 1.25f, -.22f), (.2f, 1.3f, .24f)];
 
@@ -78,13 +78,14 @@ static class OrnamentBricks
         mesh.AddRevolved(segments: 28, edgeRadius: .05f, new(0, 0), new(.4f, 0), new(.74f, .2f), new(.66f, .24f), new(0, .16f));
     }
 
-    // Draws the star of leaves on top of the tomato, and its stalk.
+    // Draws the star-shaped leaves and the stalk on top of the tomato.
     static void DrawTomatoLeaves(MeshBuilder mesh)
     {
         const float Top = 1.3f, LeafTipY = 1.2f;
         mesh.Paint = Leaf.WithGloss(.3f);
         foreach (var direction in Angle.Directions(5))
-            mesh.AddTube(radius: .07f, segments: 6, new(0, Top - .04f, 0), PointAt(direction * .2f, Top), PointAt(direction * .42f, LeafTipY));
+            mesh.AddTube(radius: .07f, segments: 6, new(0, Top - .04f, 0), PointAt(direction * .2f, Top),
+                PointAt(direction * .42f, LeafTipY));
         mesh.AddTube(radius: .06f, segments: 6, new(0, Top - .06f, 0), new(.05f, Top + .2f, 0));
 
         static Vector3 PointAt(Vector2 offset, float height) => new(offset.X, height, offset.Y);

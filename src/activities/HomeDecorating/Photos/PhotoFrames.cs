@@ -9,7 +9,7 @@ static class PhotoFrames
     /// Draws a photo frame with the background of its photo. Every third frame is round, and the colours of the frames alternate.
     /// </summary>
     /// <param name="index">Zero-based index of the photo.</param>
-    public static Texture CreateTexture(int index, PhotoGround ground)
+    public static Texture CreateTexture(int index, PhotoBackground background)
     {
         bool isRound = index % 3 == 2;
         string colour = colours[index % colours.Length];
@@ -27,7 +27,7 @@ static class PhotoFrames
             {innerShadow}
             {mount}
             <clipPath id='view'>{viewOutline}</clipPath>
-            <g clip-path='url(#view)'>{PhotoBackgrounds.GetSvg(ground)}</g>
+            <g clip-path='url(#view)'>{PhotoBackgrounds.GetSvg(background)}</g>
             </svg>
             """, width: 320, height: 320);
 

@@ -1,4 +1,4 @@
-using Ground = Mobbi.HomeDecorating.PhotoGround;
+using Background = Mobbi.HomeDecorating.PhotoBackground;
 
 namespace Mobbi.HomeDecorating;
 
@@ -20,40 +20,40 @@ static class PhotoStickers
 
     static Photo[] LeafWallPhotos =>
     [
-        new(Toy.Animal("giraffe"), SFX.hd_sticker_giraffe1, Ground.Meadow),
-        new(Toy.Rocket(), SFX.hd_sticker_rocket, Ground.Night),
-        new(Toy.CamperVan(), SFX.hd_sticker_campvan, Ground.Meadow),
-        new(Toy.Cake(), SFX.hd_sticker_cake, Ground.Room),
+        new(Toy.Animal("giraffe"), SFX.hd_sticker_giraffe1, Background.Meadow),
+        new(Toy.Rocket(), SFX.hd_sticker_rocket, Background.Night),
+        new(Toy.CamperVan(), SFX.hd_sticker_campvan, Background.Meadow),
+        new(Toy.Cake(), SFX.hd_sticker_cake, Background.Room),
         Photo.OfFace(Characters.Bellun, SFX.hd_sticker_girl),
-        new(Toy.Carousel(), SFX.hd_sticker_carousel, Ground.Meadow),
-        new(Toy.Animal("penguin"), SFX.hd_sticker_penguin, Ground.Snow),
-        new(Toy.Car(), SFX.hd_sticker_car, Ground.Meadow),
-        new(skatingDuck, SFX.hd_sticker_duckyonaskate, Ground.Room),
+        new(Toy.Carousel(), SFX.hd_sticker_carousel, Background.Meadow),
+        new(Toy.Animal("penguin"), SFX.hd_sticker_penguin, Background.Snow),
+        new(Toy.Car(), SFX.hd_sticker_car, Background.Meadow),
+        new(skatingDuck, SFX.hd_sticker_duckyonaskate, Background.Room),
     ];
 
     static Photo[] DotWallPhotos =>
     [
-        new(Toy.Balloons(), SFX.hd_sticker_balloons, Ground.Meadow),
-        new(Toy.Person(Characters.Firefighter), SFX.hd_sticker_firefighter, Ground.Meadow),
-        new(Toy.SailingBoat(), SFX.hd_sticker_boating, Ground.Sea),
-        new(Toy.Spaghetti(), SFX.hd_sticker_dinner, Ground.Room),
-        new(Toy.RacingCar(), SFX.hd_sticker_fancycar, Ground.Meadow),
+        new(Toy.Balloons(), SFX.hd_sticker_balloons, Background.Meadow),
+        new(Toy.Person(Characters.Firefighter), SFX.hd_sticker_firefighter, Background.Meadow),
+        new(Toy.SailingBoat(), SFX.hd_sticker_boating, Background.Sea),
+        new(Toy.Spaghetti(), SFX.hd_sticker_dinner, Background.Room),
+        new(Toy.RacingCar(), SFX.hd_sticker_fancycar, Background.Meadow),
         Photo.OfFace(Characters.Harlo, SFX.hd_sticker_feelinggood),
-        new(Toy.Person(Characters.IceSkater), SFX.hd_sticker_iceskating, Ground.Snow),
-        new(Toy.Digger(), SFX.hd_sticker_construction, Ground.Meadow),
-        new(Toy.Guitar(), SFX.hd_sticker_song, Ground.Room),
+        new(Toy.Person(Characters.IceSkater), SFX.hd_sticker_iceskating, Background.Snow),
+        new(Toy.Digger(), SFX.hd_sticker_construction, Background.Meadow),
+        new(Toy.Guitar(), SFX.hd_sticker_song, Background.Room),
     ];
 
     static Photo[] FlowerWallPhotos =>
     [
-        new(Toy.Submarine(), SFX.hd_sticker_submarine, Ground.Sea),
-        new(Toy.Plane(), SFX.hd_sticker_plane, Ground.Sea),
-        new(Toy.Campfire(), SFX.hd_sticker_fire, Ground.Night),
-        new(Toy.Person(Characters.Doctor), SFX.hd_sticker_doc, Ground.Room),
-        new(Toy.Carrot(), SFX.hd_sticker_carrot, Ground.Meadow),
+        new(Toy.Submarine(), SFX.hd_sticker_submarine, Background.Sea),
+        new(Toy.Plane(), SFX.hd_sticker_plane, Background.Sea),
+        new(Toy.Campfire(), SFX.hd_sticker_fire, Background.Night),
+        new(Toy.Person(Characters.Doctor), SFX.hd_sticker_doc, Background.Room),
+        new(Toy.Carrot(), SFX.hd_sticker_carrot, Background.Meadow),
         Photo.OfFace(Characters.Santa, SFX.hd_sticker_santa),
-        new(Toy.Parasol(), SFX.hd_sticker_summer, Ground.Sea),
-        new(giraffeHead, "Giraffe", SFX.hd_sticker_giraffe2, Ground.Meadow),
+        new(Toy.Parasol(), SFX.hd_sticker_summer, Background.Sea),
+        new(giraffeHead, "Giraffe", SFX.hd_sticker_giraffe2, Background.Meadow),
     ];
 
     /// <summary>Adds the three photo walls to the sticker game, with photos and numbers as stickers.</summary>

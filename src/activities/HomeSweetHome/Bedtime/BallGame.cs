@@ -2,7 +2,7 @@ using static Mobbi.HomeSweetHome.FunBall;
 
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Ball game of the children, who throw a beach ball and a teddy bear to each other.</summary>
+/// <summary>Game of catch between the two children, with a beach ball and a teddy bear.</summary>
 sealed class BallGame(SceneController_GBTB home)
 {
     /// <summary>

@@ -17,7 +17,7 @@ sealed class BedtimeScene : SubScene
         LightingZone.Lighting = LightingPresets.RoomByNight.Mix(LightingPresets.RoomByLamp, .25f);
         ViewSettings.ambientLoop = FindSound(SFX.hh_ambience_ditl_night_loop);
         var home = AddController<SceneController_GBTB>();
-        home.hotZoneBorder = AddMarker("Where parents notice", new(BedtimeLayout.DividingWallX, 0, BedtimeLayout.DragZ));
+        home.hotZoneBorder = AddMarker("Parent notice boundary", new(BedtimeLayout.DividingWallX, 0, BedtimeLayout.DragZ));
         this.AddRooms();
         new Nursery(this, home).Build();
         new Parlour(this, home).Build();

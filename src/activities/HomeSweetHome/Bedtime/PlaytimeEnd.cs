@@ -3,7 +3,7 @@ using static Mobbi.HomeSweetHome.FunBall;
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// End of the playtime, when the parents notice that the children are playing. Everyone is startled, and the children run back to bed.
+/// Ends the playtime when the parents notice the playing children. Everyone is startled, and the children run back to bed.
 /// </summary>
 sealed class PlaytimeEnd(SceneController_GBTB home, BedtimeMusic music)
 {

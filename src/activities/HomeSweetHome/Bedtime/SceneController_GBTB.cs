@@ -213,7 +213,7 @@ public sealed class SceneController_GBTB : AbstractSceneController<SceneControll
     /// <summary>Whether a child or a toy is so far to the right that the parents notice it.</summary>
     internal bool IsNoticed(Component component) => component.Transform.Position.X > hotZoneBorder.Position.X;
 
-    /// <summary>Makes the parents send the children back to bed. Has no effect if the children are not playing.</summary>
+    /// <summary>Called when the parents notice the children. Sends the children back to bed if they are playing.</summary>
     internal void KidsAreFoundOut()
     {
         if (IsPlaytime && IsActiveScene) Restart(ref bedtime, SendBackToBed());

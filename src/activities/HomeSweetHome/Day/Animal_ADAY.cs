@@ -89,7 +89,7 @@ public sealed class Animal_ADAY : RoomTottle
     /// <summary>Coroutine in which the animal walks along a path, returns to its initial position and sleeps.</summary>
     public IEnumerator<Wait> WalkAlong(FigureTask task, Transform[] path) => RoundTrip(task, path, doRun: false, sleeps: true);
 
-    /// <summary>Coroutine in which the animal visits waypoints, and returns to its initial position.</summary>
+    /// <summary>Coroutine in which the animal follows a path of waypoints, and then returns to its initial position.</summary>
     /// <param name="sleeps">Whether the animal sleeps afterwards.</param>
     IEnumerator<Wait> RoundTrip(FigureTask task, IEnumerable<Transform> path, bool doRun, bool sleeps)
     {

@@ -2,10 +2,10 @@ using static Mobbi.HomeSweetHome.AlarmSystem_ADAY;
 
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Trips of the family's car, which the player starts with a tap: it leaves in the morning, and brings everyone home.</summary>
+/// <summary>Handles taps on the family's car, which departs in the morning and lets passengers get off in the evening.</summary>
 sealed class CarTrips(SceneController_ADAY home)
 {
-    /// <summary>Coroutine in which the car departs in the morning, or null.</summary>
+    /// <summary>Coroutine of the car's departure in the morning. Null until the player first starts it.</summary>
     Coroutine? departure;
 
     CarPathFollower_ADAY Car => home.car;

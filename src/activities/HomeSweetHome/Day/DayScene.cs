@@ -43,7 +43,7 @@ sealed class DayScene : SubScene
     void AddPlants()
     {
         Add(Toy.AppleTree(), new(4.7f, 0, 3.2f), scale: 1.15f).AddTapResponse(sound: "sfx_leaves_rustle");
-        home.flowerSpot = AddMarker("Round the cat", new(-1.2f, 0, -2));
+        home.flowerSpot = AddMarker("Flower spawn point", new(-1.2f, 0, -2));
         var flowers = Add(new PotOfFlowers<SpinningFlowers>(Palette.Blossom, Palette.Honey), new(2.5f, 0, -1.95f));
         home.flower = flowers.WithBoxCollider(new(1.6f, 2.6f, 1), new(0, 1.3f, 0)).Transform;
     }

@@ -1,14 +1,14 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Game of the dog and the cat at noon, who tease, chase and follow each other, and then sleep.</summary>
+/// <summary>Chasing game of the dog and the cat at noon, after which both sleep.</summary>
 sealed class NoonChase(DayPets pets)
 {
-    /// <summary>Delay between the start of a drag and the other pet following, in seconds.</summary>
+    /// <summary>Delay before the other pet follows a dragged one, in seconds.</summary>
     const float FollowDelay = 1;
 
     Coroutine? following;
 
-    /// <summary>Makes a pet tease the other one. Then both run around, and fall asleep.</summary>
+    /// <summary>Starts the game: a pet teases the other one, both run around, and then they sleep.</summary>
     public void Start(Animal_ADAY pet) => pet.StartTask(task => TeaseOtherPet(task, pet, GetOtherPet(pet)));
 
     Animal_ADAY GetOtherPet(Animal_ADAY pet) => pet == pets.cat ? pets.dog : pets.cat;
@@ -34,10 +34,10 @@ sealed class NoonChase(DayPets pets)
         });
     }
 
-    /// <summary>Cancels the following if it has not started yet.</summary>
+    /// <summary>Prevents the other pet from following, unless it has already started.</summary>
     public void CancelFollowing() => following?.Stop();
 
-    /// <summary>Makes both pets return to their places and sleep, as soon as they are idle.</summary>
+    /// <summary>Ends the game: both pets return to their initial positions and sleep, as soon as they are idle.</summary>
     public void End()
     {
         foreach (var pet in pets.AllPets)

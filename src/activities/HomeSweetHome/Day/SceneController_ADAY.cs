@@ -186,7 +186,7 @@ public sealed class SceneController_ADAY : AbstractSceneController<SceneControll
     /// <summary>Starts the coroutine with the events of a time of day, such as the family leaving in the morning.</summary>
     internal void BeginStory(DayTime time) => PlayStory(Schedule.GetSettings(time).Story());
 
-    /// <summary>Starts a coroutine with events that replace the current ones, and returns it.</summary>
+    /// <summary>Starts a coroutine with story events, which replaces the current one, and returns it.</summary>
     internal Coroutine PlayStory(IEnumerator<Wait> events) => Restart(ref story, events);
 
     /// <summary>Ends the events and the looped sounds of the current time of day.</summary>

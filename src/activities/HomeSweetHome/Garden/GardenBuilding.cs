@@ -1,6 +1,6 @@
 namespace Mobbi.HomeSweetHome;
 
-/// <summary>Builds the vegetable beds on which the player builds, and the menu of bricks and seeds.</summary>
+/// <summary>Creates the building area of the garden: the vegetable beds, and the menu of bricks and seeds.</summary>
 sealed class GardenBuilding(SubScene scene, ZIRO_SceneController garden)
 {
     /// <summary>Distance between the middle of the garden and each of its side walls, in units.</summary>
@@ -22,7 +22,7 @@ sealed class GardenBuilding(SubScene scene, ZIRO_SceneController garden)
         new(BrickShape.Arch(), [Palette.Leaf, Palette.Ocean, Palette.Poppy]),
     ];
 
-    /// <summary>Adds the beds, and the menu from which the player takes bricks.</summary>
+    /// <summary>Adds the vegetable beds, and the menu from which the player takes bricks.</summary>
     public void Build()
     {
         AddBeds();

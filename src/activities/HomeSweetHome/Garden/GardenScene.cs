@@ -67,7 +67,7 @@ sealed class GardenScene : SubScene
         can.depthOffset = WateringZ - PathZ;
         can.depthOffsetRange = new(-5.5f, 5);
         can.autoWaterPath = [.. new[] { 2.6f, .4f, -1.8f, -3 }.Select((x, i) =>
-            Add($"Where it waters {i + 1}", new(x, 2.6f, WateringZ), new(0, 0, 62)).Transform)];
+            Add($"Watering waypoint {i + 1}", new(x, 2.6f, WateringZ), new(0, 0, 62)).Transform)];
         garden.wateringCan = can;
     }
 
@@ -80,7 +80,7 @@ sealed class GardenScene : SubScene
         {
             var figure = AddFigure<Tottle_HH>(appearance, new(x, 0, PathZ));
             figure.Object.MakeCollidersTriggers();
-            figure.Add<BrickGuest>();
+            figure.Add<TottleBrick>();
             return figure;
         }
     }

@@ -79,10 +79,10 @@ public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneCon
     /// <summary>Detaches a figure from the building, returns it to its initial position, and shows or hides it.</summary>
     void ResetFigure(Tottle_HH tottle, bool isPresent)
     {
-        var guest = tottle.Require<BrickGuest>();
+        var tottleBrick = tottle.Require<TottleBrick>();
         tottle.ResetToIdle();
-        building.ReleaseBrick(guest);
-        if (guest.initialPosition is { } initialPosition) tottle.Transform.Position = initialPosition.Position;
+        building.ReleaseBrick(tottleBrick);
+        if (tottleBrick.initialPosition is { } initialPosition) tottle.Transform.Position = initialPosition.Position;
         tottle.Object.IsActive = isPresent;
     }
 

@@ -1,7 +1,7 @@
 namespace Mobbi.HomeSweetHome;
 
 /// <summary>
-/// Story in the bathroom: the child uses the toilet while the camera shows the whistling mother. Then the two wash their hands and
+/// Scripted sequence in the bathroom: the child uses the toilet while the camera shows the whistling mother. Then both wash their hands and
 /// celebrate.
 /// </summary>
 sealed class BathroomStory(Toilet_ROOM toilet)
@@ -37,7 +37,7 @@ sealed class BathroomStory(Toilet_ROOM toilet)
     {
         try
         {
-            // No hints are given during the story.
+            // Disables the idle hints during the story.
             House.CancelTimeout();
             foreach (var tottle in Figures) tottle.SetInteractable(false);
             Mother.StartTask(task => StandAt(task, toilet.motherWaitingPointTransform, Kid.Transform));

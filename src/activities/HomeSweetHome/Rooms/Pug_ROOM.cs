@@ -6,7 +6,7 @@ public sealed class Pug_ROOM : RoomPet
     /// <summary>Cooldown after the dog has fallen asleep or woken up, during which taps do not change its state, in seconds.</summary>
     const float TapCooldownSeconds = 5;
 
-    /// <summary>Distance from the cushion within which the dog does not need to walk there, in units.</summary>
+    /// <summary>Distance from the cushion within which the dog counts as being on it, in units.</summary>
     const float OnCushionDistance = .1f;
 
     /// <summary>Position on the dog's cushion, where the dog sleeps.</summary>

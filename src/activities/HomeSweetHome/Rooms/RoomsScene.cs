@@ -20,7 +20,7 @@ sealed class RoomsScene : SubScene
             SunDirection = Vector3.Normalize(new(-.4f, .15f, -.9f)),
         };
         var house = AddController<SceneController_ROOM>();
-        house.music = Add("Music of the house").AddSoundLoop(FindSound(SFX.hh_roomtoroam_loop));
+        house.music = Add("House music").AddSoundLoop(FindSound(SFX.hh_roomtoroam_loop));
         var canvas = AddCanvas("Portraits", new(1280, 720), distance: 5);
         Add(new LandBackdrop(Pattern.Grass(), Skyline.Trees()) { BackZ = 16 }, new(0, -.35f, 0));
         house.town = Add(Skyline.Town(new(0xE9C4B4), new(0xD9CDE6)) with { Height = .7f },

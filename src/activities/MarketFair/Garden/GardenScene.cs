@@ -57,9 +57,9 @@ sealed class GardenScene : MarketFairSubScene
         var sequence = Add<LEGCPlantSequence>(name: "Work");
         controller.plantSequence = sequence;
         sequence.plinths = [.. controller.growSystem.crops.Select(static crop => crop.plinth)];
-        sequence.plantPosition = AddMarker("Planting place", new(4.9f, 0, layout.LaneZ));
+        sequence.plantPosition = AddMarker("Planting position", new(4.9f, 0, layout.LaneZ));
         sequence.seedPosition = AddMarker("Seeds' rest", new(0, HiddenY, layout.LaneZ));
-        sequence.exitPosition = AddMarker("Way out", new(0, 0, layout.LaneZ));
+        sequence.exitPosition = AddMarker("Exit point", new(0, 0, layout.LaneZ));
         AddSeeds(sequence);
     }
 
@@ -82,7 +82,7 @@ sealed class GardenScene : MarketFairSubScene
         foreach (var appearance in (Appearance[])[Characters.Mei, Characters.Otto, Characters.Zuri])
         {
             var body = Add(Toy.Person(appearance), new(4.9f, 0, layout.LaneZ), FacingCamera);
-            var hands = body.AddChild("Over the head", new(0, 2.65f, 0));
+            var hands = body.AddChild("Overhead hold point", new(0, 2.65f, 0));
             controller.figs.Add(body.AddFigure<MarketFairTottle>(figure =>
             {
                 figure.holdPoint = hands.Add<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);

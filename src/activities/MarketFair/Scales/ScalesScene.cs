@@ -43,7 +43,7 @@ sealed class ScalesScene : MarketFairSubScene
 
     void AddMarquee()
     {
-        AddToyRoot("Edge of the roof", new(0, 6.15f, 4.2f)).AddRenderer(MarqueeToys.Valance);
+        AddToyRoot("Roof edge", new(0, 6.15f, 4.2f)).AddRenderer(MarqueeToys.Valance);
         var cloth = Pattern.Stripes(new(0xFFF3DF), new(0xFADACC));
         Add(new RoomBackdrop(Pattern.Boards(new(0xD9B080)), cloth) { WallZ = 9, HasSkirting = false });
         foreach (float x in stackalloc[] { -3.6f, 3.6f })
@@ -86,15 +86,15 @@ sealed class ScalesScene : MarketFairSubScene
 
     void AddChildren()
     {
-        controller.kidRespawnPoint = AddMarker("Way in", new(7, 0, LaneZ), yaw: -90);
-        controller.kidStandingPoint = AddMarker("Beside the scale", new(2.6f, 0, LaneZ));
-        controller.kidLeavePoint = AddMarker("Way out", new(7, 0, LaneZ));
-        controller.veggieRespawn = AddMarker("Where vegetables come from", new(-ScalesToys.PanOffset / 2, 7.5f, 0));
+        controller.kidRespawnPoint = AddMarker("Entry point", new(7, 0, LaneZ), yaw: -90);
+        controller.kidStandingPoint = AddMarker("Scale-side position", new(2.6f, 0, LaneZ));
+        controller.kidLeavePoint = AddMarker("Exit point", new(7, 0, LaneZ));
+        controller.veggieRespawn = AddMarker("Vegetable spawn point", new(-ScalesToys.PanOffset / 2, 7.5f, 0));
         foreach (var appearance in (Appearance[])[Characters.Otto, Characters.Mei, Characters.Leo, Characters.Zuri])
         {
             // The children do not collide with weights, which therefore land in front of them instead of on their heads.
             var body = Add(Toy.Person(appearance), new(7, 0, LaneZ), yaw: -90, ChildSize).MakeCollidersTriggers();
-            var hands = body.AddChild("Over the head", new(0, 2.45f, 0));
+            var hands = body.AddChild("Overhead hold point", new(0, 2.45f, 0));
             var kid = body.AddFigure<WATW_Tottle>(figure =>
             {
                 figure.holdPoint = hands.Add<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);

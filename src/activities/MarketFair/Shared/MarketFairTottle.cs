@@ -1,7 +1,7 @@
 namespace Mobbi.MarketFair;
 
 /// <summary>Component for a figure at the fair, which can carry seeds and vegetables, and wave from the seat of the tractor.</summary>
-public class MarketFairTottle : Carrier
+public class MarketFairTottle : CarryingTottle
 {
     const float LookSeconds = 2;
 

@@ -115,7 +115,7 @@ sealed class TractorScene : MarketFairSubScene
         var vegetable = sceneObject.Add<Vegetable_STAT>();
         vegetable.stingSound = kind.MusicName;
         vegetable.tapSound = kind.TapSoundName;
-        vegetable.targetPos = AddMarker("Where it lands", new(0, .05f, LooseSliceZ));
+        vegetable.targetPos = AddMarker("Slice landing point", new(0, .05f, LooseSliceZ));
         for (int i = 0; i < kind.SliceCount; i++) vegetable.pieces.Add(AddSlice(kind, i, vegetable));
         return vegetable;
     }
@@ -123,7 +123,7 @@ sealed class TractorScene : MarketFairSubScene
     Bricks_STAT AddSlice(Vegetable vegetable, int index, Vegetable_STAT parent)
     {
         var slice =
-            AddToyRoot($"{vegetable.Name}'s slice {index + 1}", new(0, 8 + index * vegetable.SliceHeight / 2, LooseSliceZ), FacingCamera);
+            AddToyRoot($"{vegetable.Name} slice {index + 1}", new(0, 8 + index * vegetable.SliceHeight / 2, LooseSliceZ), FacingCamera);
         slice.Transform.SetParent(parent.Transform, keepWorld: true);
         bool hasFace = index == vegetable.FaceSliceIndex;
         if (hasFace) parent.vegExpression = vegetable.AddFaceSlice(slice);

@@ -47,7 +47,7 @@ public sealed class BrickBuildingTrain : BrickBuilding
         BuildingStation.Instance.AliveOrNull()?.KiroBrickAnchored();
     }
 
-    public override void AnchorBrick(IBrickGuest brick)
+    public override void AnchorBrick(IHumanBrick brick)
     {
         base.AnchorBrick(brick);
         ParentToSeat(brick.Transform, brick.Seat);
@@ -65,7 +65,7 @@ public sealed class BrickBuildingTrain : BrickBuilding
         base.ReleaseBrick(brick);
     }
 
-    public override void ReleaseBrick(IBrickGuest brick)
+    public override void ReleaseBrick(IHumanBrick brick)
     {
         brick.Transform.Parent = null;
         base.ReleaseBrick(brick);

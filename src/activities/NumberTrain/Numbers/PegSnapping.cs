@@ -40,7 +40,7 @@ sealed class PegSnapping(NumberBrick brick)
             HasClicked = true;
             brick.aSource.PlayOneShot(brick.clickClip);
         }
-        var (position, rotation) = approach.AdvancePose(brick.Transform, pegPosition, Quaternion.Identity, hover: peg.pegHeight);
+        var (position, rotation) = approach.AdvancePose(brick.Transform, pegPosition, Quaternion.Identity, hoverHeight: peg.pegHeight);
         brick.Transform.SetPose(position, rotation);
     }
 }

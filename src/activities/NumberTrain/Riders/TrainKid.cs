@@ -120,7 +120,7 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
     public void Hide()
     {
         StopTask();
-        hopOff?.Stop();
+        jumpOff?.Stop();
         LeaveSeat();
         SetSitPoseActive(false);
         BrickBuilding.Instance.ReleaseBrick(this);
@@ -227,7 +227,7 @@ public sealed class TrainKid : HumanBrick, ITrainFigure
             HeldProps.FloatWithTwoBalloons();
             return;
         }
-        hopOff?.Stop();
+        jumpOff?.Stop();
         Drop();
     }
 

@@ -39,7 +39,7 @@ static class CarriageSetup
     // Adds the three fixed bricks that a carriage has at the party station, with a seat on top.
     static SceneObject AddFixedBricks(SceneObject side)
     {
-        var bricks = side.AddChild("One two three", new(0, CarriageModels.PlateHeight, 0));
+        var bricks = side.AddChild("Number bricks", new(0, CarriageModels.PlateHeight, 0));
         foreach (var (i, x) in GetPegPositions(3).Index())
         {
             int number = i + 1;

@@ -44,7 +44,7 @@ static class HuntStars
     /// <summary>Adds the large star that is shown when the player finds an item.</summary>
     public static void AddLargeStar(this UiRect canvas, SeasonalHuntController hunt)
     {
-        var rect = canvas.AddImage("Star of the find", FullStar, new(620)).Rect;
+        var rect = canvas.AddImage("Found star", FullStar, new(620)).Rect;
         rect.Transform.LocalScale = default;
         hunt.starContainer = rect.Add<StarContainer>(star =>
         {

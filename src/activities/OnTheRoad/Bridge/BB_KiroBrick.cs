@@ -15,7 +15,7 @@ public sealed class BB_KiroBrick : KiroBrick
         return volume * CountHalvesIn(gap, bounds) / 2;
     }
 
-    /// <summary>Returns how many halves of a brick touch the gap: 0, 1 or 2.</summary>
+    /// <summary>Returns how many halves of a brick, upper and lower, overlap the gap: 0, 1 or 2.</summary>
     static int CountHalvesIn(Bounds gap, Bounds brick)
     {
         float middleY = brick.Centre.Y;

@@ -166,7 +166,7 @@ public sealed class BB_SceneController : AbstractSceneController<BB_SceneControl
         vehicle.Object.IsActive = false;
     }
 
-    /// <summary>Called when the player taps the vacuum cleaner.</summary>
+    /// <summary>Called when the player has pressed the vacuum button.</summary>
     public void HasClickedHooverButton() => RemoveBridge();
 
     /// <summary>Removes all bricks from the gap.</summary>

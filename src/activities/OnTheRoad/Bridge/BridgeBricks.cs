@@ -47,7 +47,7 @@ sealed class BridgeBricks(SubScene scene, BB_SceneController game)
         const float Bottom = -2;
         float innerX = side * HalfGap;
         float outerX = side * BankEndX;
-        return scene.Add("Edge of the gap").Add<KiroBrick>(bank =>
+        return scene.Add("Gap edge").Add<KiroBrick>(bank =>
         {
             bank.isBase = true;
             bank.polygonCollider2d = bank.Add<Silhouette>(silhouette =>

@@ -91,15 +91,15 @@ sealed class BridgeScene : SubScene
     {
         var canvas = AddCanvas("Bulldozer", canvasSize, distance: 4.8f);
         var picture = new Portrait(Toy.Bulldozer()) { Yaw = 235 }.CreateTexture();
-        game.bulldozerButton = canvas.Rect.AddRoundButton("Call the bulldozer", picture, Palette.Leaf, size: 210, new(70, -20));
+        game.bulldozerButton = canvas.Rect.AddRoundButton("Bulldozer button", picture, Palette.Leaf, size: 210, new(70, -20));
         game.bulldozerButton.Object.Require("Sign").Require<UiRect>().Size = new(172);
         game.bulldozerButton.Clicked += game.HandleTouchedBulldozerButton;
     }
 
     void AddFirstBrickMarkers()
     {
-        game.firstBrickDispenser = AddMarker("Above the gap", new(-1, 8, 0));
-        game.firstBrickFinalPosition = AddMarker("First place", new(-2 * Grid.PegSpacing, FloorHeight + .3f, 0));
+        game.firstBrickDispenser = AddMarker("First brick spawn point", new(-1, 8, 0));
+        game.firstBrickFinalPosition = AddMarker("First brick target", new(-2 * Grid.PegSpacing, FloorHeight + .3f, 0));
     }
 
     // The confetti cannons are in front of the rock.

@@ -11,9 +11,9 @@ sealed class BridgeVehicles(SubScene scene, BB_SceneController game)
     /// <summary>Adds the vehicles, and the markers along their route, to the scene.</summary>
     public void Build()
     {
-        game.carRespawn = scene.AddMarker("Way in", new(-14, 0, 0));
-        game.carStopPoint = scene.AddMarker("Before the gap", new(-HalfGap - 2.5f, 0, 0));
-        game.carFinalDestination = scene.AddMarker("Way out", new(13.5f, 0, 0));
+        game.carRespawn = scene.AddMarker("Car entry point", new(-14, 0, 0));
+        game.carStopPoint = scene.AddMarker("Car stop point", new(-HalfGap - 2.5f, 0, 0));
+        game.carFinalDestination = scene.AddMarker("Car exit point", new(13.5f, 0, 0));
         game.cars =
         [
             AddVehicle<BB_Car>(RoadCars.Red, FarLaneZ, Characters.Amara, Characters.Leo),

@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Arrival of the next car at the gap in the road.</summary>
+/// <summary>Arrival of the next car, which drives up to the gap in the road.</summary>
 sealed class CarArrival(BB_SceneController game)
 {
     /// <summary>Time that a car takes to drive onto the screen and up to the gap, in seconds.</summary>
@@ -15,7 +15,7 @@ sealed class CarArrival(BB_SceneController game)
     /// <summary>Whether a car is driving up to the gap.</summary>
     public bool IsInProgress => arrival is { IsRunning: true };
 
-    /// <summary>Randomly selects the next car. The same car does not come twice in a row.</summary>
+    /// <summary>Randomly selects the next car, which differs from the previous one.</summary>
     public BB_Car PickCar()
     {
         GameRandom.Shuffle(game.cars);
@@ -23,7 +23,7 @@ sealed class CarArrival(BB_SceneController game)
         return lastCar;
     }
 
-    /// <summary>Makes a car drive up to the gap, where it honks.</summary>
+    /// <summary>Makes a car drive up to the gap and honk.</summary>
     /// <param name="onArrived">Called when the car has arrived.</param>
     public void Begin(BB_Car car, Action onArrived) => game.Restart(ref arrival, Arrive(car, onArrived));
 

@@ -15,7 +15,7 @@ sealed class CampFireplace(SubScene scene, StopForTheNightSceneController camp)
         camp.campfire = fireplace.Add<StopForTheNightFire>(campfire =>
         {
             // At its maximum size, the fire is as high as a sitting figure.
-            var bed = fireplace.AddChild("Bed of coals", new(0, .15f, 0), scale: 1.45f);
+            var bed = fireplace.AddChild("Coal bed", new(0, .15f, 0), scale: 1.45f);
             campfire.flame = scene.Add(new Flame { Range = 18 }, parent: bed.Transform).Require<Flicker>();
             campfire.smokeParticleSystem = AddSmoke(fireplace);
             campfire.potCookPoint = AddAttachPoint(fireplace, "Hook", new(0, 1.25f, -.1f));

@@ -34,7 +34,7 @@ sealed class CampProps(SubScene scene, StopForTheNightSceneController camp)
     /// <summary>Adds the campers' bed, which is packed on the roof of the caravan, with a sleeping place for each camper.</summary>
     void AddBed(SceneObject caravan)
     {
-        var packedPoint = AddAttachPoint(caravan, "On the roof", new(-.3f, CaravanToys.Height, .1f));
+        var packedPoint = AddAttachPoint(caravan, "Bed packing point", new(-.3f, CaravanToys.Height, .1f));
         camp.bed = AddProp<StopForTheNightProp>(CampToys.Bed, SFTNPropName.Bed, default,
             new(packedPoint, new(-2.45f, 0, .1f), Radius: 1.1f));
         camp.dulva.bedAttachPoint = AddSleepingPlace(-.97f);
@@ -42,7 +42,7 @@ sealed class CampProps(SubScene scene, StopForTheNightSceneController camp)
 
         AttachPoint AddSleepingPlace(float z)
         {
-            var sleepingPlace = AddAttachPoint(camp.bed.Object, "Place in bed", new(-.75f, .22f, z - .1f), yaw: 90);
+            var sleepingPlace = AddAttachPoint(camp.bed.Object, "Sleeping position", new(-.75f, .22f, z - .1f), yaw: 90);
             sleepingPlace.shouldTriggerSit = true;
             return sleepingPlace;
         }
@@ -50,7 +50,7 @@ sealed class CampProps(SubScene scene, StopForTheNightSceneController camp)
 
     StopForTheNightProp AddPot(SceneObject caravan)
     {
-        var packedPoint = AddAttachPoint(caravan, "Corner for the pot", new(1.9f, CaravanFloorHeight, -.5f));
+        var packedPoint = AddAttachPoint(caravan, "Pot packing point", new(1.9f, CaravanFloorHeight, -.5f));
         Placement placement = new(packedPoint, new(3.25f, 0, -.65f), Radius: .45f);
         return AddProp<StopForTheNightProp>(Toy.Pot(Palette.Poppy), SFTNPropName.Pot, HoldPosition.BothHands, placement);
     }
@@ -116,7 +116,7 @@ sealed class CampProps(SubScene scene, StopForTheNightSceneController camp)
             prop.PropName = name;
             prop.holdPosition = holdPosition;
             prop.MobileHomeAttachPoint = placement.PackedPoint;
-            prop.GroundAttachPoint = scene.AddMarker($"Place of {design.Name}", placement.GroundPosition, yaw: 0).Add<AttachPoint>();
+            prop.GroundAttachPoint = scene.AddMarker($"{design.Name} ground point", placement.GroundPosition, yaw: 0).Add<AttachPoint>();
             prop.Obstacle = AddObstacle(sceneObject, placement.Radius);
             prop.draggingPlane = new(0, 0, -.4f);
         });

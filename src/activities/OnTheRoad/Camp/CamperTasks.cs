@@ -1,6 +1,6 @@
 namespace Mobbi.OnTheRoad;
 
-/// <summary>Tasks that the player gives the campers with a tap: sit on a stool, go to bed, or hang the pot over the fire.</summary>
+/// <summary>Tasks that campers perform when the player taps: sit on a stool, go to bed, or hang the pot over the fire.</summary>
 sealed class CamperTasks(StopForTheNightSceneController camp)
 {
     /// <summary>Duration of a camper's jump onto a seat or into bed, in seconds.</summary>
@@ -32,7 +32,9 @@ sealed class CamperTasks(StopForTheNightSceneController camp)
     public void SendToFire(StopForTheNightTottle camper, StopForTheNightProp pot) => camper.StartTask(
         task => ApproachObstacle(task, camper, camp.campfireObstacle, CarryPot(task, camper, pot)));
 
-    /// <summary>Coroutine of a task during which the camper does not avoid the destination.</summary>
+    /// <summary>
+    /// Coroutine of a task whose destination is an obstacle, such as a stool. The camper does not avoid this obstacle during the task.
+    /// </summary>
     IEnumerator<Wait> ApproachObstacle(FigureTask task, StopForTheNightTottle camper, AgentObstacle destination, IEnumerator<Wait> steps)
     {
         camper.agent.RemoveObstacle(destination);

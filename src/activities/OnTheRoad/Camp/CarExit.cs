@@ -45,7 +45,7 @@ sealed class CarExit(StopForTheNightSceneController camp)
         {
             guitar.IsTouchable = true;
             lorvo.IsTouchable = true;
-            // Even an interrupted task puts the guitar in its place, unless the player has left the camp.
+            // Puts down the guitar even if the task was interrupted, unless the player has left the camp.
             bool canPlay = camp.IsAlive() && !lorvo.IsInCar && camp.IsActiveScene;
             if (canPlay) PutGuitarDown();
         }

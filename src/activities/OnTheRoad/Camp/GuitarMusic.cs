@@ -22,7 +22,7 @@ sealed class GuitarMusic(StopForTheNightSceneController camp)
         if (!player.IsAttached) yield return TurnToCamera(player);
         while (true)
         {
-            // Has no effect while the song is still playing.
+            // Restarts the song when it has ended. Has no effect while it is still playing.
             camp.PlaySoundOnTransform(player.song, player.Transform);
             yield return Wait.Seconds(1);
         }

@@ -42,7 +42,7 @@ public sealed class StopForTheNightAnimalController : Component
     /// <summary>Animal that is approaching, listening or fleeing. Null if there is none.</summary>
     public StopForTheNightAnimal? ActiveAnimal { get; private set; }
 
-    protected override void OnCreated() => exitPoint = Object.AddChild("Way out").Transform;
+    protected override void OnCreated() => exitPoint = Object.AddChild("Exit point").Transform;
 
     protected override void OnStarted()
     {

@@ -104,7 +104,7 @@ static class RoadCars
         mesh.AddSidePanels(Width, thickness: .26f, edgeRadius: .11f, outline);
     }
 
-    /// <summary>Creates a side profile with the wheel arches that the inner body and the side walls have in common.</summary>
+    /// <summary>Creates the outline of a car body in side view, with wheel arches.</summary>
     /// <param name="upperCorners">Corners of the upper edge, from the back to the front.</param>
     static Outline CreateOutline(MeshBuilder mesh, float cornerRadius, params ReadOnlySpan<Vector2> upperCorners) =>
         mesh.CreateBodyOutline(cornerRadius, bottom: .55f, archRadius: .9f, [-AxleDistance, AxleDistance], upperCorners);

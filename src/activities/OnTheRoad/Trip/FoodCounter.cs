@@ -6,7 +6,7 @@ sealed class FoodCounter(RoadFoodStand stand)
     /// <summary>Food on the counter, or null.</summary>
     public BaseProp? OfferedFood => stand.foodPoint.Attached as BaseProp;
 
-    /// <summary>Spawns random food on the counter and returns it. Returns null if there is already food on the counter.</summary>
+    /// <summary>Spawns a random food item on the counter and returns it. Returns null if the counter is occupied.</summary>
     public BaseProp? TrySpawnFood()
     {
         if (!stand.foodPoint.IsAvailable || stand.foodList.Count == 0) return null;

@@ -82,9 +82,9 @@ sealed class FoodStops(Scene scene, RoadStopParts parts, SceneObject root)
         stop.foodStand = counter.Add<RoadFoodStand>(stand =>
         {
             stand.foodList = [.. food];
-            stand.foodPoint = AddAttachPoint(counter, "On the counter", new(-1.1f, 1.92f, -.45f), isSeat: false);
-            stand.waitPosition = AddMarker(counter, "Before the counter", new(-1, 0, -2.6f));
-            stand.stoolFront = AddMarker(stop.Object, "Beside the stools", standPosition + new Vector3(-1.1f, 0, -2.1f));
+            stand.foodPoint = AddAttachPoint(counter, "Food attach point", new(-1.1f, 1.92f, -.45f), isSeat: false);
+            stand.waitPosition = AddMarker(counter, "Waiting position", new(-1, 0, -2.6f));
+            stand.stoolFront = AddMarker(stop.Object, "Stool-side position", standPosition + new Vector3(-1.1f, 0, -2.1f));
             stand.seller = AddSeller(stop, seller);
             stand.stools = [AddStool(stop, stripe, new(1, 0, -1.4f)), AddStool(stop, stripe, new(2.1f, 0, -1.1f))];
         });

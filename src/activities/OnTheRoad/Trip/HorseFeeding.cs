@@ -13,7 +13,7 @@ sealed class HorseFeeding(RoadFoodStand stand)
         else horse.Tap(resetTrigger: true);
     }
 
-    /// <summary>Coroutine in which a traveller walks to an animal, which eats the food in the traveller's hand.</summary>
+    /// <summary>Coroutine that makes a traveller walk to an animal and feed it the food that the traveller holds.</summary>
     public IEnumerator<Wait> Feed(FigureTask task, RoadFig visitor, RoadAnimal animal)
     {
         yield return task.TurnTo(animal.Transform);

@@ -5,12 +5,12 @@ namespace Mobbi.OnTheRoad;
 /// <summary>Door of a portable toilet.</summary>
 sealed class LooDoor(RoadLoo loo)
 {
-    /// <summary>Latest state that the door has reached.</summary>
+    /// <summary>Whether the door is open or closed. Changes at the end of each movement.</summary>
     public DoorState State { get; private set; } = DoorState.Closed;
 
     public bool IsMoving { get; private set; }
 
-    /// <summary>Closes the door immediately.</summary>
+    /// <summary>Closes the door immediately, without an animation.</summary>
     public void Reset()
     {
         IsMoving = false;
@@ -30,7 +30,7 @@ sealed class LooDoor(RoadLoo loo)
         if (State == DoorState.Open) Swing();
     }
 
-    /// <summary>Opens the closed door, or closes the open door. Has no effect while it is moving.</summary>
+    /// <summary>Toggles the door between open and closed. Has no effect while it is moving.</summary>
     public void Swing()
     {
         if (IsMoving) return;

@@ -44,7 +44,7 @@ public sealed class RoadCanoe : RoadVehicle, ITriggerExit
 
     protected override bool IsSteerable => base.IsSteerable && IsActive;
 
-    protected override void HandleClick(int count) => Sound.PlayIfIdle(SFX.default_bubbles_short, Transform);
+    protected override void HandleClick(int clickCount) => Sound.PlayIfIdle(SFX.default_bubbles_short, Transform);
 
     protected override void HandleObstacle(RoadObstacle obstacle) => SpinOut();
 

@@ -105,7 +105,7 @@ public sealed class RoadCar : RoadVehicle
     protected override Vector3 ClampToDragArea(Vector3 point) =>
         Camera.GetCameraOf(this).ClampToView(base.ClampToDragArea(point), ScreenMargin);
 
-    protected override void HandleClick(int count) => Honk(SFX.or_car_horn_01);
+    protected override void HandleClick(int clickCount) => Honk(SFX.or_car_horn_01);
 
     /// <summary>Makes the car honk and hop.</summary>
     public void Honk(string horn)
@@ -160,7 +160,7 @@ public sealed class RoadCar : RoadVehicle
         }
         finally
         {
-            // The traveller must leave the car even if the task was interrupted, because the trip waits for this.
+            // Completes the exit even if the task was interrupted, because the trip waits until the traveller has left the car.
             if (traveller.AttachPoint.AliveOrNull() is { shouldTriggerSit: true }) traveller.DismountTo(target);
             traveller.RemoveFromCar();
             traveller.IsTouchable = true;

@@ -43,7 +43,7 @@ public sealed class RoadFoodStand : AbstractTappable
         feeding = new(this);
     }
 
-    /// <summary>Travellers who can use the food stand.</summary>
+    /// <summary>Travellers who are currently at the food stand and can use it.</summary>
     internal List<RoadFig> Visitors { get; } = [];
 
     protected override void OnStarted()
@@ -100,7 +100,7 @@ public sealed class RoadFoodStand : AbstractTappable
 
     protected override void HandleTap() => ServeRandomVisitor();
 
-    /// <summary>Makes a random traveller with free hands fetch the food on the stand's counter.</summary>
+    /// <summary>Makes a random traveller with free hands fetch food from the counter.</summary>
     internal void ServeRandomVisitor()
     {
         SellerGreets();

@@ -16,18 +16,18 @@ sealed class RoadSpeed
     /// <summary>Minimum speed multiplier of the road while it slows down for a roadside station.</summary>
     const float MinBrakingSpeed = .06f;
 
-    /// <summary>Growth of the speed while the road does not accelerate.</summary>
+    /// <summary>Growth factor of the speed per frame while the road does not accelerate.</summary>
     const float NoGrowth = 1;
 
-    /// <summary>Growth of the speed after a stop.</summary>
+    /// <summary>Growth factor of the speed per frame after a stop.</summary>
     const float GentleGrowth = 1.01f;
 
-    /// <summary>Growth of the speed after a change of the radio station.</summary>
+    /// <summary>Growth factor of the speed per frame after a change of the radio station.</summary>
     const float QuickGrowth = 1.5f;
 
     float maximum;
 
-    /// <summary>Factor by which the speed is multiplied in each frame.</summary>
+    /// <summary>Factor by which the speed grows in each frame, until it reaches the maximum.</summary>
     float growth;
 
     public float Current { get; private set; }

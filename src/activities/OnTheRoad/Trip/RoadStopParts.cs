@@ -18,7 +18,7 @@ sealed class RoadStopParts(Scene scene, SceneObject root)
             loo.door = door.Transform;
             loo.doorInput = door.AddTapInput();
             loo.seat = AddAttachPoint(cabin, "Toilet seat", new(0, 1.05f, .1f), isSeat: true);
-            loo.offSeat = AddMarker(stop.Object, "Before the door", position + new Vector3(.4f, 0, -1.9f));
+            loo.offSeat = AddMarker(stop.Object, "Toilet exit", position + new Vector3(.4f, 0, -1.9f));
         });
     }
 

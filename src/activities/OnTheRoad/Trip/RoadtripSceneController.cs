@@ -187,7 +187,7 @@ public sealed class RoadtripSceneController : AbstractSceneController<RoadtripSc
     /// <summary>Selects the previous radio station, which makes the car slower.</summary>
     public void DialRadioDown() => HandleTuned(radio.DialDown(), "RadioSelectDown");
 
-    // Plays the music of the selected radio station, which also determines the speed of the car.
+    // Plays the music of the selected radio station, and sets the speed of the car that belongs to this station.
     void HandleTuned(int newStation, string radioEvent)
     {
         Car.SetGear(newStation);

@@ -9,7 +9,7 @@ sealed class TripBingo(RoadtripSceneController trip)
     /// <summary>How long a completed bingo card stays visible, in seconds.</summary>
     const float CompletedCardTime = 2.8f;
 
-    /// <summary>Called when the player has marked an animal on the card.</summary>
+    /// <summary>Called when the player has marked an animal on the bingo card. Starts the celebration if the card is full.</summary>
     public void HandleBingoDab(RoadAnimal animal)
     {
         Sound.PlayIfIdle(SFX.dd_mini_success);

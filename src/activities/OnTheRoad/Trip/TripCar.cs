@@ -7,7 +7,7 @@ sealed class TripCar(RoadtripSceneController trip)
 
     public RoadCar Car { get; private set; } = null!;
 
-    /// <summary>Prepares the selected car for a trip, and seats its travellers. All other cars are deactivated.</summary>
+    /// <summary>Prepares the selected car for a trip, and seats its travellers. Deactivates all other cars.</summary>
     public void SelectCar(RoadCar selectedCar)
     {
         carsParent ??= selectedCar.Transform.Parent;
@@ -58,7 +58,7 @@ sealed class TripCar(RoadtripSceneController trip)
     /// <summary>Reparents the car from the roadside station to the road, so that it no longer moves with the station.</summary>
     public void ReturnToRoad() => Car.Transform.SetParent(carsParent, keepWorld: true);
 
-    /// <summary>Stops the car, and ends the connections that <see cref="SelectCar"/> has made.</summary>
+    /// <summary>Stops the car at the end of the trip, and removes the event handlers that <see cref="SelectCar"/> has added.</summary>
     public void Release()
     {
         Car.ComeToStop();

@@ -70,8 +70,8 @@ sealed class TripCars(SubScene scene, RoadtripSceneController trip)
         car.wheels.vehicleForwardOrientation = -Vector3.UnitX;
         car.seats = toy.AddAttachPoints();
         foreach (var seat in car.seats) seat.Transform.Rotate(y: 34);
-        car.startingPoint = scene.AddMarker("Way in", new(-9, 0, FarLaneZ), yaw: 0);
-        car.drivingPoint = scene.AddMarker("Place on the road", new(-1.3f, 0, FarLaneZ), yaw: 0);
+        car.startingPoint = scene.AddMarker("Car entry point", new(-9, 0, FarLaneZ), yaw: 0);
+        car.drivingPoint = scene.AddMarker("Driving position", new(-1.3f, 0, FarLaneZ), yaw: 0);
         car.gearSpeeds = [1, 1.5f, 2, 2.5f, 3];
         car.peers = trip.npcs;
         foreach (var appearance in family) car.owners.Add(AddTraveller(appearance));

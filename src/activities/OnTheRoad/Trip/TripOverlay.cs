@@ -8,7 +8,7 @@ sealed class TripOverlay(SubScene scene, RoadtripSceneController trip)
     /// <summary>Adds the user interface, and connects it to the photographers at the stops.</summary>
     public void Build(TripStops stops)
     {
-        trip.overlay = scene.AddCanvas("Card and radio", new(1280, 720), distance: 3.2f);
+        trip.overlay = scene.AddCanvas("Trip overlay", new(1280, 720), distance: 3.2f);
         AddBingoCard();
         AddRadio();
         trip.photoEffect = scene.AddCanvas("Photos", new(1280, 720), distance: 2.6f).AddPhotos([.. stops.PhotoCameras]);

@@ -26,10 +26,10 @@ sealed class TripStops(Scene scene, ParallaxingElement tile, RoadSplatter splatt
         root.AddModel("Pavement", BackdropParts.CreateModel(DrawPavement));
         var station = root.Add<RoadStation>();
         station.replacementTerrain = tile.Object.Require("Verge");
-        station.parkingSpot = AddMarker(root, "Parking place", new(-3.55f, 0, 1.75f), yaw: 0);
-        station.pullOutSpot1 = AddMarker(root, "Onto the road", new(-2.6f, 0, 1.4f), yaw: 0);
-        station.startSpotDriver = AddMarker(root, "Way out", new(-.95f, 0, 2.5f));
-        station.startSpotPassenger = AddMarker(root, "Other way out", new(.2f, 0, 2f));
+        station.parkingSpot = AddMarker(root, "Parking position", new(-3.55f, 0, 1.75f), yaw: 0);
+        station.pullOutSpot1 = AddMarker(root, "Pull-out waypoint", new(-2.6f, 0, 1.4f), yaw: 0);
+        station.startSpotDriver = AddMarker(root, "Driver start position", new(-.95f, 0, 2.5f));
+        station.startSpotPassenger = AddMarker(root, "Passenger start position", new(.2f, 0, 2f));
         station.roadStops =
         [
             foodStops.AddSnackBar(),

@@ -87,7 +87,7 @@ sealed class BedroomScene : HouseRoom
     {
         var stool = AddOrnament(Toy.Stool(Palette.Poppy), new(.2f, 0, .35f), sound: "creak", scale: 1.2f).Add<BedroomStool>();
         stool.room = room;
-        stool.peg = AddSnapPeg<StoolSnapPeg>("Seat of the stool", new(.2f, .5f, .3f), yaw: 205);
+        stool.peg = AddSnapPeg<StoolSnapPeg>("Stool seat", new(.2f, .5f, .3f), yaw: 205);
         return stool.peg;
     }
 

@@ -74,7 +74,7 @@ sealed class WashStepsPrefab(HandwashingController game, UiRect root)
         game.towel = image.Add<Towel>();
         game.towel.game = game;
         game.towel.towelImage = image;
-        game.towel.handsCenterPoint = root.AddChild("Middle of the hands", Vector2.One, new(0, HandsPrefab.HandsY + 40)).Transform;
+        game.towel.handsCenterPoint = root.AddChild("Hands centre", Vector2.One, new(0, HandsPrefab.HandsY + 40)).Transform;
         game.towel.towelDry = HouseSounds.GetClip("cloth_movement_loop");
         game.towel.towelSpawn = HouseSounds.GetClip("swish");
         return target;

@@ -22,8 +22,8 @@ sealed class KitchenScene : HouseRoom
         room.cameraRefDiningArea = room.cameraRefKitchenArea.Moved(x: 6.75f);
         LookFrom(room.cameraRefKitchenArea);
         // Keeps clear of the places where characters use the cupboard, the sink or the pot.
-        room.kitchenFloorMark1 = AddMarker("Cook's place", new(-3.05f, 0, -1.4f));
-        room.kitchenFloorMark2 = AddMarker("Children's place", new(.35f, 0, -.8f));
+        room.kitchenFloorMark1 = AddMarker("Cook position", new(-3.05f, 0, -1.4f));
+        room.kitchenFloorMark2 = AddMarker("Child position", new(.35f, 0, -.8f));
         room.prompts = Add<TimeOutPromptManager>();
         var kitchen = new KitchenBuilder(this, room, AddSoundSource("Sounds"));
         AddWalls();

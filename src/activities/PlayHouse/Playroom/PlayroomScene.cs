@@ -67,7 +67,7 @@ sealed class PlayroomScene : HouseRoom
         var sceneObject = AddGuitarProp(Palette.Poppy, new(-4.15f, .33f, -1.85f), lean: -10);
         var guitar = sceneObject.Add<PlayroomGuitar>();
         guitar.room = room;
-        guitar.origin = Add("Place of the guitar", sceneObject.Transform.Position, sceneObject.Transform.EulerAngles).Transform;
+        guitar.origin = Add("Guitar home point", sceneObject.Transform.Position, sceneObject.Transform.EulerAngles).Transform;
         guitar.floorLevel = sceneObject.Transform.Position.Y;
         guitar.aSource = AddInstrument("Guitar tune", tune: "mus_strumming_loop");
         return guitar;

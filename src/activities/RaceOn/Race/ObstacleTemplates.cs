@@ -25,7 +25,7 @@ sealed class ObstacleTemplates(Scene scene)
 
     public Crate_GPRX CreateTyres()
     {
-        var pile = AddTemplate<Crate_GPRX>("Heap of tyres", new(2.4f, 1.6f, 1.3f));
+        var pile = AddTemplate<Crate_GPRX>("Tyre pile", new(2.4f, 1.6f, 1.3f));
         pile.hitSound = SFX.rcrs_tires_flying;
         Vector2[] positions = [new(-.95f, .42f), new(0, .42f), new(.95f, .42f), new(-.48f, 1.22f), new(.48f, 1.22f), new(0, 2.02f)];
         pile.crateParts = [.. positions.Select(AddTyre)];

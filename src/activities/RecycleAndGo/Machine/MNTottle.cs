@@ -4,7 +4,7 @@ namespace Mobbi.RecycleAndGo;
 /// Component for a figure in the workshop of the recycling machine: a child who comes for a gift, the worker at the machine, or the worker
 /// who brings the bricks.
 /// </summary>
-public sealed class MNTottle : Carrier
+public sealed class MNTottle : CarryingTottle
 {
     const float TakeHeight = .6f;
     const float TakeTime = .3f;

@@ -3,7 +3,7 @@ namespace Mobbi.RecycleAndGo;
 /// <summary>
 /// Component for a helper in the sorting hall, who catches bags, passes them on to other helpers, and throws them into the bins.
 /// </summary>
-public sealed class SO_Fig : Carrier
+public sealed class SO_Fig : CarryingTottle
 {
     const float SetupDelay = .3f;
     const float FlightTime = .5f;
@@ -55,13 +55,13 @@ public sealed class SO_Fig : Carrier
     public void Throw(SO_Bag bag, AttachPoint attachPoint, Action onLanded)
     {
         AnimateThrow();
-        bag.ThrowTo(attachPoint, FlightTime, onLanded, ThrowingState.Release);
+        bag.ThrowTo(attachPoint, FlightTime, onLanded, ThrowingState.ReleaseSeconds);
     }
 
     public void ThrowToOffscreen(SO_Bag bag, Transform point)
     {
         AnimateThrow();
-        bag.ThrowTo(point, FlightTime, bag.Park, ThrowingState.Release);
+        bag.ThrowTo(point, FlightTime, bag.Park, ThrowingState.ReleaseSeconds);
     }
 
     /// <summary>Makes the figure catch a bag, which flies into its hands.</summary>

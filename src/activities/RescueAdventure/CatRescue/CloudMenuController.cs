@@ -36,7 +36,7 @@ public sealed class CloudMenuController : Component, IPointerDown, IPointerClick
 
     public void CreateNewMenuElement(StackedBricksPillar pillar)
     {
-        var slot = contentRect.AddChild($"Pillar of {pillar.Tier}", iconSize);
+        var slot = contentRect.AddChild($"{pillar.Tier} pillar", iconSize);
         slot.Pivot = new(.5f);
         var image = slot.Add<UiImage>();
         image.Texture = tierIconsVariants[pillar.Tier - 1, pillar.ColourIndex];

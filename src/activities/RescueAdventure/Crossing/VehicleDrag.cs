@@ -1,8 +1,8 @@
 namespace Mobbi.RescueAdventure;
 
 /// <summary>
-/// Drag gesture that moves a vehicle along the road at the pedestrian crossing. It requires a short press, and only works while the traffic
-/// is moving.
+/// Lets the player drag a vehicle along the road at the pedestrian crossing. The drag starts after the vehicle has been held for a moment,
+/// and only while the traffic is moving.
 /// </summary>
 sealed class VehicleDrag(StopAndGoVehicle vehicle)
 {

@@ -58,7 +58,7 @@ sealed class RobberScene : SubScene
     void SetUpRobber(Robber robber)
     {
         robber.provokeClips = [FindSound("robber_taunt_01"), FindSound("robber_taunt_02"), FindSound("vo_character_laugh_man")];
-        robber.runningAroundPivot = AddMarker("Middle of the circle", new(0, 0, -1.1f));
+        robber.runningAroundPivot = AddMarker("Running circle pivot", new(0, 0, -1.1f));
         robber.SitOn(robber.jail.jailPeg);
     }
 
@@ -88,7 +88,7 @@ sealed class RobberScene : SubScene
     /// <summary>Adds the ground of the yard as a touch area, on which the player can tap during a chase.</summary>
     Collider AddChaseGround(ChasingOfficer officer)
     {
-        var ground = Add("Ground of the chase", new(0, 0, -1.65f)).WithBoxCollider(new(8.6f, .04f, 3.3f));
+        var ground = Add("Chase ground", new(0, 0, -1.65f)).WithBoxCollider(new(8.6f, .04f, 3.3f));
         ground.Add<SwipeSurface>();
         ground.Add<ChaseInteractionTapArea>().officer = officer;
         return ground.Require<Collider>();

@@ -55,10 +55,10 @@ public sealed class Bus : DraggableVehicle
             .WhenEnded(() => boostEffect.Hide(1));
     }
 
-    protected override void HandleClick(int count)
+    protected override void HandleClick(int clickCount)
     {
-        if (count == 1) OnTap?.Invoke();
-        else if (count == 2) OnDoubleTap?.Invoke();
+        if (clickCount == 1) OnTap?.Invoke();
+        else if (clickCount == 2) OnDoubleTap?.Invoke();
     }
 
     // Keeps the x coordinate of the dragged bus, because the road scrolls instead of the bus. The player can only change the lane.

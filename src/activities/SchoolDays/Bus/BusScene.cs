@@ -14,7 +14,7 @@ sealed class BusScene : SchoolSubScene
         game = AddController<BusSceneController>();
         game.road = this.AddStreet(game.stopVelocity);
         game.bus = this.AddBus(ground: game.road[0].backgrounds[0].Transform);
-        game.busPosition = AddMarker("Place of the bus", new(0, 0, BusStreet.NearLaneZ), yaw: 0);
+        game.busPosition = AddMarker("Bus position", new(0, 0, BusStreet.NearLaneZ), yaw: 0);
         game.driver = AddFigure<Tottle_SD>(Characters.Driver);
         game.driver.Object.DisableColliders();
         game.stops = this.AddRoute(game);
@@ -24,7 +24,7 @@ sealed class BusScene : SchoolSubScene
 
     void AddWalkingKids()
     {
-        game.walkingKidPoint = AddMarker("Way along the houses", new(9.5f, 0, BusStreet.FarPavementZ), yaw: 270);
+        game.walkingKidPoint = AddMarker("Pavement position", new(9.5f, 0, BusStreet.FarPavementZ), yaw: 270);
         game.walkingDuration = 6.5f;
         game.walkingKids = [AddWalkingKid(Characters.Ravi), AddWalkingKid(Characters.Tom), AddWalkingKid(Characters.Otto)];
         game.scooterKid = game.walkingKids[^1];

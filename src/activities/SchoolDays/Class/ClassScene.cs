@@ -93,7 +93,7 @@ sealed class ClassScene : SchoolSubScene
         foreach (var figure in controller.figs) figure.AddAttachPoint(horse.attachPoint);
         var wheelchairKid = controller.wheelChairFig;
         wheelchairKid.RockingHorseAP = horse.attachPoint;
-        wheelchairKid.WheelChairSpot = this.AddWheelchairPlace("Place for the wheelchair", position + new Vector3(-1, 0, -.95f), yaw: 200);
+        wheelchairKid.WheelChairSpot = this.AddWheelchairPlace("Wheelchair position", position + new Vector3(-1, 0, -.95f), yaw: 200);
         wheelchairKid.AddAttachPoint(wheelchairKid.WheelChairSpot);
     }
 }

@@ -21,7 +21,7 @@ sealed class YardScene : SchoolSubScene
         controller.whaleSlide = this.AddWhale(new(2.15f, 0, 1.9f), scale: 1.08f);
         controller.rocket = this.AddRocket(new(-5, 0, 3.9f));
         controller.swing = this.AddSwing(new(-2, 0, 4.1f));
-        controller.swingJumpPoint = AddMarker("Place before the swing", new(-2, 0, .6f));
+        controller.swingJumpPoint = AddMarker("Swing jump point", new(-2, 0, .6f));
         AddSeeSaw(new(-3.1f, 0, -.9f));
         AddHopscotch();
         controller.discoStar = this.AddDisco(WallZ);
@@ -81,8 +81,8 @@ sealed class YardScene : SchoolSubScene
         controller.bird = toy.Add<Bird_BELL>(bird =>
         {
             bird.animator = toy.Require<Animator>();
-            bird.landPosition = AddMarker("Bird's place", new(-2, 2.36f, 4.1f));
-            bird.initialPosition = AddMarker("Bird's way off", new(-14, 10, 3));
+            bird.landPosition = AddMarker("Bird landing position", new(-2, 2.36f, 4.1f));
+            bird.initialPosition = AddMarker("Bird start position", new(-14, 10, 3));
         });
     }
 }

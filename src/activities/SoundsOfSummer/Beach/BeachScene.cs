@@ -59,7 +59,7 @@ sealed class BeachScene : SubScene
 
     void AddSeaTouchArea(TapWaterSplasher splasher)
     {
-        var touchArea = Add("Where the sea is touched", new(0, 1, ShoreZ));
+        var touchArea = Add("Sea touch area", new(0, 1, ShoreZ));
         touchArea.AddTouchArea(new Vector3(SeaWidth, 3, .4f));
         touchArea.Add<PointerRelay>().Down = splasher.OnFacePointerDown;
         touchArea.Add<SwipeSurface>();
@@ -69,7 +69,7 @@ sealed class BeachScene : SubScene
     {
         var keyboard = Add("Keyboard", new(0, 1.05f, KeyboardZ), new(-10, 0, 0));
         keyboard.AddPart("Frame", BeachToys.KeyboardFrame);
-        var home = AddAttachPoint<AttachPoint>("Mirel's place", new(4.5f, .56f, BandZ), isSeat: false);
+        var home = AddAttachPoint<AttachPoint>("Mirel attach point", new(4.5f, .56f, BandZ), isSeat: false);
         var mirel = AddMirel(home);
         var selector = keyboard.Add<SUMM_Instrument_Selector>();
         controller.Instrument_Selector = selector;

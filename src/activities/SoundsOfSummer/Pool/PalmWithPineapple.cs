@@ -8,7 +8,7 @@ sealed class PalmWithPineapple(SubScene scene)
     /// <summary>Adds the palm tree, the pineapple and the rubber ring to the scene.</summary>
     public void Build()
     {
-        var landing = scene.AddAttachPoint<AttachPoint>("Under the palm", new(-.45f, 0, 2.6f), isSeat: false);
+        var landing = scene.AddAttachPoint<AttachPoint>("Palm attach point", new(-.45f, 0, 2.6f), isSeat: false);
         var palm = scene.Add(Toy.Palm(), new(-.25f, 0, 6.3f), scale: 1.45f);
         var pineapple = scene.Add(Toy.Pineapple(), new(.05f, 3.15f, 5.7f), scale: 2.3f).Add<Pineapple_SUNS>(fruit =>
         {
@@ -19,8 +19,8 @@ sealed class PalmWithPineapple(SubScene scene)
         pineapple.AddAttachPoints(
         [
             landing,
-            scene.AddAttachPoint<AttachPoint>("In the ring", new(0, .12f, 0), isSeat: false, parent: ring.Transform),
-            scene.AddAttachPoint<AttachPoint>("On the cooler", new(-5.6f, 1.01f, 1.6f), isSeat: false),
+            scene.AddAttachPoint<AttachPoint>("Swim ring attach point", new(0, .12f, 0), isSeat: false, parent: ring.Transform),
+            scene.AddAttachPoint<AttachPoint>("Cooler attach point", new(-5.6f, 1.01f, 1.6f), isSeat: false),
         ]);
         palm.AddTappableEffect<TreeShake_SUNS>(SFX.sosu_tree_palm_rustle_tap, new(.8f, 5, -.6f), BurstEffects.Leaves).pineapple = pineapple;
     }

@@ -15,7 +15,7 @@ sealed class PoolGuests(SubScene scene, SceneController_SUNS controller, Water w
         (controller.nivaTottle, controller.nivaStartTargetPosition) = AddGuest(Characters.Niva, new(-.65f, 0, -.9f), scale: 1.15f);
         controller.tottles = [controller.mennowTottle, controller.nivaTottle, controller.mirelJrTottle];
         scene.Add("Step", new(.5f, 0, 4.9f)).AddRenderer(BeachToys.CreateStand(Palette.Blossom, static _ => { }));
-        controller.mireljrStartAttachPoint = scene.AddAttachPoint<AttachPoint>("Step's top", new(.5f, .56f, 4.9f), isSeat: false);
+        controller.mireljrStartAttachPoint = scene.AddAttachPoint<AttachPoint>("Step attach point", new(.5f, .56f, 4.9f), isSeat: false);
         foreach (var guest in controller.tottles) guest.AddAttachPoints([slide.topAttachpoint, controller.mireljrStartAttachPoint]);
     }
 
@@ -23,8 +23,8 @@ sealed class PoolGuests(SubScene scene, SceneController_SUNS controller, Water w
     /// <param name="position">Position to which the guest walks at the beginning.</param>
     (Tottle_SUNS Guest, Transform Place) AddGuest(Appearance appearance, Vector3 position, float scale)
     {
-        var place = scene.AddMarker($"Place of {appearance.Name}", position);
-        var ripples = scene.Add($"Ripples of {appearance.Name}").Add<WaterRipples>();
+        var place = scene.AddMarker($"{appearance.Name} position", position);
+        var ripples = scene.Add($"{appearance.Name} ripples").Add<WaterRipples>();
         var person = scene.Add(Toy.Person(appearance), position with { X = OffscreenX - position.X }, yaw: 90, scale);
         person.Require<Animator>().Controller = PoolAnimators.Guest;
         ripples.waterRipple = scene.Add(ParticleEffect.Ripples, parent: ripples.Transform).Require<ParticleSystem>();

@@ -15,7 +15,7 @@ sealed class PoolSlide(SubScene scene)
         var slide = toy.Add<SOSUSUNSSlide>(newSlide =>
         {
             newSlide.slidePath = toy.Add<Interactions.SlidePath>();
-            newSlide.slidePath.path = toy.AddChild("Way down", new(0, .05f, 0)).Add<WayPath>(path => path.points = [.. chute]);
+            newSlide.slidePath.path = toy.AddChild("Slide path", new(0, .05f, 0)).Add<WayPath>(path => path.points = [.. chute]);
             newSlide.startSlidePoint = toy.AddChild("Start", chute[0], new(0, 90, 0)).Transform;
             newSlide.slideFirstStep = toy.AddChild("First step", new(-2, 1.2f, 0), new(0, 90, 0)).Transform;
             newSlide.bottomAttachpoint =

@@ -115,7 +115,7 @@ sealed class SingingCreatures(SubScene scene, SceneController_UNDE controller)
 
     BreadcrumbItem_UNDE AddNoteIconTemplate(CreatureDescription description)
     {
-        var rect = controller.canvas.Require<UiRoot>().Rect.AddChild($"Dot of the {description.Name}", new(98));
+        var rect = controller.canvas.Require<UiRoot>().Rect.AddChild($"{description.Name} dot", new(98));
         var icon = rect.Add<BreadcrumbItem_UNDE>(icon =>
         {
             icon.image = rect.Add<UiImage>();

@@ -19,7 +19,7 @@ sealed class JunkScene : SubScene
         game = AddController<SJ_Controller>();
         AddPlanets();
         AddShuttle();
-        game.markAstronautStart = AddMarker("Astronaut's place", new(1.9f, .3f, PlayZ));
+        game.markAstronautStart = AddMarker("Astronaut start position", new(1.9f, .3f, PlayZ));
         AddCargoTrigger();
         AddRock();
         AddSpacewalkers();
@@ -85,7 +85,7 @@ sealed class JunkScene : SubScene
     /// <summary>Adds the trigger around the cargo bay, which detects lost items that return.</summary>
     void AddCargoTrigger()
     {
-        game.cargoTrigger = Add<SpaceBoundry>(new(-3.2f, .6f, -1), name: "Around the cargo bay");
+        game.cargoTrigger = Add<SpaceBoundry>(new(-3.2f, .6f, -1), name: "Cargo bay trigger");
         game.cargoTrigger.Object.WithBoxCollider(new(2.5f, 2, 6), isTrigger: true);
     }
 

@@ -33,7 +33,7 @@ public sealed class CameraFollow : Component
     public void CallPanToPlanet(float x)
     {
         targetX = x;
-        SceneCamera.MoveTo(planetPose.Moved(x: x), PanTime).WhenDone(() => SceneCamera.Follow(UpdateTargetPose, seconds: .5f));
+        SceneCamera.MoveTo(planetPose.Moved(x: x), PanTime).WhenDone(() => SceneCamera.Follow(UpdateTargetPose, smoothTime: .5f));
     }
 
     /// <summary>Returns the pose that shows the active explorer. An explorer in the player's hand does not move the camera.</summary>

@@ -54,7 +54,7 @@ static class ShuttleToy
     static Transform AddDoor(SceneObject hull, string name, Model model, float side)
     {
         Vector3 hinge = new(ShuttleModels.DoorX, side * ShuttleModels.HingeDistance, -1.45f);
-        var frame = hull.AddChild($"{name}'s edge", hinge, new(0, 0, -90));
+        var frame = hull.AddChild($"{name} hinge", hinge, new(0, 0, -90));
         var door = frame.AddChild(name);
         door.AddPart("Leaf", model, new Vector3(hinge.Y, -hinge.X, -hinge.Z), new(0, 0, 90));
         return door.Transform;

@@ -18,7 +18,7 @@ sealed class BirdHouseScene : SpringSubScene
         this.AddBirdHouse(game);
         this.AddBoy(game);
         this.AddStag(game);
-        game.eggSpawnPoint = AddMarker("Where eggs come to rest", new(-3, 0, LooseZ), yaw: 0);
+        game.eggSpawnPoint = AddMarker("Egg spawn point", new(-3, 0, LooseZ), yaw: 0);
         game.eggBrickPrefabs = this.AddEggPrefabs();
         new BrickTray(this, game).Build();
     }

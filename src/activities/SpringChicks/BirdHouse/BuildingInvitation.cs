@@ -2,7 +2,9 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Invitation to play at the bird house. On the player's first visit, the boy places a brick to show how to build.</summary>
+/// <summary>
+/// Invitation to build at the bird house: the boy waves, and on the player's first visit, he demonstrates how to place a brick.
+/// </summary>
 sealed class BuildingInvitation(SceneController_TWET game, BoyTasks boyTasks)
 {
     const float BrickDelay = 1;
@@ -11,7 +13,7 @@ sealed class BuildingInvitation(SceneController_TWET game, BoyTasks boyTasks)
 
     bool isInvitationRunning;
 
-    /// <summary>Whether the boy has shown how to build.</summary>
+    /// <summary>Whether the boy has demonstrated how to place a brick.</summary>
     public bool IsComplete { get; private set; }
 
     HumanTottle_TWET Boy => game.humanTottle;

@@ -11,9 +11,9 @@ sealed class EggHatching(SceneController_TWET game)
     public event Action<BirdBrick_TWET>? Hatched;
 
     /// <summary>Makes an egg hatch as soon as the player has released it on a brick.</summary>
-    public void Start(EggBrick_TWET egg) => game.Restart(ref hatching, Brood(egg));
+    public void Start(EggBrick_TWET egg) => game.Restart(ref hatching, HatchWhenReleased(egg));
 
-    IEnumerator<Wait> Brood(EggBrick_TWET egg)
+    IEnumerator<Wait> HatchWhenReleased(EggBrick_TWET egg)
     {
         // Waits until the drag ends, because a dragged egg also snaps to lower bricks on its way up.
         yield return Wait.Until(() => !egg.IsAlive() || !egg.IsDragging);
@@ -26,12 +26,12 @@ sealed class EggHatching(SceneController_TWET game)
     void HatchEgg(EggBrick_TWET egg)
     {
         // The vacuum cleaner may have removed the egg in the meantime.
-        if (!egg.IsAlive() || egg.BrickBuildingProp.AttachPoint is not BuildAttachPoint place) return;
+        if (!egg.IsAlive() || egg.BrickBuildingProp.AttachPoint is not BuildAttachPoint point) return;
         var position = egg.Transform.Position;
         egg.OpenEgg();
         var bird = SpawnBird(egg.birdPrefab, position);
         Hatched?.Invoke(bird);
-        game.NextFrame(() => PlaceBird(bird, place, egg));
+        game.NextFrame(() => PlaceBird(bird, point, egg));
         game.After(.5f, () =>
         {
             if (bird.IsAlive()) bird.Wobble(playWobbleSfx: false);
@@ -49,9 +49,9 @@ sealed class EggHatching(SceneController_TWET game)
     /// <summary>Attaches a hatched bird to the place where its egg was. If there is not enough room any more, the bird falls.</summary>
     static void PlaceBird(BirdBrick_TWET bird, BuildAttachPoint point, EggBrick_TWET egg)
     {
-        bool placeExists = point.IsAlive();
-        if (placeExists && point.Attach(bird.BrickBuildingProp)) return;
-        if (placeExists && egg.ParentModuleBrick.AliveOrNull() is { } carrier)
+        bool pointExists = point.IsAlive();
+        if (pointExists && point.Attach(bird.BrickBuildingProp)) return;
+        if (pointExists && egg.ParentModuleBrick.AliveOrNull() is { } carrier)
         {
             // The brick has been removed from the building in the meantime, but still carries the objects on top of it.
             bird.Transform.Position = point.Transform.Position;

@@ -2,7 +2,9 @@ using Mobbi.Zelt.BrickBuilding;
 
 namespace Mobbi.SpringToLife;
 
-/// <summary>Eggs that roll into the bird house scene one after another, as soon as the bird house is large enough.</summary>
+/// <summary>
+/// Spawner for the eggs that roll into the bird house scene, one at a time. It starts when the bird house is large enough.
+/// </summary>
 sealed class EggSupply(SceneController_TWET game)
 {
     /// <summary>Minimum number of bricks on the bird house for eggs to appear.</summary>

@@ -13,7 +13,7 @@ static class BlossomTree
     /// Outline of the branch on which an egg rolls, from the fork outward. The surface rises slightly at first, so that the egg comes to
     /// rest in the fork.
     /// </summary>
-    public static readonly Vector2[] BoughOutline = [new(0, 0), new(1.9f, .16f), new(3.4f, -.3f)];
+    public static readonly Vector2[] BranchOutline = [new(0, 0), new(1.9f, .16f), new(3.4f, -.3f)];
 
     public static readonly Colour Pink = new(0xFFB3C7);
     public static readonly Colour PalePink = new(0xFFD3DC);
@@ -60,7 +60,7 @@ static class BlossomTree
             new(0, -.5f, .1f), new(.05f, .7f, .1f), new(0, ForkHeight - .25f, 0));
         mesh.ForBothSides(1, side =>
         {
-            var upperSide = BoughOutline.Select(point => new Vector3(side * point.X, ForkHeight + point.Y - BranchRadius, 0));
+            var upperSide = BranchOutline.Select(point => new Vector3(side * point.X, ForkHeight + point.Y - BranchRadius, 0));
             Vector3 tip = new(side * 4, ForkHeight - .85f, 0);
             mesh.AddTaperedTube(startRadius: 1.25f * BranchRadius, endRadius: .75f * BranchRadius, segments: 10,
                 [.. upperSide, tip]);

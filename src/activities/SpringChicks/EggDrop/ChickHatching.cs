@@ -1,6 +1,6 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Chick that hatches when the egg lies in the nest.</summary>
+/// <summary>Hatching of the chick when the egg lies in the nest.</summary>
 sealed class ChickHatching(Egg egg)
 {
     /// <summary>Time for which the chick stays in view before the level ends, in seconds.</summary>
@@ -10,7 +10,7 @@ sealed class ChickHatching(Egg egg)
 
     public bool HasHatched => bird is not null;
 
-    /// <summary>Breaks the shell, and makes the chick jump and cheer.</summary>
+    /// <summary>Breaks the eggshell, and makes the chick jump out.</summary>
     public void HatchEgg(Action doOnComplete)
     {
         bird = egg.birdPrefab.Copy(egg.Transform.Parent, egg.Transform.Position, MobbiTottle.FacingCamera, isActive: true);

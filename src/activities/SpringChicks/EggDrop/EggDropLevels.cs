@@ -3,22 +3,22 @@ namespace Mobbi.SpringToLife;
 /// <summary>Builder for the levels of the egg game: small trees in blossom, a nest, and an egg that falls from tree to tree.</summary>
 sealed class EggDropLevels(EggDropScene scene)
 {
-    /// <summary>Adds a level of the egg game with its trees, its nest, its egg, and the triggers that stop the egg on its way.</summary>
-    /// <param name="trees">Places of the trees, from top to bottom.</param>
-    /// <param name="hasRim">Whether there is a long branch on each side, along which an egg that misses the nest rolls into the
+    /// <summary>Adds a level of the egg game: the trees, the nest, the egg, and the triggers that stop the egg during its fall.</summary>
+    /// <param name="trees">Positions of the trees, from top to bottom.</param>
+    /// <param name="hasLongBranches">Whether there is a long branch on each side, which guides an egg that has missed the nest into the
     /// nest.</param>
-    public LevelController AddLevel(string name, TreePlace[] trees, TreePlace nest, bool hasRim)
+    public LevelController AddLevel(string name, TreePlace[] trees, TreePlace nest, bool hasLongBranches)
     {
         var root = scene.Add(name);
         using var _ = scene.WithParent(root.Transform);
         var level = root.Add<LevelController>();
         level.trees = [.. trees.Select(tree => AddTree(tree.Position))];
         var nestPosition = nest.Position.Add(y: 1.25f);
-        var nestObject = AddNest(nestPosition, hasRim ? 1.7f : 2.8f);
-        if (hasRim) AddLongBoughs(nestPosition);
+        var nestObject = AddNest(nestPosition, hasLongBranches ? 1.7f : 2.8f);
+        if (hasLongBranches) AddLongBranches(nestPosition);
         // The egg stops above each tree and above the nest, and falls straight down from there.
         for (int storey = 0; storey <= nest.Storey; storey++)
-            level.targetToCameraPointPairs.Add(AddStop(storey, visibleStorey: Math.Min(storey, nest.Storey - 1)));
+            level.targetToCameraPointPairs.Add(AddStopTrigger(storey, visibleStorey: Math.Min(storey, nest.Storey - 1)));
         level.egg = AddEgg(level, nestObject, nestPosition.Y);
         root.IsActive = false;
         return level;
@@ -28,31 +28,31 @@ sealed class EggDropLevels(EggDropScene scene)
     {
         const float ForkHeight = BlossomTree.ForkHeight;
         var foot = fork.Add(y: -ForkHeight * scene.ToyScale);
-        if (fork.X != 0) AddLimbBelow(foot);
+        if (fork.X != 0) AddBranchBelow(foot);
         scene.AddToyRoot("Cushion", foot.Add(y: -.12f, z: .05f)).AddRenderer(BlossomTree.Cluster);
         var tree = scene.AddToyRoot("Tree", foot);
         tree.AddRenderer(BlossomTree.Model);
         tree.AddTouchArea(new Vector3(8.6f, 3.6f, 2), new(0, ForkHeight - .9f, 0));
         tree.Add<PhysicsBody>(static body => body.IsDynamic = false);
         foreach (float side in stackalloc[] { -1f, 1 })
-            for (int i = 1; i < BlossomTree.BoughOutline.Length; i++)
-                AddBoard(tree, CornerAt(i - 1, side), CornerAt(i, side));
+            for (int i = 1; i < BlossomTree.BranchOutline.Length; i++)
+                AddBranchCollider(tree, CornerAt(i - 1, side), CornerAt(i, side));
         return tree.Add<Tree>();
 
         static Vector2 CornerAt(int corner, float side) =>
-            BlossomTree.BoughOutline[corner] * new Vector2(side, 1) + new Vector2(0, ForkHeight);
+            BlossomTree.BranchOutline[corner] * new Vector2(side, 1) + new Vector2(0, ForkHeight);
     }
 
     // Adds the branch of the giant tree on which a small tree stands.
-    void AddLimbBelow(Vector3 foot)
+    void AddBranchBelow(Vector3 foot)
     {
         var offsetToTrunk = new Vector3(0, foot.Y - 1.1f, 3) - foot;
-        var limb = GiantTree.CreateLimb(from: offsetToTrunk / scene.ToyScale, to: new(0, -.7f, .5f), thickness: .75f);
-        scene.AddToyRoot("Limb", foot).AddRenderer(limb);
+        var branch = GiantTree.CreateThickBranch(from: offsetToTrunk / scene.ToyScale, to: new(0, -.7f, .5f), thickness: .75f);
+        scene.AddToyRoot("Limb", foot).AddRenderer(branch);
     }
 
     // Adds a collider between two points, on which an egg can roll.
-    static void AddBoard(SceneObject parent, Vector2 from, Vector2 to)
+    static void AddBranchCollider(SceneObject parent, Vector2 from, Vector2 to)
     {
         const float Thickness = .4f;
         const float Depth = 1.8f;
@@ -71,15 +71,15 @@ sealed class EggDropLevels(EggDropScene scene)
         return nest.WithBoxCollider(new(width / scene.ToyScale, 1.1f, 1.6f), new(0, .3f, 0), isTrigger: true);
     }
 
-    void AddLongBoughs(Vector3 nest)
+    void AddLongBranches(Vector3 nest)
     {
         foreach (float side in stackalloc[] { -1f, 1 })
         {
             Vector2 inner = new(side * 1.5f, -.1f);
             Vector2 outer = new(side * 17, 2.7f);
-            var bough = scene.AddToyRoot("Long bough", nest);
-            AddBoard(bough, inner, outer);
-            bough.AddRenderer(GiantTree.CreateLongBough(inner, outer));
+            var branch = scene.AddToyRoot("Long bough", nest);
+            AddBranchCollider(branch, inner, outer);
+            branch.AddRenderer(GiantTree.CreateLongBranch(inner, outer));
         }
     }
 
@@ -88,16 +88,16 @@ sealed class EggDropLevels(EggDropScene scene)
     /// </summary>
     /// <param name="visibleStorey">Storey that the camera shows from then on. Above the nest, this is still the storey of the last
     /// tree.</param>
-    TargetCameraPair AddStop(int storey, int visibleStorey)
+    TargetCameraPair AddStopTrigger(int storey, int visibleStorey)
     {
         float heightAboveFork = storey == 0 ? 1.35f : TreePlace.StoreyHeight - 1;
         float cameraDepth = visibleStorey == 0 ? 1 : .75f;
-        var trigger = AddZone("Open air", TreePlace.GetHeight(storey) + heightAboveFork, thickness: .4f);
+        var trigger = AddTriggerZone("Open air", TreePlace.GetHeight(storey) + heightAboveFork, thickness: .4f);
         return new(trigger, EggDropScene.GetCameraPose(TreePlace.GetHeight(visibleStorey) - cameraDepth));
     }
 
     // Adds an invisible trigger across the whole view, behind all objects that the player can touch.
-    SceneObject AddZone(string name, float height, float thickness) =>
+    SceneObject AddTriggerZone(string name, float height, float thickness) =>
         scene.Add(name, new(0, height, .35f)).WithBoxCollider(new(18, thickness, .1f), isTrigger: true);
 
     Egg AddEgg(LevelController level, SceneObject nest, float nestHeight)
@@ -115,8 +115,8 @@ sealed class EggDropLevels(EggDropScene scene)
             fallingEgg.leaves = clumps;
             fallingEgg.birdPrefab = SubScene.MakeTemplate(scene.Add(Toy.Animal("chick"), start.Position, scale: 2.4f));
             fallingEgg.dropStartPosition = start;
-            fallingEgg.nestWhirl = AddZone("Wind at the nest", nestHeight + 1.9f, thickness: .2f);
-            fallingEgg.highWindWhirl = AddZone("High wind", EggDropScene.Top + 2.4f, thickness: .2f);
+            fallingEgg.nestWhirl = AddTriggerZone("Nest wind zone", nestHeight + 1.9f, thickness: .2f);
+            fallingEgg.highWindWhirl = AddTriggerZone("High wind", EggDropScene.Top + 2.4f, thickness: .2f);
             fallingEgg.crackParticle = scene.AddBurst(ParticleEffect.Stars, default, nest.Transform, scale: 1.3f);
         });
     }

@@ -29,9 +29,9 @@ sealed class EggDropScene : SpringSubScene
         EggDropLevels levels = new(this);
         game.levels =
         [
-            levels.AddLevel("Anywhere", [new(0, 0), new(-1, 1), new(1, 1)], nest: new(0, 2), hasRim: true),
-            levels.AddLevel("Right and left", [new(-.5f, 0), new(.5f, 1), new(-.5f, 2)], nest: new(-.5f, 3), hasRim: true),
-            levels.AddLevel("Left and right", [new(.5f, 0), new(-.5f, 1), new(.5f, 2)], nest: new(-.5f, 3), hasRim: false),
+            levels.AddLevel("Anywhere", [new(0, 0), new(-1, 1), new(1, 1)], nest: new(0, 2), hasLongBranches: true),
+            levels.AddLevel("Right and left", [new(-.5f, 0), new(.5f, 1), new(-.5f, 2)], nest: new(-.5f, 3), hasLongBranches: true),
+            levels.AddLevel("Left and right", [new(.5f, 0), new(-.5f, 1), new(.5f, 2)], nest: new(-.5f, 3), hasLongBranches: false),
         ];
         game.dreamTransition = CurtainTransition.Create<CurtainTransition>(AddCanvas("Curtain", new(1280, 720), distance: 4),
             EggDropEffects.TreeCurtain);
@@ -54,8 +54,8 @@ sealed class EggDropScene : SpringSubScene
     void AddTreeHouse(Vector3 position)
     {
         var trunk = (new Vector3(.6f, Top - 1.6f, 3.2f) - position) / ToyScale;
-        var limb = GiantTree.CreateLimb(from: trunk, to: new(.2f, -1.5f, .8f), thickness: .6f);
-        AddToyRoot("Limb of the tree house", position).AddRenderer(limb);
+        var branch = GiantTree.CreateThickBranch(from: trunk, to: new(.2f, -1.5f, .8f), thickness: .6f);
+        AddToyRoot("Tree house limb", position).AddRenderer(branch);
         var window = AddToyRoot("Tree house", position);
         window.AddRenderer(TreeDwellings.House);
         window.AddTouchArea(1.5f);
@@ -74,7 +74,7 @@ sealed class EggDropScene : SpringSubScene
         Add(Toy.Animal("chick"), position.Add(y: -.1f), FacingCamera, scale: 1.9f)
             .AddTapResponse(sound: "", movement: "Tap").Tapped += Tree.ChickSFX;
         var trunk = (new Vector3(-.6f, Top - 2.2f, 3.2f) - position) / ToyScale;
-        var perch = GiantTree.CreateLimb(from: trunk, to: new(-1.2f, -.25f, 0), thickness: .35f);
+        var perch = GiantTree.CreateThickBranch(from: trunk, to: new(-1.2f, -.25f, 0), thickness: .35f);
         AddToyRoot("Perch", position).AddRenderer(perch);
     }
 

@@ -8,7 +8,7 @@ static class GiantTree
     public static readonly Model Trunk = Model.Create(DrawTrunk);
 
     /// <summary>Creates the model of a thick branch between two points. It sags in the middle.</summary>
-    public static Model CreateLimb(Vector3 from, Vector3 to, float thickness) => Model.Create(mesh =>
+    public static Model CreateThickBranch(Vector3 from, Vector3 to, float thickness) => Model.Create(mesh =>
     {
         const float Sag = .35f;
         var middle = Vector3.Lerp(from, to, .5f).Add(y: -Sag);
@@ -19,7 +19,7 @@ static class GiantTree
     /// <summary>Creates the model of a long branch along which an egg rolls into the nest. Clusters of blossom hang below it.</summary>
     /// <param name="inner">End of the branch's upper surface at the nest.</param>
     /// <param name="outer">Other end of the branch's upper surface.</param>
-    public static Model CreateLongBough(Vector2 inner, Vector2 outer) => Model.Create(mesh =>
+    public static Model CreateLongBranch(Vector2 inner, Vector2 outer) => Model.Create(mesh =>
     {
         mesh.SetPaint(BlossomTree.Bark.WithGloss(.25f)).AddTaperedTube(startRadius: .2f, endRadius: .42f, segments: 10,
             PointBelowSurface(0, depth: .25f), PointBelowSurface(.5f, depth: .34f), PointBelowSurface(1, depth: .45f));

@@ -34,7 +34,7 @@ public sealed class Tree : Component
     bool isDragging;
     bool isTilting;
 
-    /// <summary>Whether the tree is tilted so far that the player can only release it.</summary>
+    /// <summary>Whether the tree is at its maximum tilt, at which it ignores further drag movements.</summary>
     bool HasReachedLimit => Transform.EulerAngles.Z is >= MaxTilt and <= 360 - MaxTilt;
 
     protected override void OnCreated()

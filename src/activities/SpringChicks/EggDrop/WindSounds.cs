@@ -1,12 +1,12 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Sounds of the wind on the egg's way down: a whirlwind at the top, and a howling wind around the nest.</summary>
+/// <summary>Wind sounds during the fall of the egg: a whirlwind at the top, and a howling wind around the nest.</summary>
 sealed class WindSounds(Egg egg)
 {
     const string Whirlwind = SFX.stl_rocknroll_whirlwind_loop;
     const string HowlingWind = SFX.stl_rocknroll_wind_howling_loop;
 
-    /// <summary>Returns to the sound at the top.</summary>
+    /// <summary>Restarts the sounds with the whirlwind at the top of the level.</summary>
     public void Restart()
     {
         Sound.Stop(HowlingWind);
@@ -17,7 +17,7 @@ sealed class WindSounds(Egg egg)
 
     public void StopWhirlwind() => Sound.Stop(Whirlwind, egg.Transform);
 
-    /// <summary>Changes the sounds if the egg has reached one of the triggers for the wind.</summary>
+    /// <summary>Changes the wind sounds when the egg enters one of their triggers. Ignores all other triggers.</summary>
     public void HandleTrigger(SceneObject trigger)
     {
         if (trigger == egg.nestWhirl) Sound.PlayIfIdle(HowlingWind, egg.nestCollider.Transform);

@@ -9,7 +9,7 @@ sealed class GardenGrowth(SceneController_SPUP game)
     // Number of plant parts that the player has made grow. Does not include the very first part, which grows on its own.
     int currentGrownSegments;
 
-    /// <summary>Whether the player has made exactly one part of a plant grow, with which the music starts.</summary>
+    /// <summary>Whether the player has made only one plant part grow so far. This first tap starts the music.</summary>
     public bool IsFirstTap => currentGrownSegments == 1;
 
     /// <summary>Progress of the garden from winter to spring: the fraction of all plant parts that have grown, from 0 to 1.</summary>
@@ -22,7 +22,7 @@ sealed class GardenGrowth(SceneController_SPUP game)
         }
     }
 
-    /// <summary>Makes the first part of the first plant grow, which then wobbles as a hint.</summary>
+    /// <summary>Invites the player to play: the first part of the first plant grows, and then wobbles as a hint.</summary>
     public void InvitationToPlay()
     {
         game.plants[0].AddPart();
@@ -35,7 +35,7 @@ sealed class GardenGrowth(SceneController_SPUP game)
         currentGrownSegments++;
     }
 
-    /// <summary>Makes an incomplete plant wobble as a hint. Returns false if there is none.</summary>
+    /// <summary>Makes a random plant that is still growing wobble as a hint. Returns false if there is none.</summary>
     public bool TryWobbleGrowingPlant()
     {
         var growing = game.plants.Where(static plant => plant is { IsPlantActive: true, IsFullyGrown: false }).ToArray();

@@ -7,7 +7,7 @@ namespace Mobbi.SpringToLife;
 sealed class GardenScene : SpringSubScene
 {
     /// <summary>Z coordinate of the figure who watches the memory game beside the flowers.</summary>
-    const float WatcherZ = GiantFlowers.Z - 1;
+    const float FigureZ = GiantFlowers.Z - 1;
 
     protected override void Build()
     {
@@ -19,7 +19,7 @@ sealed class GardenScene : SpringSubScene
         this.AddFrozenPond(garden);
         garden.plants = this.AddFlowers();
         AddMemoryGame(garden);
-        AddGuests(garden);
+        AddInhabitants(garden);
         garden.celebrationConfetti = AddScaledConfetti(1);
         garden.bigCelebrationConfetti = AddScaledConfetti(2);
     }
@@ -41,15 +41,15 @@ sealed class GardenScene : SpringSubScene
         return bee.Add<Bee_SPUP>(beeController =>
         {
             beeController.modelContainer = body.Transform;
-            beeController.beeResetPosition = AddMarker("Where the bee rests", bee.Transform.Position);
+            beeController.beeResetPosition = AddMarker("Bee rest position", bee.Transform.Position);
         });
     }
 
-    void AddGuests(SceneController_SPUP garden)
+    void AddInhabitants(SceneController_SPUP garden)
     {
         // The figure stands beside the flowers. In front of them, it would turn its back to the player while it watches the bee.
-        garden.tottle = AddFigure<Tottle_SPUP>(Characters.WinterChild, new(10.5f, 0, WatcherZ));
-        garden.tottleSeekPosition = AddMarker("Best view", new(5, 0, WatcherZ));
+        garden.tottle = AddFigure<Tottle_SPUP>(Characters.WinterChild, new(10.5f, 0, FigureZ));
+        garden.tottleSeekPosition = AddMarker("Best view", new(5, 0, FigureZ));
         AddMushroom(-4.5f, -2, scale: 1.25f);
         AddMushroom(-3.85f, -2.35f, scale: .8f);
         Add(Toy.Animal("robin"), new(1.3f, 0, -2.75f), yaw: 165, scale: 1.35f).AddTapResponse(SFX.stl_chick_chirping);

@@ -27,7 +27,7 @@ sealed class MemoryGameAudience(SceneController_SPUP game)
     }
 
     /// <summary>Makes the figure fret after the player has selected a wrong plant.</summary>
-    public void Regret() => Figure.WhenIdle(() => Figure.Fret());
+    public void Fret() => Figure.WhenIdle(() => Figure.Fret());
 
     /// <summary>Makes the figure celebrate with confetti. After the last level, the plants also celebrate.</summary>
     public void Celebrate()

@@ -184,7 +184,7 @@ public sealed class SceneController_SPUP : AbstractSceneController<SceneControll
     void HandleWrongSelection()
     {
         CancelTimeout();
-        audience.Regret();
+        audience.Fret();
     }
 
     void HandleSequenceComplete()

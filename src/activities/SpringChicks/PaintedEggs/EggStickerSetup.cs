@@ -12,9 +12,9 @@ static class EggStickerSetup
         game.backgroundImage.Rect.FillParent(new(-120));
         AddLargeEgg(game, root);
         game.backButton =
-            root.AddRoundButton("Back to all eggs", UiTextures.ReturnArrow, Palette.Leaf, size: 190, new(150, 150), new(0, 0));
+            root.AddRoundButton("Back button", UiTextures.ReturnArrow, Palette.Leaf, size: 190, new(150, 150), new(0, 0));
         game.toggleArrow =
-            game.uiPanel.AddRoundButton("Push the tray away", UiTextures.Arrow, new(0x8C6BC8), size: 130, new(-94, -92), new(1, 0));
+            game.uiPanel.AddRoundButton("Tray close button", UiTextures.Arrow, new(0x8C6BC8), size: 130, new(-94, -92), new(1, 0));
         game.toggleArrow.Object.Require("Sign").Transform.LocalEulerAngles = new(0, 0, 90);
         AddStickers(game);
         return game;
@@ -25,8 +25,8 @@ static class EggStickerSetup
         game.table = root.AddChild("Table", StickerPrefabs.Canvas);
         game.table.Transform.SiblingIndex = 1;
         (game.bottomEggImage, game.topEggImage) = game.table.AddEggHalves(UiTextures.Disc, UiTextures.Disc);
-        AddTouchArea("Lower half of the egg", side: -1).Clicked += game.HandleBottomEggTapped;
-        AddTouchArea("Upper half of the egg", side: 1).Clicked += game.HandleTopEggTapped;
+        AddTouchArea("Lower egg half", side: -1).Clicked += game.HandleBottomEggTapped;
+        AddTouchArea("Upper egg half", side: 1).Clicked += game.HandleTopEggTapped;
         game.stickerContainer.Transform.SetParent(game.table.Transform, keepWorld: false);
 
         UiButton AddTouchArea(string name, int side)

@@ -85,9 +85,9 @@ sealed class PaintedEggsScene : SpringSubScene
 
     static EggController_EGGS AddEgg(UiRect parent, string name, (Vector2 Position, float Scale) place, EggTextures textures)
     {
-        var stand = parent.AddChild($"{name} in its cup", EggPicture.Size, place.Position);
+        var stand = parent.AddChild($"{name} stand", EggPicture.Size, place.Position);
         stand.Transform.LocalScale = new(place.Scale);
-        AddShade(stand);
+        AddShadow(stand);
         var egg = stand.AddChild(name, EggPicture.Size);
         egg.Add<UiImage>().Colour = RgbaColour.Clear;
         var (bottom, top) = egg.AddEggHalves(textures.Bottoms[0], textures.Tops[0]);
@@ -104,12 +104,12 @@ sealed class PaintedEggsScene : SpringSubScene
         });
     }
 
-    static void AddShade(UiRect eggStand)
+    static void AddShadow(UiRect eggStand)
     {
-        var shade = eggStand.AddImage("Shade", ParticleArt.Glow, new(820, 170), new(30, -EggPicture.Height * .79f));
-        shade.ReceivesTouches = false;
-        shade.PreservesAspect = false;
-        shade.Colour = Palette.Night.Mix(Palette.Plum, .5f);
-        shade.Alpha = .5f;
+        var shadow = eggStand.AddImage("Shade", ParticleArt.Glow, new(820, 170), new(30, -EggPicture.Height * .79f));
+        shadow.ReceivesTouches = false;
+        shadow.PreservesAspect = false;
+        shadow.Colour = Palette.Night.Mix(Palette.Plum, .5f);
+        shadow.Alpha = .5f;
     }
 }

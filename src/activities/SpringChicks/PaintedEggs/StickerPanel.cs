@@ -1,6 +1,6 @@
 namespace Mobbi.SpringToLife;
 
-/// <summary>Panel with the stickers for an egg. The player can hide it above the screen with a button.</summary>
+/// <summary>Panel with the stickers for decorating an egg. A button slides it in and out at the top of the screen.</summary>
 sealed class StickerPanel(EggStickerGame game)
 {
     /// <summary>Distance by which the hidden sticker panel moves up and down as a hint, in canvas units.</summary>
@@ -39,7 +39,7 @@ sealed class StickerPanel(EggStickerGame game)
 
     public void StopSliding() => slide?.Stop();
 
-    /// <summary>Makes the stickers in the panel wobble as a hint, or moves the hidden panel up and down.</summary>
+    /// <summary>Shows a hint: the stickers wobble, or the whole panel moves up and down if it is hidden.</summary>
     public void GiveHint()
     {
         if (IsVisible) WobbleStickers();

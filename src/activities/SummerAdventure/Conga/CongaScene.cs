@@ -29,7 +29,7 @@ sealed class CongaScene : AdventureSubScene
         game.sharedSceneAttachPoints.Add(this.AddLeafSlide());
         game.congaLine = this.AddCongaLine();
         game.congaVineUIPanelController = this.AddPatternPanel();
-        game.offScreenPosition = AddMarker("Beside the picture", new(-8, 0, CongaAnimal.FrontDepth));
+        game.offScreenPosition = AddMarker("Off-screen position", new(-8, 0, CongaAnimal.FrontDepth));
         game.confettiController = AddConfettiCannons();
         AddPhotographer(game.vineController);
     }

@@ -9,7 +9,7 @@ sealed class CongaVineUIPanelController : Component
     /// <summary>Delay before the pattern panel hides by itself, in seconds.</summary>
     const float AutoHideDelay = 6;
 
-    // Durations of the panel's movements in and out, in seconds.
+    // Durations of the panel's slide animations, in seconds.
     const float QuickSlide = .3f;
     const float SlowSlide = .75f;
 
@@ -55,7 +55,7 @@ sealed class CongaVineUIPanelController : Component
     public void SetLevelSolution()
     {
         Game.vineController.ReleaseReservations();
-        Heads = levels.DrawNext();
+        Heads = levels.CreateNextPattern();
         Pattern = new([.. Heads.Select(static option => option.AnimalID)]);
         ShowHeads();
     }

@@ -12,7 +12,7 @@ sealed record LevelSettings(int AnimalAmount, int AnimalVariation, bool RandomPa
 
     int Amount => Math.Clamp(AnimalAmount, MinAmount, MaxAmount);
 
-    // A pattern of the minimum length has only different species.
+    // Patterns of the minimum length never repeat a species.
     bool CanRepeat => Amount > MinAmount;
 
     /// <summary>Number of pairs (species that occur twice) in the pattern.</summary>
@@ -26,12 +26,12 @@ sealed record LevelSettings(int AnimalAmount, int AnimalVariation, bool RandomPa
         }
     }
 
-    /// <summary>Draws a random pattern, and returns its dancers from left to right.</summary>
-    public List<AnimalOption> Draw(IEnumerable<AnimalOption> options)
+    /// <summary>Creates a random pattern, and returns its dancers from left to right.</summary>
+    public List<AnimalOption> CreatePattern(IEnumerable<AnimalOption> options)
     {
-        var draw = new AnimalDraw(options);
-        if (CanRepeat && RandomThrees) draw.AddTriple();
-        for (int i = 0; i < PairCount; i++) draw.AddPair();
-        return draw.Complete(Amount);
+        var pattern = new PatternBuilder(options);
+        if (CanRepeat && RandomThrees) pattern.AddTriple();
+        for (int i = 0; i < PairCount; i++) pattern.AddPair();
+        return pattern.Complete(Amount);
     }
 }

@@ -1,14 +1,13 @@
 namespace Mobbi.SummerAdventure;
 
 /// <summary>
-/// Cameras of the photographer at the vine. While the vine is empty, both cameras for close-ups show the same view as the one for the wide
-/// shot.
+/// Photographer's cameras at the vine: one for wide shots and two for close-ups. While the vine is empty, all three take wide shots.
 /// </summary>
 sealed class VineCameras(VineController vine)
 {
-    readonly (Vector3 Position, Quaternion Rotation) wideShot = PoseOf(vine.camera1);
-    readonly (Vector3 Position, Quaternion Rotation) leftCloseUp = PoseOf(vine.camera2);
-    readonly (Vector3 Position, Quaternion Rotation) rightCloseUp = PoseOf(vine.camera3);
+    readonly (Vector3 Position, Quaternion Rotation) wideShot = GetPose(vine.camera1);
+    readonly (Vector3 Position, Quaternion Rotation) leftCloseUp = GetPose(vine.camera2);
+    readonly (Vector3 Position, Quaternion Rotation) rightCloseUp = GetPose(vine.camera3);
 
     public void SetCameraPosition(bool isVineEmpty)
     {
@@ -16,7 +15,7 @@ sealed class VineCameras(VineController vine)
         Place(vine.camera3, isVineEmpty ? wideShot : rightCloseUp);
     }
 
-    static (Vector3 Position, Quaternion Rotation) PoseOf(Transform camera) => (camera.Position, camera.Rotation);
+    static (Vector3 Position, Quaternion Rotation) GetPose(Transform camera) => (camera.Position, camera.Rotation);
 
     static void Place(Transform camera, (Vector3 Position, Quaternion Rotation) pose) => camera.SetPose(pose.Position, pose.Rotation);
 }

@@ -1,12 +1,12 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>3D models of the forest in the hide-and-seek sub-scene, with its hiding places.</summary>
+/// <summary>3D models of the forest in the hide-and-seek sub-scene, with its hiding spots.</summary>
 static class ForestToys
 {
     public static readonly Colour Bark = new(0x4E7C80);
     public static readonly Colour Moss = new(0x7CC08C);
 
-    /// <summary>Balls of leaves that form a bush. W is the radius.</summary>
+    /// <summary>Metaballs that form the leaves of a bush. W is the radius.</summary>
     static readonly Vector4[] bushLeaves =
     [
         new(0, .72f, 0, .86f), new(-.85f, .55f, .05f, .66f), new(.85f, .52f, 0, .68f), new(-.42f, .98f, 0, .56f), new(.5f, 1, .05f, .52f),
@@ -17,7 +17,7 @@ static class ForestToys
     static readonly Vector3[] berryPositions =
         [new(-1, .5f, -.55f), new(-.45f, .85f, -.72f), new(.1f, .45f, -.84f), new(.55f, .9f, -.68f), new(1.05f, .5f, -.58f)];
 
-    /// <summary>Boulders that form a rock. W is the radius.</summary>
+    /// <summary>Metaballs that form a rock. W is the radius.</summary>
     static readonly Vector4[] boulders =
         [new(0, .6f, 0, .85f), new(-.75f, .4f, 0, .62f), new(.72f, .45f, .05f, .66f), new(.2f, 1, .1f, .5f)];
 

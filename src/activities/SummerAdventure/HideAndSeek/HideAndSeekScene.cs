@@ -21,9 +21,9 @@ sealed class HideAndSeekScene : AdventureSubScene
         this.AddHive(game.stations[0].Transform, new(-4.9f, 0, 4.9f));
         this.AddStumpHouse(game.stations[1].Transform, new(-4.6f, 0, 5.2f));
         game.confetti = AddConfettiCannons();
-        var curtainCanvas = AddCanvas("Trees before the picture", new(1280, 720), distance: 2);
+        var curtainCanvas = AddCanvas("Tree curtain", new(1280, 720), distance: 2);
         game.transitionUI = CurtainTransition.Create<CurtainTransition>(curtainCanvas, CurtainStyle.Trees, canRise: true);
-        // The photographer stands between two hiding places, so that he covers neither of them.
+        // The photographer stands between two hiding spots, so that he covers neither of them.
         game.snapHappy = AddSnapHappy(ViewSettings, new(.15f, 0, -2.6f), SA_SnapHappy.Position.Right,
             this.AddPhotoCamera(new(-1, 2.6f, -8), new(0, 1.2f, 2)), this.AddPhotoCamera(new(3, 1.6f, -5.5f), new(.5f, 1, 2)));
     }

@@ -23,7 +23,7 @@ static class StumpHouse
         DrawDarkOpening(mesh);
         mesh.ForBothSides(.19f, x => DrawEye(mesh, x));
         DrawDoorFrame(mesh);
-        mesh.SetPaint(new Colour(0xFFD873)).AddSphere(new(.75f, 1.75f, -.78f), new Vector3(.17f, .2f, .08f), detail: 4);
+        DrawWindow(mesh);
     });
 
     /// <summary>3D model of the door of <see cref="House"/>. Its origin is at the right edge.</summary>
@@ -50,6 +50,9 @@ static class StumpHouse
         mesh.SetPaint(Palette.Milk).AddSphere(new(x, 1.1f, -1.2f), new Vector3(.16f, .19f, .07f), detail: 5);
         mesh.SetPaint(Palette.Night.WithGloss(.8f)).AddSphere(new(x * .85f, 1.07f, -1.24f), new Vector3(.08f, .1f, .05f), detail: 4);
     }
+
+    static void DrawWindow(MeshBuilder mesh) =>
+        mesh.SetPaint(new Colour(0xFFD873)).AddSphere(new(.75f, 1.75f, -.78f), new Vector3(.17f, .2f, .08f), detail: 4);
 
     static void DrawDoorFrame(MeshBuilder mesh)
     {

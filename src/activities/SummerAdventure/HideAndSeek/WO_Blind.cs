@@ -1,6 +1,6 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Component for a bush or rock that covers a hiding place until the player finds the animal there.</summary>
+/// <summary>Component for a bush or rock that covers a hiding spot until the player finds the animal there.</summary>
 sealed class WO_Blind : Component
 {
     /// <summary>Visible part of the bush or rock. It has no collider, so that the animal behind it receives the taps.</summary>

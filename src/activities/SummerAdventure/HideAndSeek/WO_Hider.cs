@@ -5,7 +5,7 @@ sealed class WO_Hider : MobbiTottle
 {
     const float WaveLookTime = 2;
 
-    /// <summary>Hiding places that the animal can use.</summary>
+    /// <summary>Hiding spots that the animal can use.</summary>
     public List<WO_HidingSpot> hidePoints = [];
 
     Transform? originalParent;
@@ -21,7 +21,8 @@ sealed class WO_Hider : MobbiTottle
     WO_HidingSpot? AvailableHidePoint => hidePoints.FindAll(static spot => spot.IsAvailable).RandomElement();
 
     /// <summary>
-    /// Covers all hiding places, including places that stay empty. The first call also stores the animal's initial position.
+    /// Covers all hiding spots with their bushes and rocks, even if no animal hides there. The first call also stores the animal's initial
+    /// position.
     /// </summary>
     public void Setup()
     {
@@ -35,7 +36,7 @@ sealed class WO_Hider : MobbiTottle
     }
 
     /// <summary>
-    /// Hides the animal at a random free hiding place. Returns false if there is none, in which case the animal stays visible and counts as
+    /// Hides the animal at a random free hiding spot. Returns false if there is none, in which case the animal stays visible and counts as
     /// found.
     /// </summary>
     public bool TryHide()
@@ -46,7 +47,7 @@ sealed class WO_Hider : MobbiTottle
         return IsHidden;
     }
 
-    /// <summary>Makes the animal jump out of its hiding place. Returns false if it is not hidden.</summary>
+    /// <summary>Makes the animal jump out of its hiding spot. Returns false if it is not hidden.</summary>
     public bool TryReveal()
     {
         if (!TrySetState(new WO_RevealState(new IdleState()))) return false;

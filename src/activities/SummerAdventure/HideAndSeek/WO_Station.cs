@@ -18,12 +18,12 @@ sealed class WO_Station : Component
     /// <summary>Raised when a bush or rock uncovers an animal.</summary>
     public event Action<WO_Blind>? OnBlindReveal;
 
-    /// <summary>Raised when the player finds an animal that has to jump out of its hiding place.</summary>
+    /// <summary>Raised when the player finds an animal that has to jump out of its hiding spot. The argument is the hiding spot.</summary>
     public event Action<WO_HidingSpot>? OnJumpPoint;
 
     public bool IsAllRevealed => !hiders.Exists(static hider => hider.IsHidden);
 
-    /// <summary>Hides all animals of the clearing at random places.</summary>
+    /// <summary>Starts a round of hide-and-seek: hides each animal of the clearing in a random hiding spot.</summary>
     public void Setup()
     {
         foreach (var hider in hiders)

@@ -3,13 +3,13 @@ namespace Mobbi.SummerAdventure;
 /// <summary>Brick that is part of an animal home (<see cref="Habitat"/>).</summary>
 /// <param name="Left">X coordinate of the left end, relative to the centre of the home, in pegs.</param>
 /// <param name="Layer">Index of the layer on which the brick stands.</param>
-readonly record struct HomePart(BrickShape Shape, Colour Colour, float Left, int Layer);
+readonly record struct HomeBrick(BrickShape Shape, Colour Colour, float Left, int Layer);
 
 /// <summary>
 /// Child with its animals, and the brick home that the player builds for them. A sign shows the finished home, and the river brings its
 /// bricks.
 /// </summary>
-sealed record Habitat(Appearance Kid, string[] Animals, HomePart[] Home)
+sealed record Habitat(Appearance Kid, string[] Animals, HomeBrick[] Home)
 {
     static readonly Colour bark = new(0xB5713F);
     static readonly Colour leaf = new(0x4DB45E);
@@ -78,28 +78,28 @@ sealed record Habitat(Appearance Kid, string[] Animals, HomePart[] Home)
         Margin = .06f,
         Customise = sceneObject =>
         {
-            foreach (var part in Home) AddBrick(sceneObject, part);
+            foreach (var homeBrick in Home) AddBrick(sceneObject, homeBrick);
             sceneObject.AddPart("Plate", BrickShape.Brick(width: 9, layers: 1).Model, new(-.25f, -Grid.LayerHeight, 0))
                 .Require<ModelRenderer>().Colour = leaf;
             AddAnimalOnRoof(sceneObject);
         },
     }.CreateTexture();
 
-    static void AddBrick(SceneObject parent, HomePart part)
+    static void AddBrick(SceneObject parent, HomeBrick homeBrick)
     {
-        Vector3 position = new(GetCentre(part), part.Layer * Grid.LayerHeight, 0);
-        parent.AddPart(part.Shape.Name, part.Shape.Model, position).Require<ModelRenderer>().Colour = part.Colour;
+        Vector3 position = new(GetCentre(homeBrick), homeBrick.Layer * Grid.LayerHeight, 0);
+        parent.AddPart(homeBrick.Shape.Name, homeBrick.Shape.Model, position).Require<ModelRenderer>().Colour = homeBrick.Colour;
     }
 
     void AddAnimalOnRoof(SceneObject parent)
     {
         string species = Animals[0];
-        var roof = Home.MaxBy(static part => part.Layer);
+        var roof = Home.MaxBy(static homeBrick => homeBrick.Layer);
         Vector3 roofTop = new(GetCentre(roof), roof.Layer * Grid.LayerHeight + roof.Shape.Height, 0);
         var animal = Toy.AnimalFigure(species).Instantiate(parent.Transform, roofTop, yaw: 180);
-        animal.Transform.LocalScale = new(RiverScene.FriendHeight / AnimalCatalogue.GetModel(species).RestBounds.Max.Y);
+        animal.Transform.LocalScale = new(RiverScene.FigureHeight / AnimalCatalogue.GetModel(species).RestBounds.Max.Y);
     }
 
     /// <summary>Returns the x coordinate of a brick's centre, in units.</summary>
-    static float GetCentre(HomePart part) => (part.Left + part.Shape.Width / 2f) * Grid.PegSpacing;
+    static float GetCentre(HomeBrick homeBrick) => (homeBrick.Left + homeBrick.Shape.Width / 2f) * Grid.PegSpacing;
 }

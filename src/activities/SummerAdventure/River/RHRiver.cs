@@ -70,7 +70,7 @@ sealed class RHRiver : Component
     /// position stays free, because all bricks float at the same speed.
     /// </summary>
     public Vector3 FindFreePositionNear(Vector3 position, float width) =>
-        new FreeWater(floatingBricks, SpawnPosition).FindFreePositionNear(position, width);
+        new FreePositionFinder(floatingBricks, SpawnPosition).FindFreePositionNear(position, width);
 
     /// <summary>Makes a brick float to the right from its current position.</summary>
     public void Float(RHKiroBrick brick)

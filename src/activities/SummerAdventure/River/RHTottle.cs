@@ -10,7 +10,7 @@ class RHTottle : MobbiTottle
 
     Coroutine? returnHome;
 
-    public BrickGuest Guest => field ??= this.Require<BrickGuest>();
+    public TottleBrick TottleBrick => field ??= this.Require<TottleBrick>();
 
     /// <summary>
     /// Makes the figure jump off the building and return to its initial position. Called when the vacuum removes the building.
@@ -18,7 +18,7 @@ class RHTottle : MobbiTottle
     public void HandleBeenHovered()
     {
         returnHome?.Stop();
-        Guest.JumpOff();
+        TottleBrick.JumpOff();
     }
 
     protected override void HandleDragBegin(PointerEvent eventData)
@@ -35,6 +35,6 @@ class RHTottle : MobbiTottle
 
     void ReturnToInitialPosition()
     {
-        if (!IsAttached && !IsDragging) Guest.GoToInitialPosition();
+        if (!IsAttached && !IsDragging) TottleBrick.GoToInitialPosition();
     }
 }

@@ -9,7 +9,7 @@ sealed class RiverScene : AdventureSubScene
     /// <summary>
     /// Height of the animals, in units. Equal to the child's height, because the seats on the bricks are sized for the child.
     /// </summary>
-    public const float FriendHeight = 1.65f;
+    public const float FigureHeight = 1.65f;
 
     protected override void Build()
     {
@@ -40,8 +40,8 @@ sealed class RiverScene : AdventureSubScene
         river.splashController = AddSplashes();
         this.AddRiver(-9, ShoreZ, new(0x8FD8C8), new(0x27C4D6), river.splashController);
         river.textureScroller = this.AddFoam(-7.1f, ShoreZ - .5f).Object;
-        river.respawnPoint = AddMarker("Where bricks drift", new(0, -.45f, WaterDepth));
-        river.timeoutPrefPos = AddMarker("Where the child looks", new(-.5f, 0, WaterDepth));
+        river.respawnPoint = AddMarker("Brick respawn point", new(0, -.45f, WaterDepth));
+        river.timeoutPrefPos = AddMarker("Timeout target", new(-.5f, 0, WaterDepth));
         Add("Reeds", new(-6.1f, 0, -3.75f)).AddRenderer(RiverToys.Reeds);
         Add("Reeds", new(6.4f, 0, -3.7f)).AddRenderer(RiverToys.Reeds);
         Add("Reeds", new(-7.2f, 0, -4.1f)).AddRenderer(RiverToys.Reeds);
@@ -51,7 +51,7 @@ sealed class RiverScene : AdventureSubScene
     /// <summary>Adds a camera that takes photos and can follow a figure.</summary>
     Camera AddPhotoCamera(float x)
     {
-        var camera = this.AddPhotoCamera(new(x + .7f, 1.9f, HabitatSetup.FriendsDepth - 4.6f), new(x, .95f, HabitatSetup.FriendsDepth));
+        var camera = this.AddPhotoCamera(new(x + .7f, 1.9f, HabitatSetup.FigureDepth - 4.6f), new(x, .95f, HabitatSetup.FigureDepth));
         camera.Add<FollowCamera>();
         return camera;
     }

@@ -18,11 +18,11 @@ abstract class AdventureSubScene : SubScene
         var photos = AddCanvas("Photos", new(1280, 720), distance: 3).AddPhotos(cameras);
         var photographer = AddFigure<SA_SnapHappyFig>(Characters.Photographer, position, scale: 1.1f);
         photographer.WithCamera(photos);
-        var snapHappy = Add<SA_SnapHappy>(name: "Photographer's ways");
+        var snapHappy = Add<SA_SnapHappy>(name: "Photographer visits");
         snapHappy.snapHappyFig = photographer;
         snapHappy.sceneCheck = sceneCheck;
-        snapHappy.entrancePoint = AddMarker("Where photos are taken", position);
-        snapHappy.exitPoint = AddMarker("Where the photographer waits", position);
+        snapHappy.entrancePoint = AddMarker("Photographer entry point", position);
+        snapHappy.exitPoint = AddMarker("Photographer exit point", position);
         snapHappy.entranceAndExitPosition = side;
         ViewSettings.OnOutOfSight += snapHappy.HidePhotographer;
         Arrived += snapHappy.HandleTransitionInComplete;

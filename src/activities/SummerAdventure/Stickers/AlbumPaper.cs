@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Draws the paper of an album page, which lies on the table and is fixed with strips of tape.</summary>
+/// <summary>Draws the paper of an album page, with its shadow and the strips of tape at its corners.</summary>
 sealed class AlbumPaper(SKCanvas canvas)
 {
     /// <summary>Width of the blank border around the landscape on the album page, in SVG units.</summary>

@@ -38,7 +38,8 @@ sealed class StickersScene : AdventureSubScene
         Scatter(Toy.Stone(), sound: "stone_movement", scale: 1, (-8.6f, -1.6f), (10.4f, 3.1f));
     }
 
-    /// <summary>Adds a piece of equipment that plays a sound when it is tapped. With the default pitch, it lies on the ground.</summary>
+    /// <summary>Adds a piece of equipment that plays a sound when it is tapped.</summary>
+    /// <param name="pitch">Rotation about the x axis, in degrees. By default, the object lies flat on the ground.</param>
     void AddToy(Toy toy, float x, float z, string sound, float scale, float yaw, float pitch = 90)
     {
         var sceneObject = Add(toy, new(x, .2f * scale, z), scale: scale);

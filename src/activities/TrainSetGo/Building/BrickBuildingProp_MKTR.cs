@@ -44,7 +44,7 @@ public class BrickBuildingProp_MKTR : BrickBuildingProp
     }
 
     /// <summary>Returns the attach point nearest on the screen that has room for the brick, or null if there is none.</summary>
-    protected override AttachPoint? FindPointNear(Vector3 position, Camera camera)
+    protected override AttachPoint? FindAttachPointNear(Vector3 position, Camera camera)
     {
         var screenPosition = camera.ToScreen(position).AsVector2();
         AttachPoint? nearest = null;

@@ -3,7 +3,7 @@ namespace Mobbi.TrainSetGo;
 /// <summary>Selects the sounds that are played when objects beside the railway line are tapped.</summary>
 static class ToySounds
 {
-    // Names of the tap sounds for objects beside the railway line, each with the words in object names that select it.
+    // Names of the tap sounds for objects beside the railway line, each with keywords in the names of these objects.
     static readonly (string Sound, string[] Words)[] sounds =
     [
         ("sfx_siren", ["fire", "police", "ambulance", "hospital"]),

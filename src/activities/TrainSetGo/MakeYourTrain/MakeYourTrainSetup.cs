@@ -53,7 +53,7 @@ static class MakeYourTrainSetup
     static void AddConductor(StationGround ground, SceneController_MKTR yard)
     {
         yard.quennaTottle = ground.AddFigure(conductor, new(8, 0, Railway.PlatformZ + .3f), yaw: 270);
-        yard.quennaSpawnPoint = ground.AddPoint("Conductor's place", new(8, 0, Railway.PlatformZ), yaw: 180);
+        yard.quennaSpawnPoint = ground.AddPoint("Conductor spawn point", new(8, 0, Railway.PlatformZ), yaw: 180);
         yard.conductorSeekTarget = ground.AddPoint("Boarding", new(3, 0, Railway.PlatformZ));
     }
 

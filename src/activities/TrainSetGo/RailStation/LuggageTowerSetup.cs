@@ -39,12 +39,12 @@ static class LuggageTowerSetup
             tower.propPrefabs = [.. Luggage.All.Select(piece => AddLuggage(ground, piece.Toy, piece.Size))];
             tower.wobbleCurve = new((0, 0), (.1f, 1.3f), (.27f, -1.1f), (.43f, .8f), (.58f, -1.4f), (.75f, 1.2f), (.9f, -.9f), (1, 0));
             tower.station = station;
-            tower.spawnPoint = ground.AddPoint("Luggage comes from", new(-15.8f, 0, -.6f));
+            tower.spawnPoint = ground.AddPoint("Luggage spawn point", new(-15.8f, 0, -.6f));
             tower.dropPoint = ground.AddPoint("Tower", new(-5.6f, 0, LuggageZ));
-            tower.tottleStartPoint = ground.AddPoint("Passenger comes from", new(-16, 0, RailStationSetup.FrontZ), yaw: 90);
-            tower.tottleTargetPoint = ground.AddPoint("Passenger stops", new(-7.7f, 0, -.6f));
-            tower.workerStartPoint = ground.AddPoint("Worker comes from", new(-16, 0, 1.8f), yaw: 90);
-            tower.workerTargetPoint = ground.AddPoint("Worker waits", new(-1.5f, 0, RailStationSetup.BackZ));
+            tower.tottleStartPoint = ground.AddPoint("Passenger entry point", new(-16, 0, RailStationSetup.FrontZ), yaw: 90);
+            tower.tottleTargetPoint = ground.AddPoint("Passenger target", new(-7.7f, 0, -.6f));
+            tower.workerStartPoint = ground.AddPoint("Luggage worker entry point", new(-16, 0, 1.8f), yaw: 90);
+            tower.workerTargetPoint = ground.AddPoint("Worker waiting position", new(-1.5f, 0, RailStationSetup.BackZ));
             tower.passenger = ground.AddFigure(traveller, tower.tottleStartPoint.LocalPosition, yaw: 90);
             tower.worker = ground.AddFigure(porter, new(-1.3f, 0, .25f));
             tower.particleSystemGroup = AddSparkles(ground);
@@ -55,7 +55,7 @@ static class LuggageTowerSetup
     static void AddLuggageFloor(StationGround ground)
     {
         const int LayerCount = 32;
-        var floor = ground.Object.AddChild("Floor for luggage", new(0, -2, LuggageZ));
+        var floor = ground.Object.AddChild("Luggage floor", new(0, -2, LuggageZ));
         floor.Layer = LuggageLayer;
         floor.Add<BoxCollider>(box => box.Size = new(40, 4, 20));
         for (int layer = 0; layer < LayerCount; layer++) Physics.IgnoreLayers(LuggageLayer, layer, layer != LuggageLayer);

@@ -71,7 +71,7 @@ static class StationStopSetup
     static void AddDog(StationGround ground, SceneController_PSTP station)
     {
         ground.Add(Toy.Bush(kind: 1), new(8.9f, 0, -5.6f), scale: .7f).AddTapResponse(sound: "sfx_leaves_rustle");
-        station.Bush = ground.AddPoint("The dog's place", new(8.2f, 0, -6.4f));
+        station.Bush = ground.AddPoint("Dog position", new(8.2f, 0, -6.4f));
         station.Dog = ground.AddPet<DogTottle_TSG>("dog", new(7.4f, 0, -5.9f), yaw: 215, scale: .85f);
         station.Dog.OnTap += _ => station.Dog.Require<FigureSounds>().PlayUtterance("wave");
         station.Dog.SteeredAiAgent!.Bounds = ground.AddPoint("Lawn", new(7.2f, 0, -5.3f)).Add<AgentBounds>(lawn =>

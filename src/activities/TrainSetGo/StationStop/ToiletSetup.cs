@@ -19,7 +19,7 @@ static class ToiletSetup
             AddToiletPoints(ground, toilet, position + new Vector3(0, .98f * Scale, -.15f), position);
             toilet.toiletObstacle = cabin.Add<AgentObstacle>(obstacle => obstacle.radius = 1.6f);
             toilet.waterSplash = AddWaterSplash(ground, position + new Vector3(0, .8f, -.2f));
-            toilet.queuePositions.AddRange(queue.Select(place => ground.AddPoint("Place in the toilet queue", place)));
+            toilet.queuePositions.AddRange(queue.Select(place => ground.AddPoint("Toilet queue position", place)));
         });
         AddFlushing(toilet, bowl, chain);
         return toilet;
@@ -29,7 +29,7 @@ static class ToiletSetup
     {
         toilet.toiletPoint = ground.AddPoint("Toilet seat", seatPosition, yaw: 180).Add<ToiletAttachPoint>(seat => seat.toilet = toilet);
         toilet.doorstep = ground.AddPoint("Doorstep", position + new Vector3(-1.2f, 0, -3));
-        toilet.exitPoint = ground.AddPoint("Way out", position + new Vector3(.6f, 0, -2.6f));
+        toilet.exitPoint = ground.AddPoint("Toilet exit", position + new Vector3(.6f, 0, -2.6f));
     }
 
     static void AddFlushing(Toilet_PSTP toilet, SceneObject bowl, SceneObject chain)

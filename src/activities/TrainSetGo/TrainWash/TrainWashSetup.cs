@@ -61,11 +61,11 @@ static class TrainWashSetup
         wash.agentBounds.Transform.LocalPosition = new(0, 0, (FrontZ + BackZ) / 2);
         wash.agentBounds.depth = BackZ - FrontZ;
         wash.platformEnds = (-8.8f, 7.2f);
-        wash.workerStartPoint = ground.AddPoint("Worker's place", new(-5.9f, 0, 4.9f));
-        wash.workerSpawnPoint = ground.AddPoint("Worker's way in", new(-14.9f, 0, 1.2f));
-        wash.brushingPosition = ground.AddPoint("Scrubbing place", new(0, 0, 5.3f));
-        wash.sprayingPosition = ground.AddPoint("Spraying place", default);
-        wash.chargerRunPosition = ground.AddPoint("Place by the plug", new(2.2f, 0, 2.4f));
+        wash.workerStartPoint = ground.AddPoint("Worker start position", new(-5.9f, 0, 4.9f));
+        wash.workerSpawnPoint = ground.AddPoint("Worker entry point", new(-14.9f, 0, 1.2f));
+        wash.brushingPosition = ground.AddPoint("Scrubbing position", new(0, 0, 5.3f));
+        wash.sprayingPosition = ground.AddPoint("Spraying position", default);
+        wash.chargerRunPosition = ground.AddPoint("Plug position", new(2.2f, 0, 2.4f));
     }
 
     static void AddDog(StationGround ground, SceneController_TWSH wash)
@@ -73,9 +73,9 @@ static class TrainWashSetup
         var timer = ground.Object.Add<DogSpawnTimer_TWSH>();
         wash.dogSpawnTimer = timer;
         timer.wash = wash;
-        timer.dogSpawnPosition = ground.AddPoint("Dog's way in", new(16, 0, 1.6f));
-        timer.dogShakePosition = ground.AddPoint("Dog's shaking place", new(4.7f, 0, 4.4f));
-        timer.dogExitPosition = ground.AddPoint("Dog's way out", new(18, 0, 1));
+        timer.dogSpawnPosition = ground.AddPoint("Dog entry point", new(16, 0, 1.6f));
+        timer.dogShakePosition = ground.AddPoint("Dog shaking position", new(4.7f, 0, 4.4f));
+        timer.dogExitPosition = ground.AddPoint("Dog exit", new(18, 0, 1));
         var dog =
             ground.Add(Toy.AnimalFigure("white pug"), timer.dogSpawnPosition.LocalPosition, yaw: -90, scale: 1.35f, name: "Muddy dog");
         var mud = AddFlyingMud(dog);

@@ -57,7 +57,7 @@ static class Bedroom
     static void AddSleepingChild(DreamScene scene, DRTRSceneController game, Appearance appearance, Vector3 pillow, float yaw)
     {
         // The attach point is not a child of the bed, because the bedroom is inactive during a dream.
-        game.beds.Add(scene.AddAttachPoint<AttachPoint>("Place in bed", pillow, yaw));
+        game.beds.Add(scene.AddAttachPoint<AttachPoint>("Sleeping position", pillow, yaw));
         var child = scene.AddFigure<DRTR_Fig>(appearance, pillow, yaw);
         child.Object.AddFaceCollider();
         child.Require<Animator>().Controller = FigureControllers.InBed;

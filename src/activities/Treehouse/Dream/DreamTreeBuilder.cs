@@ -88,9 +88,9 @@ sealed class DreamTreeBuilder(DreamScene scene, DreamPalette palette)
         scene.AddToy(Toy.RopeBridge(length: 4), new(0, -.1f, 0), floor.Object, scale: .82f);
         floor.bridges.Add(scene.AddEmpty("Bridge", default, floor.Object).Add<DRTRBridge>(bridge =>
         {
-            bridge.left = scene.AddCheckPoint(floor, "Left of the bridge", -BridgeEndX - EdgeMargin);
-            bridge.middle = scene.AddCheckPoint(floor, "On the bridge", 0);
-            bridge.right = scene.AddCheckPoint(floor, "Right of the bridge", BridgeEndX + EdgeMargin);
+            bridge.left = scene.AddCheckPoint(floor, "Bridge left end", -BridgeEndX - EdgeMargin);
+            bridge.middle = scene.AddCheckPoint(floor, "Bridge middle", 0);
+            bridge.right = scene.AddCheckPoint(floor, "Bridge right end", BridgeEndX + EdgeMargin);
         }));
     }
 

@@ -15,9 +15,9 @@ sealed class DreamUmbrella(DreamScene scene)
         var box = scene.AddToySizedObject("Golden box", new(x, 0, FloorConnector.BoxZ), top.Object);
         box.AddRenderer(DreamModels.CreatePortal(new(0xFFC83D)));
         dreamTree.umbrellaDoor = DreamDoors.AddPortalDoor(box, "Golden door", new(0xFFE48A));
-        dreamTree.umbrellaHome = scene.AddMarkerTo("Place of the umbrella", insideBox, top.Transform).Add<AttachPoint>();
-        dreamTree.umbrellaEmergePoint = scene.AddMarkerTo("Before the golden door", new(x, .55f, -.25f), top.Transform).Add<AttachPoint>();
-        dreamTree.umbrellaDestination = scene.AddMarkerTo("The way home", new(-side * 2, 6.5f, -1), top.Transform);
+        dreamTree.umbrellaHome = scene.AddMarkerTo("Umbrella attach point", insideBox, top.Transform).Add<AttachPoint>();
+        dreamTree.umbrellaEmergePoint = scene.AddMarkerTo("Umbrella reveal point", new(x, .55f, -.25f), top.Transform).Add<AttachPoint>();
+        dreamTree.umbrellaDestination = scene.AddMarkerTo("Umbrella exit", new(-side * 2, 6.5f, -1), top.Transform);
         var umbrella = AddUmbrellaProp(top, insideBox);
         dreamTree.umbrella = umbrella;
         dreamTree.umbrellaHome.attachedItem = umbrella;

@@ -46,7 +46,7 @@ sealed class FloorConnector(DreamScene scene, DreamPalette palette)
             ladder.bottom = scene.AddCheckPoint(lower, "Foot of the ladder", x);
             ladder.rungs = [scene.AddCheckPoint(lower, "Rung", x, .9f), scene.AddCheckPoint(lower, "Rung", x, 1.8f)];
             ladder.top = scene.AddCheckPoint(lower, "Top of the ladder", x, StoreyHeight, isGoal: false);
-            ladder.top.nextPoint = scene.AddCheckPoint(upper, "Beside the ladder", side * ArrivalX);
+            ladder.top.nextPoint = scene.AddCheckPoint(upper, "Ladder exit", side * ArrivalX);
         });
     }
 
@@ -62,13 +62,13 @@ sealed class FloorConnector(DreamScene scene, DreamPalette palette)
         {
             winch.bottomPos = scene.AddMarkerTo("Basket down", bottom, lower.Transform);
             winch.topPos = scene.AddMarkerTo("Basket up", bottom.Add(y: StoreyHeight), lower.Transform);
-            winch.winchAttachPoint = scene.AddMarkerTo("In the basket", new(0, .25f, 0), basket.Transform).Add<AttachPoint>();
+            winch.winchAttachPoint = scene.AddMarkerTo("Basket attach point", new(0, .25f, 0), basket.Transform).Add<AttachPoint>();
             winch.winchAttachPoint.Transform.RestoreUnitScale();
             winch.lineRenderer = TreehouseSubScene.AddRope(basket);
             winch.stringStart = scene.AddMarkerTo("Cloud", new(bottom.X, CloudHeight - .05f, .1f), lower.Transform);
             winch.hookTop = scene.AddMarkerTo("Handle", new(0, 2.9f, 0), basket.Transform);
-            winch.jumpPoint0 = scene.AddCheckPoint(lower, "Before the basket", side * BasketEntryX);
-            winch.jumpPoint1 = scene.AddCheckPoint(upper, "Beside the basket", side * ArrivalX);
+            winch.jumpPoint0 = scene.AddCheckPoint(lower, "Basket entry point", side * BasketEntryX);
+            winch.jumpPoint1 = scene.AddCheckPoint(upper, "Basket exit", side * ArrivalX);
         });
     }
 
@@ -89,7 +89,7 @@ sealed class FloorConnector(DreamScene scene, DreamPalette palette)
         {
             portal.window = DreamDoors.AddPortalDoor(box, "Door", colour.Mix(Palette.Milk, .35f));
             portal.portalPoint = scene.AddCheckPoint(floor, "Inside", x, .05f, InsideZ);
-            portal.jumpPoint = scene.AddCheckPoint(floor, "Before the door", x);
+            portal.jumpPoint = scene.AddCheckPoint(floor, "Door jump point", x);
             portal.vfx = scene.AddParticleBurst(ParticleEffect.Stars, new(0, 1.8f, -.3f), box.Transform, seconds: 1.2f);
         });
     }

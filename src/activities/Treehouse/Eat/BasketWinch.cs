@@ -23,7 +23,7 @@ static class BasketWinch
                 scene.AddMarker("First stop", top with { Y = 1.7f }, yaw: 0),
                 scene.AddMarker("Second stop", top with { Y = .9f }, yaw: 0),
             ];
-            winch.winchAttachPoint = scene.AddAttachPoint("Place in the basket", new(0, .45f, 0), parent: basket.Transform);
+            winch.winchAttachPoint = scene.AddAttachPoint("Basket attach point", new(0, .45f, 0), parent: basket.Transform);
             winch.coil = crank.Add<BaseProp>();
             winch.lineRenderer = TreehouseSubScene.AddRope(basket);
             winch.stringStart = scene.AddMarker("Branch", new(-3.05f, 5.25f, .75f));

@@ -13,7 +13,7 @@ static class Brook
         bridge.AddRenderer(CampsiteModels.Bridge);
         bridge.AddTouchArea(new Vector3(5, .9f, 2));
         var spinner = bridge.Add<SpinningBridge>(spinningBridge => spinningBridge.bridgeAttachPoint =
-            scene.AddAttachPoint("Place on the bridge", new(0, .14f, 0), parent: bridge.Transform));
+            scene.AddAttachPoint("Bridge attach point", new(0, .14f, 0), parent: bridge.Transform));
         var attachPoint = spinner.bridgeAttachPoint;
         attachPoint.snapDistance = .15f;
         foreach (var figure in figures) figure.AddAttachPoint(attachPoint);

@@ -27,7 +27,7 @@ static class Campers
         var figure = body.AddFigure<Tottle_TH>(newFigure => newFigure.guitarHoldPoint = guitarGrip);
         // Figures fall even from this small height, so that they land on whatever is below them.
         figure.dragHengHeight = .1f;
-        figure.slideReachPoint = scene.AddMarker("Beside the slide", new(3.25f, 0, .35f));
+        figure.slideReachPoint = scene.AddMarker("Slide entry position", new(3.25f, 0, .35f));
         return figure;
     }
 

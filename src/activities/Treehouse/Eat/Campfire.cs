@@ -12,11 +12,11 @@ static class Campfire
         hearth.AddTouchArea(new Vector3(2.6f, 1.5f, 2.2f), new(0, .7f, 0));
         return hearth.Add<CampFireSystem>(campfire =>
         {
-            var flamePlace = hearth.AddChild("Flame place").Transform;
+            var flamePlace = hearth.AddChild("Flame anchor").Transform;
             campfire.flame = scene.Add(new Flame { Range = 12 }, new(0, .3f, 0), parent: flamePlace).Require<Flicker>();
             campfire.smokeParticleSystem = scene.Add(ParticleEffect.Smoke, new(0, 1.4f, .2f), scale: .6f, parent: hearth.Transform)
                 .Require<ParticleSystem>();
-            campfire.potCookPoint = scene.AddAttachPoint("Place on the fire", new(0, 1.35f, -.1f), yaw: 20, hearth.Transform);
+            campfire.potCookPoint = scene.AddAttachPoint("Pot attach point", new(0, 1.35f, -.1f), yaw: 20, hearth.Transform);
         });
     }
 

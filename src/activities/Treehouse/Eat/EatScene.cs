@@ -45,7 +45,7 @@ sealed class EatScene : TreehouseSubScene
         camp.larder.winch = BasketWinch.AddTo(this);
         var barrow = Add(Toy.Wheelbarrow(new(0x3E8E7E), Palette.Cocoa), new(-4.75f, 0, -.55f), yaw: 14);
         camp.wheelBarrowTouch = barrow.Add<BaseProp>();
-        camp.larder.wheelBarrowAttachPoint = AddAttachPoint("Place in the wheelbarrow", new(0, 1.5f, 0), parent: barrow.Transform);
+        camp.larder.wheelBarrowAttachPoint = AddAttachPoint("Wheelbarrow attach point", new(0, 1.5f, 0), parent: barrow.Transform);
     }
 
     void AddSlide(SceneController_EATH camp)
@@ -57,13 +57,13 @@ sealed class EatScene : TreehouseSubScene
             path.points = [.. OakSlide.Points.Select(point => point * ToyScale)];
             path.modes = OakSlide.CreatePathModes();
         });
-        slide.startSlidePoint = AddMarker("Begin of the slide", OakSlide.Top * ToyScale, yaw: 90);
-        camp.slideTopPoint = AddAttachPoint<AttachPoint>("On the slide", OakSlide.FigurePoint * ToyScale, yaw: 90);
+        slide.startSlidePoint = AddMarker("Slide start point", OakSlide.Top * ToyScale, yaw: 90);
+        camp.slideTopPoint = AddAttachPoint<AttachPoint>("Slide attach point", OakSlide.FigurePoint * ToyScale, yaw: 90);
         camp.slideDoor = CampDoors.Add(this, "Slide door", OakTree.SlideDoorOpening, new(0xD9573B));
         // Opened any further, the door would hide the deck.
         camp.slideDoor.openRotation = new(0, 94, 0);
         var seatPosition = CampDoors.GetPlaceBehind(OakTree.SlideDoorOpening, new(0, .1f, 1.1f));
-        camp.slideAttachPoint = AddAttachPoint<AttachPoint>("Seat behind the door", seatPosition, yaw: 150);
+        camp.slideAttachPoint = AddAttachPoint<AttachPoint>("Slide door seat", seatPosition, yaw: 150);
     }
 
     void AddHollowTree(SceneController_EATH camp)
@@ -71,14 +71,14 @@ sealed class EatScene : TreehouseSubScene
         camp.smallTreeDoor = CampDoors.Add(this, "Tree door", HollowTree.Opening, new(0x7DA14A));
         // Further to the left, the open door would hide the waving hand.
         var childPosition = CampDoors.GetPlaceBehind(HollowTree.Opening, new(.4f, 0, 1));
-        camp.smallTreeAttachPoint = AddAttachPoint("In the hollow tree", childPosition);
+        camp.smallTreeAttachPoint = AddAttachPoint("Hollow tree attach point", childPosition);
     }
 
     /// <summary>Adds the stump on which the mug stands, and the prefab for new mugs.</summary>
     void AddMugs(SceneController_EATH camp)
     {
         Add(Toy.Stump(), new(-3.75f, 0, -1.35f), scale: .8f).AddTapResponse(sound: "sfx_wood_knock");
-        camp.MugPlacePoint = AddMarker("Place of the mug", new(-3.75f, .36f, -1.4f), yaw: 20);
+        camp.MugPlacePoint = AddMarker("Mug position", new(-3.75f, .36f, -1.4f), yaw: 20);
         var mug = MakeTemplate(Add(Toy.Mug(new(0xE8574A), Palette.Cocoa)));
         // The collider is larger than the mug, which would be hard to touch for small children.
         mug.AddTouchArea(.6f, new(0, .4f, 0));
@@ -89,9 +89,9 @@ sealed class EatScene : TreehouseSubScene
     SquirrelHunt AddHunt(List<Tottle_TH> figures)
     {
         var hunt = Add<SquirrelHunt>(name: "Hunt");
-        var treeTop = AddAttachPoint("On the small tree", new(4.05f, 3.72f, 2.1f));
-        var stumpTop = AddAttachPoint("On the stump", new(2.2f, .44f, -1.8f));
-        var deckEdge = AddAttachPoint("On the deck", new(-2.12f, OakTree.DeckHeight * ToyScale, 1.7f));
+        var treeTop = AddAttachPoint("Small tree attach point", new(4.05f, 3.72f, 2.1f));
+        var stumpTop = AddAttachPoint("Stump attach point", new(2.2f, .44f, -1.8f));
+        var deckEdge = AddAttachPoint("Deck attach point", new(-2.12f, OakTree.DeckHeight * ToyScale, 1.7f));
         hunt.squirrelAttachPoints = [treeTop, stumpTop, deckEdge];
         // With the default distance, this low spot would be out of reach for figures that are dragged along the ground.
         stumpTop.snapDistance = .17f;

@@ -16,7 +16,7 @@ static class LarderPrefab
         var larder = scene.Add<Larder>(name: "Larder");
         larder.InfiniteFoodDoor = CampDoors.Add(scene, "Larder door", OakTree.LarderOpening, new(0x4E9C8F));
         var foodPosition = CampDoors.GetPlaceBehind(OakTree.LarderOpening, new(0, .05f, .9f));
-        larder.InfiniteFoodAttachPoint = scene.AddAttachPoint("Place in the larder", foodPosition);
+        larder.InfiniteFoodAttachPoint = scene.AddAttachPoint("Larder attach point", foodPosition);
         AddFoodSlide(scene, larder);
         larder.FoodTemplates = AddFoodTemplates(scene);
         return larder;
@@ -28,7 +28,7 @@ static class LarderPrefab
         var top = OakSlide.FoodPoint * scene.ToyScale + new Vector3(.05f, .05f, -.1f);
         larder.slideFoodAttachPoint = scene.AddAttachPoint("Top of the slide", top);
         larder.slideFoodAttachPoint.snapDistance = .06f;
-        larder.path = scene.Add<WayPath>(name: "Way down");
+        larder.path = scene.Add<WayPath>(name: "Slide path");
         larder.path.points = [.. OakSlide.Points.Select(point => point * scene.ToyScale + new Vector3(0, .12f, 0))];
         larder.path.modes = OakSlide.CreatePathModes();
     }

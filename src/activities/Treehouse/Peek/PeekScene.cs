@@ -54,7 +54,7 @@ sealed class PeekScene : TreehouseSubScene
         {
             winch.topPos = AddMarker("Basket up", top, yaw: 0);
             winch.bottomPos = AddMarker("Basket down", top with { Y = -2.6f }, yaw: 0);
-            winch.winchAttachPoint = AddAttachPoint<AttachPoint>("Place in the basket", new(0, .62f, .1f), yaw: 205, isSeat: false,
+            winch.winchAttachPoint = AddAttachPoint<AttachPoint>("Basket attach point", new(0, .62f, .1f), yaw: 205, isSeat: false,
                 parent: basket.Transform);
             winch.lineRenderer = AddRope(basket);
             winch.stringStart = AddMarker("Branch", new(3.75f, 6.65f, .1f));

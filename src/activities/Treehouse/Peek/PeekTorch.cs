@@ -25,7 +25,7 @@ static class PeekTorch
         });
         var beam = scene.Add("Beam", new(3.5f, 3.6f, -.7f));
         beam.AddRenderer(PeekModels.Beam, new Vector2(PeekModels.BeamLength, 1.3f), order: 1).Pivot = new(0, .5f);
-        var light = scene.Add<Torch_PEEK>(name: "Light of the torch");
+        var light = scene.Add<Torch_PEEK>(name: "Torch light");
         light.spot = spot.Transform;
         light.flashlight = beam.Add<Flashlight_PEEK>(flashlight =>
         {

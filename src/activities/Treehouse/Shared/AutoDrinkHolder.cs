@@ -23,7 +23,7 @@ sealed class AutoDrinkHolder : DefaultDrinkHolder
         base.HandlePropReleased();
     }
 
-    protected override bool SetDrinkingState() => TryConsume(DrinkingState);
+    protected override bool SetDrinkingState() => TryStartConsuming(DrinkingState);
 
     protected override void HandleDrinkDrunk(Drink drink)
     {

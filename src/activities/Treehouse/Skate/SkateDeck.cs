@@ -28,7 +28,7 @@ static class SkateDeck
             region.flagMaterial = flag.Add<SortingMaterial_TRSK>(paint =>
                 paint.materials = [cloth.Require<ModelRenderer>(), banner.Require<ModelRenderer>()]);
         });
-        var spawner = scene.Add<SkaterRespawner_TRSK>(new(x, 7.5f, 0), name: "Above the deck");
+        var spawner = scene.Add<SkaterRespawner_TRSK>(new(x, 7.5f, 0), name: "Skater spawner");
         spawner.zPlanes = isLeft ? [0, 2, 4] : [1, 3, 5];
         return (region, spawner);
     }

@@ -59,7 +59,7 @@ public sealed class BackgroundFishCameo : Component
     public void Clicked(Vector3 clickPosition)
     {
         if (isInteracting) return;
-        QuickTaps.Add();
+        QuickTaps.CountTap();
         PlayNextNote();
         bool isTappedQuickly = QuickTaps.Count >= circleTrigger && !IsDragging;
         if (isTappedQuickly) StartCircling();

@@ -48,7 +48,7 @@ sealed class FlowerShopScene : SeaSubScene
         fish.slotPrefab = CreateSlotTemplate();
         fish.shopEntryRef = Add("Door", door).Transform;
         fish.patternSlotsRef = AddMarker("Row", new(0, FloorHeight + .3f, 1));
-        fish.optionsRef = AddMarker("Flowers to choose", new(0, FloorHeight + .1f, -.3f));
+        fish.optionsRef = AddMarker("Flower options anchor", new(0, FloorHeight + .1f, -.3f));
         fish.patrolRef = AddMarker("Patrol", new(2.2f, -1.2f, 2.2f));
         fish.bubbleParticles = body.AddParticles(AirBubbles.Stream, new(0, 0, -.8f));
         fish.carryingSingleFlowerRef = AddGrip(0);

@@ -93,7 +93,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
 
     void ReactToTapInOpenWater()
     {
-        QuickTaps.Add();
+        QuickTaps.CountTap();
         if (QuickTaps.Count >= DizzyTaps)
         {
             QuickTaps.Reset();

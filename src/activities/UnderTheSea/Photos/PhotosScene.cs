@@ -46,7 +46,7 @@ sealed class PhotosScene : SeaSubScene
 
     void AddWaitingAndHidingPlaces(SnapHappySeaController sea)
     {
-        sea.babyWhalePositions = [AddMarker("Waiting place", new(-3, -2.7f, 1.13f)), AddMarker("Waiting place", new(3, -3, 1.13f))];
+        sea.babyWhalePositions = [AddMarker("Waiting position", new(-3, -2.7f, 1.13f)), AddMarker("Waiting position", new(3, -3, 1.13f))];
         sea.bossyFishHidingPoints =
         [
             AddPath(new(-3.4f, -4.4f, 3.6f), new(-5.3f, -5.1f, 4.2f)),

@@ -18,7 +18,7 @@ static class TropicalSchool
         return school;
 
         Transform AddSwimmingPlace(Vector2 direction, int i) =>
-            scene.AddMarker("Swimming place", new(direction.X * 4.4f, direction.Y * 1.6f + Height, i % 3 - .5f));
+            scene.AddMarker("Swimming position", new(direction.X * 4.4f, direction.Y * 1.6f + Height, i % 3 - .5f));
     }
 
     /// <summary>Adds the ring of positions in which the tropical fish dance.</summary>

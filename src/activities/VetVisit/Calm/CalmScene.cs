@@ -36,11 +36,11 @@ sealed class CalmScene : SubScene
         Add(CalmToys.Table).WithBoxCollider(new(4.4f, 1.9f, 2.8f), new(0, .95f, 0));
         Add(Toy.FloorLamp(Palette.Plum, Palette.Honey), new(-3.3f, 0, 4), scale: 1.25f).AddTapResponse(sound: "light_switch_on");
         Scatter(Toy.PottedPlant(), sound: "sfx_leaves_rustle", scale: 1.3f, (-10, 3.9f), (10, 3.9f));
-        controller.tableAttachPoint = AddAttachPoint<AttachPoint>("On the table", new(0, CalmToys.TableHeight, 0), isSeat: false);
-        controller.jumpOnSpot = AddMarker("Where pets jump up", new(-1.2f, 0, -2.4f));
-        controller.jumpOffSpot = AddMarker("Before the table", new(2.4f, 0, -2.2f));
-        controller.entrySpot = AddMarker("Way in", new(-10, 0, -2.4f), yaw: 90);
-        controller.exitSpot = AddMarker("Way out", new(10, 0, -2.2f));
+        controller.tableAttachPoint = AddAttachPoint<AttachPoint>("Table attach point", new(0, CalmToys.TableHeight, 0), isSeat: false);
+        controller.jumpOnSpot = AddMarker("Table jump-on point", new(-1.2f, 0, -2.4f));
+        controller.jumpOffSpot = AddMarker("Table jump-off point", new(2.4f, 0, -2.2f));
+        controller.entrySpot = AddMarker("Entry point", new(-10, 0, -2.4f), yaw: 90);
+        controller.exitSpot = AddMarker("Exit point", new(10, 0, -2.2f));
     }
 
     void AddProps()
@@ -55,8 +55,8 @@ sealed class CalmScene : SubScene
     {
         var doctor = Add(Toy.Person(Characters.Vet), new(3.2f, 0, 2.1f), yaw: 200).AddFigure<TottleDoctor_CALM>();
         controller.doctor = doctor;
-        doctor.waitingSpot = AddMarker("Where the vet waits", doctor.Transform.Position, yaw: 200);
-        doctor.checkPetSpot = AddMarker("Beside the table", new(2.5f, 0, 2.1f));
+        doctor.waitingSpot = AddMarker("Vet waiting position", doctor.Transform.Position, yaw: 200);
+        doctor.checkPetSpot = AddMarker("Vet examining position", new(2.5f, 0, 2.1f));
         controller.pets = [.. new FrightenedPets(this).Build()];
     }
 }

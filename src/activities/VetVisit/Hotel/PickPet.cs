@@ -56,7 +56,7 @@ sealed class PickPet : PracticeFigure
         IsTouchable = false;
         yield return task.Step(onComplete => Wander(duration: 3, doRun: true, onComplete));
         this.Require<SteeredAiAgent>().IgnoreBounds = true;
-        var exit = Object.Scene.Add("Way out for pets", Camera.GetCameraOf(this).GetLeftEdge(floorPosition, distance: 2));
+        var exit = Object.Scene.Add("Pet exit point", Camera.GetCameraOf(this).GetLeftEdge(floorPosition, distance: 2));
         try
         {
             yield return task.Seek(exit.Transform, stoppingDistance: .35f, doRun: true);

@@ -259,7 +259,7 @@ sealed class PickSceneController : RoomController<PickSceneController>
 
     IEnumerator<Wait> WalkOut(PickTottle owner)
     {
-        var exitPoint = Object.Scene.Add("Way out", Camera.GetCameraOf(this).GetRightEdge(petOwnerTargetPosition.Position, distance: 2));
+        var exitPoint = Object.Scene.Add("Exit point", Camera.GetCameraOf(this).GetRightEdge(petOwnerTargetPosition.Position, distance: 2));
         yield return owner.WalkStraightTo(exitPoint.Transform);
         exitPoint.Destroy();
     }

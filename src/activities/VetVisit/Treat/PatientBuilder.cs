@@ -124,7 +124,7 @@ sealed class PatientBuilder
         Vector2 belowEye = new(0, -.15f);
         Vector2 belowMouth = new(0, -.1f);
         patient.bandages = [AddMark("Ice", IceMark, bump, size: .66f)];
-        patient.creams = [.. spots.Select(position => AddMark("Blob of cream", texture: null, position, size: .44f))];
+        patient.creams = [.. spots.Select(position => AddMark("Cream blob", texture: null, position, size: .44f))];
         patient.drops = [.. patient.eyes.Select(eye =>
             AddMark("Eye drop", texture: null, eye.Rect.AnchoredPosition / radius + belowEye, size: .32f))];
         patient.medicines = [AddMark("Mouth", texture: null, mouth + belowMouth, size: .36f)];

@@ -3,7 +3,7 @@ namespace Mobbi.AtTheVet;
 /// <summary>3D model of a box of pet treats, with bones that stick out at the top and a bone on its label.</summary>
 static class TreatsBox
 {
-    public static Toy Toy { get; } = SvgPictures.CreateToy("Box of treats", static mesh =>
+    public static Toy Toy { get; } = SvgPictures.CreateToy("Treat box", static mesh =>
     {
         (float X, float Z, float Yaw)[] treats = [(-.6f, .2f, 20), (0, -.2f, -40), (.6f, .1f, 65), (.2f, .45f, 10), (-.4f, -.45f, 80)];
         mesh.SetPaint(Palette.Poppy).AddStandingBox(new(2.2f, 1.5f, 1.7f), edgeRadius: .16f);

@@ -85,6 +85,6 @@ sealed class GrottoScene : SubScene
         stump.Transform.Sizing = Sizing.Toy;
         stump.AddRenderer(GrottoModels.Stump);
         stump.Add<Obstacle>().Size = new(1.8f, 1.8f);
-        return AddSnapPeg<BaseSnapPeg>("Standing place", new(x, .47f, z), isSeat: false);
+        return AddSnapPeg<BaseSnapPeg>("Standing position", new(x, .47f, z), isSeat: false);
     }
 }

@@ -50,7 +50,7 @@ sealed class IceScene : SubScene
     {
         Vector3 takeOffPoint = new(0, 0, 5.5f);
         var sleigh = this.AddSleigh<SantaGroundSleigh>(takeOffPoint, scale: .8f, controller);
-        sleigh.takeOffPoint = AddMarker("Where it takes off", takeOffPoint);
+        sleigh.takeOffPoint = AddMarker("Take-off point", takeOffPoint);
         sleigh.takeOffHeightMultiplier = 5;
         var trail = AddBurst(ParticleEffect.Sparkles, new(0, 1, 0), sleigh.Transform, scale: 1.5f);
         trail.PlaysOnStart = true;

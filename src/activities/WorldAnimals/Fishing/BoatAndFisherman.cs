@@ -168,7 +168,7 @@ public sealed class BoatAndFisherman : Component, IPointerDown, IPointerUp, IDra
         fishingRod.EasePositionOfHook();
     }
 
-    /// <summary>Sets a trigger of the fisherman's animator, and resets it after a moment if no transition has used it.</summary>
+    /// <summary>Sets a trigger of the fisherman's animator, and resets it after a short time if no transition has consumed it.</summary>
     internal void SetTriggerBriefly(string trigger, float resetAfter = .15f)
     {
         animator.SetTrigger(trigger);

@@ -24,7 +24,7 @@ sealed class BoatSteering(BoatAndFisherman boat)
         if (pointer == activePointer) boat.Restart(ref turning, TurnWithPointer(pointer));
     }
 
-    /// <summary>Ends the player's hold on the boat, even if the pointer is still pressed.</summary>
+    /// <summary>Releases the boat from the player's drag, even if the pointer is still pressed.</summary>
     public void Release() => activePointer = null;
 
     IEnumerator<Wait> TurnWithPointer(PointerEvent pointer)

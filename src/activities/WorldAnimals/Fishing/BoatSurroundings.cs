@@ -21,8 +21,9 @@ sealed class BoatSurroundings(BoatAndFisherman boat)
     Camera ViewCamera => Camera.GetCameraOf(boat);
 
     /// <summary>Returns a random position near the boat at which an object can surface in view of the player.</summary>
-    /// <param name="isRejected">Returns true for positions that must not be chosen. It must accept some positions in view, because the
-    /// search does not end otherwise.</param>
+    /// <param name="isRejected">
+    /// Predicate that returns true for positions to skip. It must accept some positions in view, or the search never ends.
+    /// </param>
     /// <param name="maxDistance">Maximum distance from the boat, in units.</param>
     public Vector3 PickPosition(Func<Vector3, bool> isRejected, float maxDistance = DefaultMaxDistance)
     {

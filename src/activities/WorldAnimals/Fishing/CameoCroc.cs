@@ -22,7 +22,7 @@ public sealed class CameoCroc : Crocodile
     /// <summary>Interval at which the crocodile may emerge, in seconds.</summary>
     public float appearanceTime = 2;
 
-    /// <summary>Probability that the crocodile emerges at the end of an interval, from 0 to 1.</summary>
+    /// <summary>Probability that the crocodile emerges after each <see cref="appearanceTime"/>, from 0 to 1.</summary>
     public float chanceOfAppearance = 1;
 
     public Human fisherman = null!;

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Selects the fisherman's next catch: first a fish, then junk. Each piece of junk increases the probability of a fish.</summary>
+/// <summary>Selects the fisherman's catches at random. The first one is a fish, and each piece of junk makes a fish more likely.</summary>
 sealed class CatchSelector(BoatAndFisherman boat)
 {
     readonly JunkOrder junk = new(boat.junks);
@@ -11,7 +11,7 @@ sealed class CatchSelector(BoatAndFisherman boat)
     /// <summary>Returns the object that the fisherman catches next.</summary>
     public Catch PickCatch()
     {
-        // A fish is always followed by junk when a new round of junk begins.
+        // At the start of a new junk round, a fish is always followed by junk.
         bool startsJunkRound = junk.IsRoundStart && hasJustCaughtFish;
         hasJustCaughtFish = !startsJunkRound && RollForFish();
         if (hasJustCaughtFish) return PickFish();

@@ -13,10 +13,10 @@ sealed class FishermanActions(BoatAndFisherman boat, FishermanVoice voice)
     /// </summary>
     const float MinPullProgress = .5f;
 
-    /// <summary>Delay between pulling the line and the cheerful sound of the catch, in seconds.</summary>
+    /// <summary>Delay between the start of pulling in a catch and the success sound, in seconds.</summary>
     const float SuccessDelay = 1;
 
-    /// <summary>Delay between pulling the line and the fisherman's comment on his catch, in seconds.</summary>
+    /// <summary>Delay between the start of pulling in a catch and the fisherman's vocal reaction, in seconds.</summary>
     const float ReactionDelay = 2;
 
     static readonly string[] reactionParameters = ["satisfied", "surprised", "disgusted"];

@@ -1,12 +1,12 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Close-up of the fisherman, which the camera shows when something bites and when he pulls it in.</summary>
+/// <summary>Camera close-up of the fisherman, for the moments when a catch bites and when he pulls it in.</summary>
 sealed class FishermanCloseUp(BoatAndFisherman boat)
 {
-    /// <summary>Aspect ratio of the view for which the distances of the camera are meant.</summary>
+    /// <summary>Reference aspect ratio, for which the camera distances are specified.</summary>
     const float DesignAspect = 16f / 9;
 
-    /// <summary>Whether the camera zooms in on the fisherman. False by default.</summary>
+    /// <summary>Whether close-ups are enabled. False by default.</summary>
     public bool zoomingEffectActive { get; set; }
 
     /// <summary>Zooms in on the fisherman. Has no effect if the close-up is not enabled.</summary>

@@ -18,10 +18,10 @@ sealed class FishermanVoice(BoatAndFisherman boat)
 
     bool IsIdle => boat.IsInAnyState(FishermanIdleHash);
 
-    /// <summary>Plays a sound clip together with the current one.</summary>
+    /// <summary>Plays a sound clip without stopping the current one.</summary>
     public void PlayOneShot(SoundClip clip) => boat.oneShotAudioSource.PlayOneShot(clip);
 
-    /// <summary>Plays a sound clip in place of the current one.</summary>
+    /// <summary>Stops the current sound clip, and plays another one.</summary>
     public void Play(SoundClip clip)
     {
         var source = boat.mainAudioSource;

@@ -1,8 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>
-/// Order in which the fisherman catches the junk. After each round, in which all junk is caught once, it is shuffled again.
-/// </summary>
+/// <summary>Shuffled order in which the fisherman catches pieces of junk. It is reshuffled after each round.</summary>
 sealed class JunkOrder
 {
     /// <summary>Elements of <see cref="BoatAndFisherman.junks"/> in their original order.</summary>
@@ -20,10 +18,10 @@ sealed class JunkOrder
         order.ShuffleRange(1, order.Count - 1);
     }
 
-    /// <summary>Whether a new round begins with the next piece of junk.</summary>
+    /// <summary>Whether the next piece of junk starts a new round.</summary>
     public bool IsRoundStart => nextIndex == 0;
 
-    /// <summary>Returns one of the first two pieces of the original list at random. The round continues after it.</summary>
+    /// <summary>Returns one of the first two pieces of the unshuffled list at random. They are easy to recognise.</summary>
     public Catch TakeEasyJunk()
     {
         int index = GameRandom.Range(0, 2);

@@ -56,8 +56,7 @@ sealed class AnimalDeck(MatchingGameProp[] firstAnimals, MatchingGameProp[] seco
 
     /// <summary>Draws the partner of a random animal that the player has already seen.</summary>
     /// <param name="candidateCount">
-    /// Number of species from the start of <see cref="unpairedSpecies"/> among which the partner is selected. If it is 0, the only species
-    /// is selected.
+    /// Number of species, from the start of <see cref="unpairedSpecies"/>, among which the partner is drawn. 0 draws the first species.
     /// </param>
     MatchingGameProp DrawPartner(int candidateCount)
     {

@@ -1,6 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Stroke of the monkey on the gong, which startles all animals. After the last pair, it starts a new game.</summary>
+/// <summary>
+/// Strike of the monkey on the gong, which startles all animals. If all pairs have been found, it also starts a new game.
+/// </summary>
 sealed class GongStroke(MatchingPairGameController game, FireworkShow fireworks)
 {
     /// <summary>Time between the start of the monkey's movement and the sound of the gong, in seconds.</summary>

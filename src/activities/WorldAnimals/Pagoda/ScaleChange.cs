@@ -1,11 +1,11 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Linear change of a star's scale.</summary>
-/// <param name="StartTime">Start of the change, in seconds of game time.</param>
+/// <summary>Linear animation of a star's scale.</summary>
+/// <param name="StartTime">Start of the animation, in seconds of game time.</param>
 readonly record struct ScaleChange(float From, float To, double StartTime)
 {
     /// <summary>Returns the current scale.</summary>
-    /// <param name="duration">Duration of the change, in seconds.</param>
+    /// <param name="duration">Duration of the animation, in seconds.</param>
     public float GetScale(float duration)
     {
         float elapsed = (float)(Time.Now - StartTime);

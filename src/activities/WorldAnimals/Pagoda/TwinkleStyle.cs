@@ -5,7 +5,7 @@ namespace Mobbi.WorldAnimals;
 /// <param name="Drag">Deceleration of the rotation.</param>
 readonly record struct TwinkleStyle(float MaxChange, float MinScale, float MaxScale, float Drag)
 {
-    /// <summary>Returns a random scale that is larger or smaller than the current one.</summary>
+    /// <summary>Returns a random next scale within the allowed range, larger or smaller than the current one.</summary>
     public float PickNextScale(float scale)
     {
         float change = GameRandom.Range(MaxChange / 3, MaxChange) * (GameRandom.NextValue < .5f ? -1 : 1);

@@ -207,7 +207,7 @@ public sealed class Penguin : Animal
         FallIntoPond(tumble.Velocity);
     }
 
-    /// <summary>Makes the penguin sink into the pond, starting with a velocity in units per second.</summary>
+    /// <summary>Makes the penguin fall into the pond with an initial velocity, in units per second.</summary>
     internal void FallIntoPond(Vector3 velocity)
     {
         bodyVelocity = velocity;

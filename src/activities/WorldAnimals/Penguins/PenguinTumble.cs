@@ -1,9 +1,9 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Movement of a penguin that tumbles through the air into the pond after a sliding penguin has hit it.</summary>
+/// <summary>Tumble of a penguin through the air into the pond, after a sliding penguin has knocked it over.</summary>
 sealed class PenguinTumble
 {
-    /// <summary>Height of the point about which the penguin rotates, above its feet, in units.</summary>
+    /// <summary>Height of the rotation pivot above the penguin's feet, in units.</summary>
     const float PivotHeight = .63f;
 
     /// <summary>Downward acceleration, in units per second squared.</summary>
@@ -12,7 +12,7 @@ sealed class PenguinTumble
     /// <summary>Speed of the sideways rotation, in degrees per second.</summary>
     const float RollSpeed = 100;
 
-    /// <summary>Degrees by which the penguin rotates forwards for each unit of the sliding penguin's movement.</summary>
+    /// <summary>Forward rotation speed relative to the speed of the sliding penguin, in degrees per unit.</summary>
     const float DegreesPerUnit = 100;
 
     readonly Transform penguin;
@@ -36,7 +36,7 @@ sealed class PenguinTumble
 
     public bool IsAboveWater => pivot.Y > LandingRoute.SwimDepth;
 
-    /// <summary>Moves the penguin by one frame's distance.</summary>
+    /// <summary>Moves and rotates the penguin for one frame.</summary>
     public void Advance()
     {
         pivot += velocity * Time.Delta;

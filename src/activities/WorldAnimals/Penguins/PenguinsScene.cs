@@ -36,11 +36,11 @@ sealed class PenguinsScene : SubScene
         const float BackZ = PenguinToys.LaneZ + .65f;
         Add("Slide").WithModel(PenguinToys.Slide);
         Add("Stairs").WithModel(PenguinToys.Stairs);
-        AddFloe("Queue's floe",
+        AddFloe("Queue floe",
             new(-9, -2.4f), new(-.9f, -2.4f), new(-.6f, -1.2f), new(-1.6f, -.2f), new(-3.2f, -.1f), new(-3.2f, 2.2f), new(-9, 2.2f));
-        AddFloe("Row's floe", new(1.2f, FrontZ), new(5.2f, FrontZ), new(5.2f, BackZ), new(1.2f, BackZ));
+        AddFloe("Skittle floe", new(1.2f, FrontZ), new(5.2f, FrontZ), new(5.2f, BackZ), new(1.2f, BackZ));
         Add(Toy.Iceberg(size: .7f), new(6.6f, -.2f, 4.4f)).AddTapResponse(sound: "sfx_ice");
-        AddFloe("Snowman's floe", new(.1f, 3.6f), new(2.3f, 3.6f), new(2.5f, 5), new(.3f, 5));
+        AddFloe("Snowman floe", new(.1f, 3.6f), new(2.3f, 3.6f), new(2.5f, 5), new(.3f, 5));
         Add(Toy.Snowman(Palette.Carrot), new(1.25f, PenguinToys.IceHeight, 4.3f), yaw: 185, scale: .8f).AddTapResponse(sound: "sfx_snow");
     }
 
@@ -53,14 +53,14 @@ sealed class PenguinsScene : SubScene
         game.queueLine = AddLine("Queue", new(-1.1f, Ground, -1.7f), new(-3.1f, Ground, -1.7f), new(-4.6f, Ground, LaneZ));
         game.queueLine.steps = [.. PenguinToys.Steps.Select((position, i) => AddMarker($"Step {i + 1}", position, yaw: 90).Add<Step>())];
         game.skittleLine = AddLine("Skittles", new(1.85f, Ground, LaneZ), new(4.6f, Ground, LaneZ));
-        game.slideLine = Add<SlideLine>(name: "Way down");
+        game.slideLine = Add<SlideLine>(name: "Slide path");
         game.slideLine.wayPoints = [.. PenguinToys.SlidePath.Select((point, i) => AddSlidePoint(i + 1, point.Position, point.Slope))];
     }
 
     QueueLine AddLine(string name, params Vector3[] points)
     {
         var line = Add<QueueLine>(name: name);
-        line.wayPoints = [.. points.Select((point, i) => AddMarker($"{name} {i + 1}", point))];
+        line.wayPoints = [.. points.Select((point, i) => AddMarker($"{name} waypoint {i + 1}", point))];
         return line;
     }
 

@@ -6,7 +6,7 @@ sealed class CubDrink(LionCub cub)
     /// <summary>Squared distance to the drinking spot within which the cub does not need to walk there.</summary>
     const float WaterDistanceSquared = .1f;
 
-    /// <summary>Delay between the cub bending down and its first sip, and between this sip and the crocodile, in seconds.</summary>
+    /// <summary>Delay before the cub's first sip, and between this sip and the appearance of the crocodile, in seconds.</summary>
     const float SipDelay = .5f;
 
     const float DrinkTime = 5.85f;
@@ -23,7 +23,7 @@ sealed class CubDrink(LionCub cub)
 
     Transform[] WayPoints => cub.wayPoints;
 
-    /// <summary>Coroutine of the whole activity. If it is stopped early, call <see cref="StopRipples"/>.</summary>
+    /// <summary>Coroutine in which the cub walks to the water and drinks. If it is stopped early, call <see cref="StopRipples"/>.</summary>
     public IEnumerator<Wait> GoAndDrink()
     {
         foreach (var point in GetRemainingPath()) yield return Wait.For(WalkTo(point));
@@ -88,7 +88,7 @@ sealed class CubDrink(LionCub cub)
     /// <param name="angle">Angle between the direction of the cub and that of its path, in degrees.</param>
     static float GetSpeedFraction(float angle)
     {
-        // Even a cub that faces away from its target moves a little.
+        // Limit that lets even a cub that faces away from its target move a little.
         const float MaxAngle = 170;
         return 1 - MathF.Min(angle, MaxAngle) / 180;
     }

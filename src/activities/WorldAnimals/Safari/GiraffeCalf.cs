@@ -33,7 +33,7 @@ public sealed class GiraffeCalf : Giraffe
     /// <summary>Whether the calf can walk to its mother and kiss her after the player has dropped one of them.</summary>
     internal bool CanKiss => CanWalk() && SnapPeg is null && IsAdultFree && DistanceToKissPose < DropDistance;
 
-    /// <summary>Whether the calf's head is far enough from its mother's head for a kiss.</summary>
+    /// <summary>Whether there is enough space between the calf's head and its mother's head for a kiss.</summary>
     internal bool HasSpaceForKiss => CanEasilyWalkToKissPose(float.PositiveInfinity, canTurn: true);
 
     bool IsAdultFree => adultGiraffe.Seat is null && adultGiraffe.IsIdle();

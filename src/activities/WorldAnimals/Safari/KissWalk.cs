@@ -13,7 +13,7 @@ sealed class KissWalk(GiraffeCalf calf)
 
     Transform Body => calf.Transform;
 
-    /// <summary>Coroutine of the whole walk.</summary>
+    /// <summary>Coroutine in which the calf makes space for the kiss, turns to its mother, and walks to the kissing position.</summary>
     public IEnumerator<Wait> Run()
     {
         yield return Wait.For(MakeSpace());

@@ -61,7 +61,7 @@ sealed class SafariScene : SubScene
         calf.kissFocusTransform = adult.mouthTransform;
         calf.headFwdOffset = .85f;
         calf.adultHeadFwdOffset = 1.85f;
-        kisses.kissHeart = RisingHeart.AddTo(Add("Heart's place").Transform, default).Object;
+        kisses.kissHeart = RisingHeart.AddTo(Add("Heart anchor").Transform, default).Object;
         kisses.aSource = kisses.Add<SoundSource>();
         kisses.kissAudioClip = FindSound("kiss");
     }
@@ -132,13 +132,13 @@ sealed class SafariScene : SubScene
         {
             if (eventName == SafariAnimators.Roar) cub.FreakFreakables();
         };
-        cub.waterRefTransform = AddMarker("Water's edge", new(2.7f, 0, -1.2f));
+        cub.waterRefTransform = AddMarker("Water edge", new(2.7f, 0, -1.2f));
         cub.waterActivityRadius = .7f;
         cub.wayPoints =
         [
-            AddMarker("To the water", new(2, 0, -1.7f)),
-            AddMarker("At the shore", new(2.3f, 0, -1.3f)),
-            AddMarker("Drinking place", new(2.8f, 0, -1)),
+            AddMarker("Water approach waypoint", new(2, 0, -1.7f)),
+            AddMarker("Shore waypoint", new(2.3f, 0, -1.3f)),
+            AddMarker("Drinking waypoint", new(2.8f, 0, -1)),
         ];
         cub.drinkWaterCircles = Add(WaterEffects.CreateRings(1.3f), new(3.6f, .14f, -.75f)).Require<WaterWave>();
         cub.drinkWaterLoopAudioSource = cub.Object.AddSoundLoop(FindSound("lapping_loop"));

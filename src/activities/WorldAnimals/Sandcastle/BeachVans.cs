@@ -43,9 +43,9 @@ sealed class BeachVans(SubScene scene, TransitionData viewSettings)
         camper.AddTouchArea(new Vector3(1.7f, 2.3f, 3.2f), new(0, 1.1f, 0));
         var surfer = camper.Add<SurferVan>();
         surfer.transitionData = viewSettings;
-        surfer.vanStartPoint = scene.AddMarker("Surfer comes", new(10, .03f, 3.2f));
-        surfer.vanArrivePoint = scene.AddMarker("Surfer parks", new(-3.1f, .03f, 3.2f));
-        surfer.vanDepartPoint = scene.AddMarker("Surfer leaves", new(-11, .03f, 3.2f));
+        surfer.vanStartPoint = scene.AddMarker("Surfer entry point", new(10, .03f, 3.2f));
+        surfer.vanArrivePoint = scene.AddMarker("Surfer parking position", new(-3.1f, .03f, 3.2f));
+        surfer.vanDepartPoint = scene.AddMarker("Surfer exit point", new(-11, .03f, 3.2f));
         surfer.aSourceLoop = camper.Add<SoundSource>();
         surfer.aSourceOneShot = camper.Add<SoundSource>();
         surfer.engineLoopClip = scene.FindSound("van_engine_loop");

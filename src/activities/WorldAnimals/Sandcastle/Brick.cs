@@ -105,7 +105,7 @@ public class Brick : Component, IPointerDown, IPointerUp, IDragListener
     /// <summary>Whether the upright brick fits at a position without touching other bricks or figures.</summary>
     public bool HasSpaceAt(Vector3 position) => snapSearch.HasSpaceAt(position);
 
-    /// <summary>Connects the brick to a sandcastle at the end of a drag.</summary>
+    /// <summary>Connects the brick to a sandcastle at the end of a drag, and raises <see cref="Connected"/>.</summary>
     internal void SnapOnto(ImmovableBrick baseBrick)
     {
         ConnectTo(baseBrick);

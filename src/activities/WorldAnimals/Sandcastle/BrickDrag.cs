@@ -1,6 +1,8 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Drag of a brick, which snaps to free pegs of the sandcastle on its way. At the end, it is connected or thrown.</summary>
+/// <summary>
+/// Handles the drag of a brick, which snaps to free pegs of the sandcastle. On release, the brick is connected or thrown.
+/// </summary>
 sealed class BrickDrag(Brick brick, SnapSearch snapSearch)
 {
     /// <summary>Impulse on a thrown brick, per screen height of pointer movement in a frame.</summary>

@@ -5,7 +5,7 @@ sealed class BrickOrder(BucketBrickSpawner bucket)
 {
     int nextIndex;
 
-    /// <summary>Returns the prefab of the next brick, and continues to the one after it.</summary>
+    /// <summary>Returns the prefab of the next brick, and advances the order by one.</summary>
     public SceneObject GetBrickPrefab()
     {
         var prefab = bucket.brickPrefabs[nextIndex];
@@ -13,7 +13,7 @@ sealed class BrickOrder(BucketBrickSpawner bucket)
         return prefab;
     }
 
-    /// <summary>Goes back by one brick.</summary>
+    /// <summary>Steps back by one brick, so that the previous brick is repeated.</summary>
     public void GoBack() => Move(-1);
 
     void Move(int offset) => nextIndex = Utils.Mod(nextIndex + offset, bucket.brickPrefabs.Length);

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Removes bricks from the beach that the player has not attached to the sandcastle.</summary>
+/// <summary>Removes bricks from the beach that are not attached to the sandcastle.</summary>
 sealed class BrickRemoval(BucketBrickSpawner bucket)
 {
     /// <summary>Depth to which an unused brick sinks into the sand, in units.</summary>
@@ -24,7 +24,9 @@ sealed class BrickRemoval(BucketBrickSpawner bucket)
         if (brick.IsAlive) RemoveUnlessAttached(brick);
     }
 
-    /// <summary>Removes a brick, unless it is part of the sandcastle. A brick that the player holds is removed later.</summary>
+    /// <summary>
+    /// Removes a brick, unless it is attached to the sandcastle. A held brick is only removed if it is released off the screen.
+    /// </summary>
     public void RemoveUnlessAttached(Brick brick)
     {
         if (brick.IsAttached) return;

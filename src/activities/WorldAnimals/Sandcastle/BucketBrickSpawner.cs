@@ -75,7 +75,7 @@ public sealed class BucketBrickSpawner : Component, IPointerDown
 
     public bool IsThisScene => transitionData.IsActiveScene;
 
-    /// <summary>The two children on the beach, who can use the seats on the bricks.</summary>
+    /// <summary>The two children on the beach, who can sit on the bricks.</summary>
     internal SandcastleKid[] Kids => [sandCastleKid, scubaGirl];
 
     /// <summary>Whether the first finger touched the screen in this frame.</summary>

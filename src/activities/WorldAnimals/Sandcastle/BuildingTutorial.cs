@@ -11,7 +11,7 @@ sealed class BuildingTutorial(SandcastleInvitationPlay play)
 
     Transform Boy => play.boysBrickScript.Transform;
 
-    /// <summary>Coroutine of the whole tutorial.</summary>
+    /// <summary>Coroutine that plays the tutorial, and then hands over to the player.</summary>
     public IEnumerator<Wait> ShowHowToBuild()
     {
         yield return Wait.Seconds(1);
@@ -43,7 +43,7 @@ sealed class BuildingTutorial(SandcastleInvitationPlay play)
         });
     }
 
-    /// <summary>Makes the boy walk to a target, facing the way he walks. On arrival, he turns to the rotation of the target.</summary>
+    /// <summary>Coroutine in which the boy walks to a target, and finally turns to the target's rotation.</summary>
     IEnumerator<Wait> WalkTo(Transform target)
     {
         var start = Boy.Position;

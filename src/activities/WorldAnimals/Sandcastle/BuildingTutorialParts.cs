@@ -2,7 +2,7 @@ using static Mobbi.WorldAnimals.SandcastleScene;
 
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Builds the boy beside the sandcastle who shows the player how to build, and his own building.</summary>
+/// <summary>Creates the objects of the building tutorial: the boy who shows the player how to build, and his own building.</summary>
 sealed class BuildingTutorialParts(SubScene scene, BucketBrickSpawner bucket, ImmovableBrick castle)
 {
     /// <summary>X coordinate of the boy's building.</summary>
@@ -57,8 +57,8 @@ sealed class BuildingTutorialParts(SubScene scene, BucketBrickSpawner bucket, Im
         play.boysBrickScript = boy;
         play.boysAnimator = boy.animator;
         AddFallingBrick(play, brick, brickModel);
-        play.placeBlockPos = scene.AddMarker("Before the plate", new(BoysBuildingX - .45f, 0, -.45f), yaw: 0);
-        play.standingPosition = scene.AddMarker("Boy's place", toy.Transform.LocalPosition, yaw: 150);
+        play.placeBlockPos = scene.AddMarker("Brick placing position", new(BoysBuildingX - .45f, 0, -.45f), yaw: 0);
+        play.standingPosition = scene.AddMarker("Boy standing position", toy.Transform.LocalPosition, yaw: 150);
         play.lookAtCloud = AddCloud();
         SetSounds(play);
         scene.Arrived += play.InvataionToPlay;
@@ -70,7 +70,7 @@ sealed class BuildingTutorialParts(SubScene scene, BucketBrickSpawner bucket, Im
         var boy = play.Object;
         play.invitationBlock = boy.AddChild("Block").Transform;
         play.dropStart = boy.AddChild("High above", new(0, 13, 1.4f)).Transform;
-        play.dropEnd = boy.AddChild("In his hands", new(0, .5f, 1.4f)).Transform;
+        play.dropEnd = boy.AddChild("Brick drop target", new(0, .5f, 1.4f)).Transform;
         var heldBrick = play.invitationBlock.Object.AddChild("Held block", scale: .75f / scene.ToyScale);
         heldBrick.AddRenderer(brickModel).Colour = Palette.Carrot;
         play.invitationBlockScript = brick.Add<InvitationPlayBlock>();

@@ -15,7 +15,7 @@ public sealed class CameoBird : Bird
     /// <summary>How long the bird stays outside the view, in seconds.</summary>
     const float AbsenceTime = 3;
 
-    /// <summary>Delay between the player using the bird's brick and the bird leaving, in seconds.</summary>
+    /// <summary>Delay before the bird leaves a brick that the player has started to drag, in seconds.</summary>
     const float LeaveDelay = 3.5f;
 
     /// <summary>How long the bird waits next to its occupied perch before it tries to land again, in seconds.</summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Bricks of the sandcastle.</summary>
+/// <summary>Definitions of the sandcastle's bricks, with their sizes and meshes.</summary>
 static class CastleToys
 {
     /// <summary>Physics layer of the bricks and of the figures that can be in their way.</summary>

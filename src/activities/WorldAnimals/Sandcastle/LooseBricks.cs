@@ -1,11 +1,11 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Loose bricks on the beach that the toucan has found since its last landing.</summary>
+/// <summary>Loose bricks that the toucan has noticed since its last landing, and over which it can hover.</summary>
 sealed class LooseBricks
 {
     readonly List<Transform> bricksOfInterest = [];
 
-    /// <summary>Adds all bricks that are loose now. A brick that is found again is chosen more often.</summary>
+    /// <summary>Adds all bricks that are currently loose. Bricks that are added several times are more likely to be chosen.</summary>
     public void Search() =>
         bricksOfInterest.AddRange(Scenes.FindAll<KiroBrick>().Where(IsLoose).Select(static brick => brick.Transform));
 

@@ -59,7 +59,7 @@ sealed class SandcastleScene : SubScene
         bucket.bucketAnim.EventReached += _ => bucket.TriggerAudio();
         bucket.transitionData = ViewSettings;
         bucket.interactionPlane = default;
-        bucket.brickTarget = AddMarker("Where bricks fly", new(-3.1f, 3.2f, DragZ));
+        bucket.brickTarget = AddMarker("Brick launch target", new(-3.1f, 3.2f, DragZ));
         bucket.oneShotAudio = bucket.Add<SoundSource>();
         bucket.brickFromBucketSound = FindSound("pop");
         bucket.callToActionSound = FindSound("bucket_rattle");
@@ -68,7 +68,7 @@ sealed class SandcastleScene : SubScene
     void AddBrickManager()
     {
         var bricks = Add<BrickSystemManager>();
-        bricks.brickSpawningRefTransform = AddMarker("Out of the bucket", new(-4.35f, 1.55f, DragZ), yaw: 0);
+        bricks.brickSpawningRefTransform = AddMarker("Brick exit", new(-4.35f, 1.55f, DragZ), yaw: 0);
         bricks.bricksOverlapTestLayerMask = 1u << CastleToys.Layer;
         bricks.oneShotAudio = bricks.Add<SoundSource>();
         bricks.clickSound = FindSound("brick_click");

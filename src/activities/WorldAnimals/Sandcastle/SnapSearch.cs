@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Searches the sandcastles for a free peg to which a dragged brick can be connected.</summary>
+/// <summary>Finds the free peg of a sandcastle to which a dragged brick can snap.</summary>
 sealed class SnapSearch(Brick brick)
 {
     static readonly List<Collider> overlapResults = SceneCollections.CreateList<Collider>();

@@ -46,7 +46,7 @@ public sealed class SurferVan : Component, IPointerDown, IDrag, IPointerUp
     /// <summary>Interval at which the van may appear, in seconds.</summary>
     public float timeBetweenAppearanceRolls = 15;
 
-    /// <summary>Probability that the van appears at the end of an interval, from 0 to 1.</summary>
+    /// <summary>Probability that the van appears after each <see cref="timeBetweenAppearanceRolls"/>, from 0 to 1.</summary>
     public float chanceToAppear = .25f;
 
     readonly VanDrive drive;

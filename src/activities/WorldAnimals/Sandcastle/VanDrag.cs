@@ -12,7 +12,7 @@ sealed class VanDrag(SurferVan van, VanDrive drive, VanEngine engine)
     float pointerStartX;
     float vanStartX;
 
-    /// <summary>Whether a pointer is pressed on the van. Other pointers have no effect during that time.</summary>
+    /// <summary>Whether a pointer is pressed on the van. Other pointers are ignored meanwhile.</summary>
     public bool IsActive => activePointer is { IsDown: true };
 
     public void Begin(PointerEvent pointer)
@@ -40,7 +40,7 @@ sealed class VanDrag(SurferVan van, VanDrive drive, VanEngine engine)
 
     public bool IsDraggedBy(PointerEvent pointer) => pointer == activePointer;
 
-    /// <summary>Moves the van with the pointer, but only to the left or right.</summary>
+    /// <summary>Moves the van horizontally with the pointer.</summary>
     public void Follow(PointerEvent pointer)
     {
         if (plane.GetPointUnder(pointer, Camera.Main) is { } point)

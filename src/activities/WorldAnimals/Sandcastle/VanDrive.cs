@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Drive of the surfer's van to a target, where it brakes in time. A van that arrives too fast rolls on.</summary>
+/// <summary>Drives the surfer's van to a target. The van brakes in time, but overshoots the target if it is too fast.</summary>
 sealed class VanDrive(SurferVan van, VanEngine engine)
 {
     /// <summary>

@@ -142,7 +142,7 @@ public sealed class Climber : Human
     /// <summary>Makes the girl climb to the next step, or turn around if the next step is blocked.</summary>
     public void NextStep() => RunCoroutine(climb.ClimbToNextStep());
 
-    /// <summary>Coroutine in which the girl walks straight to a position. It ends early if she begins something else.</summary>
+    /// <summary>Coroutine in which the girl walks straight to a position. It ends early if she starts a new behaviour.</summary>
     internal IEnumerator<Wait> WalkTo(Vector3 target, GenerationCounter.Generation behaviour)
     {
         var start = Transform.Position;
@@ -168,7 +168,7 @@ public sealed class Climber : Human
     /// <param name="scaleCount">Index of the note in <see cref="audioScaleClip"/>.</param>
     public void AudioClimbScale(int scaleCount) => jumpScale.PlayOneShot(audioScaleClip[scaleCount]);
 
-    /// <summary>Moves the camera close to the girl after a jump, if the player has tapped her and the next steps lead up.</summary>
+    /// <summary>Zooms in on the girl after a jump, if the player has tapped her and she is climbing up.</summary>
     internal void FollowClimb(int step)
     {
         bool leadsUp = (SteppedHill.TopStep - step) * ClimbSequenceDirection > 0;

@@ -62,7 +62,7 @@ sealed class HillTrail(Climber climber)
     public bool IsLevelWith(int step) =>
         MathF.Abs(climber.Transform.Position.Y - Steps[step].Position.Y) < MaxLevelDifference;
 
-    /// <summary>Returns the rotation of the girl on a step, in which she faces the direction of the climb.</summary>
+    /// <summary>Returns the rotation that makes the girl face in the direction of the climb on the given step.</summary>
     public Quaternion GetRotationOn(int step)
     {
         var rotation = Steps[step].Rotation;

@@ -58,7 +58,7 @@ public sealed class Rabbit : Animal
         bool isHiding = target == State.Hidden;
         // A rabbit that was already outside may hide in a different burrow.
         if (isHiding && previousIndex > GetPointIndex(State.Peeking)) activePath = GameRandom.Pick(paths);
-        // A hiding rabbit hops back through all points, and does not take a short cut through the ground.
+        // A hiding rabbit hops back through all waypoints, because the direct way would lead through the ground.
         var route = isHiding ? Enumerable.Range(0, previousIndex).Reverse() : [GetPointIndex(target)];
         IsInAir = true;
         foreach (int point in route) yield return HopToPoint(point);

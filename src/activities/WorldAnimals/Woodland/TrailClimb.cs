@@ -1,6 +1,6 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Way of the climber over the stepped hill, one step at a time. She plays a note on each step.</summary>
+/// <summary>Climb of the girl over the stepped hill, one step at a time. Each step plays a note.</summary>
 sealed class TrailClimb(Climber climber, HillTrail trail, GenerationCounter behaviours)
 {
     /// <summary>Minimum angle at which the girl turns on the spot before she jumps, in degrees.</summary>

@@ -1,12 +1,12 @@
 namespace Mobbi.WorldAnimals;
 
-/// <summary>Paths between the treetops, as seen by the squirrel, which uses them in both directions.</summary>
+/// <summary>The squirrel's paths between the treetops, which it uses in both directions.</summary>
 sealed class TreePaths(Squirrel squirrel)
 {
     /// <summary>Squared distance between an animal and a path within which the animal blocks the path.</summary>
     const float ObstacleDistanceSquared = .25f;
 
-    /// <summary>1 if the squirrel runs from the first to the last point of a path, -1 if it runs the other way.</summary>
+    /// <summary>Direction in which the squirrel follows a path: 1 from the first to the last waypoint, -1 the other way.</summary>
     int pathDirection = 1;
 
     public void ChooseRandomDirection() => pathDirection = GameRandom.Happens(.5f) ? 1 : -1;
@@ -30,8 +30,8 @@ sealed class TreePaths(Squirrel squirrel)
         });
     }
 
-    /// <summary>Returns the pose of the squirrel at a point of a path.</summary>
-    /// <param name="index">Index of the point in the current direction.</param>
+    /// <summary>Returns the squirrel's pose at a waypoint of a path.</summary>
+    /// <param name="index">Index of the waypoint, counted in the current direction.</param>
     public (Vector3 Position, Quaternion Rotation) GetPose(SquirrelPath path, int index)
     {
         if (pathDirection > 0) return (path.wayPoints[index].Position, path.wayPoints[index].Rotation);

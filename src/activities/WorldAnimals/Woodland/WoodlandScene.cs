@@ -117,10 +117,10 @@ sealed class WoodlandScene : SubScene
         Vector3 end = slope[^1];
         return
         [
-            AddPath("Down the left tree", yaw: 110, leftTreeTop, new(-4.1f, 2.7f, 1.6f), start),
-            AddPath("Over the top", yaw: 90, slope),
-            AddPath("In great leaps", yaw: 90, start, top, end),
-            AddPath("Up the right tree", yaw: 70, end, new(4.1f, 2.7f, 1.6f), rightTreeTop),
+            AddPath("Left tree descent", yaw: 110, leftTreeTop, new(-4.1f, 2.7f, 1.6f), start),
+            AddPath("Hill steps", yaw: 90, slope),
+            AddPath("Hill leaps", yaw: 90, start, top, end),
+            AddPath("Right tree climb", yaw: 70, end, new(4.1f, 2.7f, 1.6f), rightTreeTop),
         ];
     }
 
@@ -149,7 +149,7 @@ sealed class WoodlandScene : SubScene
     SquirrelPath AddPath(string name, float yaw, params Vector3[] points)
     {
         var path = Add<SquirrelPath>(name: name);
-        path.wayPoints = [.. points.Select((point, i) => AddMarker($"{name}, {i + 1}", point, yaw))];
+        path.wayPoints = [.. points.Select((point, i) => AddMarker($"{name} waypoint {i + 1}", point, yaw))];
         return path;
     }
 }

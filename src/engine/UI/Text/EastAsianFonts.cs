@@ -25,7 +25,7 @@ static class EastAsianFonts
     public static FontFace? FindFace(StyledCharacter character) => GetFamilies(character.CodePoint, character.IsJapanese)
         .Select(family => family.GetFace(character.IsBold)).FirstOrDefault(face => face.HasGlyph(character.CodePoint));
 
-    /// <summary>Whether the font of a character's language contains it.</summary>
+    /// <summary>Whether the preferred font for a character has a glyph for it. Fallback fonts are ignored.</summary>
     public static bool HasCharacter(int codePoint, bool isJapanese) =>
         GetFamilies(codePoint, isJapanese)[0].GetFace(isBold: false).HasGlyph(codePoint);
 

@@ -6,7 +6,7 @@ public class AudioSourceAsset : Component
     const string NumberReaderName = "NUMBERS_VO";
 
     // Fade-out duration of a sound bank's sounds when the player leaves the sub-scene, in seconds.
-    const float LeaveFadeDuration = .4f;
+    const float TransitionFadeDuration = .4f;
 
     /// <summary>
     /// The sub-scene to which the sounds belong. While it is not active, no sounds are played, and all durations are 0. If null, sounds are
@@ -128,7 +128,7 @@ public class AudioSourceAsset : Component
 
     void HandleTransitionAway()
     {
-        if (IsActiveAndEnabled) StopAll(LeaveFadeDuration);
+        if (IsActiveAndEnabled) StopAll(TransitionFadeDuration);
     }
 
     /// <summary>Resets a sequential sound of the sound bank, so that it starts with its first clip again.</summary>

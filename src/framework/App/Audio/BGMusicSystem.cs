@@ -7,7 +7,7 @@ namespace Mobbi;
 public class BGMusicSystem : Component
 {
     // Lead time for scheduling the next music clip, in seconds before it starts.
-    const double ScheduleAhead = 1;
+    const double ScheduleLeadSeconds = 1;
 
     public SoundClip[] audioClipArray = [];
 
@@ -28,7 +28,7 @@ public class BGMusicSystem : Component
 
     protected override void OnUpdate()
     {
-        if (audioClipArray.Length == 0 || Sound.Now <= nextStartTime - ScheduleAhead) return;
+        if (audioClipArray.Length == 0 || Sound.Now <= nextStartTime - ScheduleLeadSeconds) return;
         ScheduleNextClip();
         ChooseNextClip();
     }

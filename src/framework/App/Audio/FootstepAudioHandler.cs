@@ -4,7 +4,7 @@ namespace Mobbi;
 public class FootstepAudioHandler : Component, IClipEventListener
 {
     // Name of the animation event that is raised when a foot touches the ground.
-    const string Step = "Step";
+    const string StepEvent = "Step";
 
     public SoundSource? aSource;
 
@@ -14,6 +14,6 @@ public class FootstepAudioHandler : Component, IClipEventListener
 
     void IClipEventListener.OnClipEvent(string name)
     {
-        if (name == Step) PlayFootStepAudioClip();
+        if (name == StepEvent) PlayFootStepAudioClip();
     }
 }

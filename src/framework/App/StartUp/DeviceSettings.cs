@@ -9,7 +9,7 @@ static class DeviceSettings
     const long LowMemoryMegabytes = 1100;
 
     // Default rendering quality, as an index in Quality.Names.
-    const int DefaultQuality = 6;
+    const int DefaultQualityIndex = 6;
 
     // Pixel density at which the drag threshold has its default value, in pixels per inch.
     const float DefaultDpi = 160;
@@ -20,7 +20,7 @@ static class DeviceSettings
     /// <summary>Sets the rendering quality according to the memory of the device.</summary>
     public static void ApplyQuality()
     {
-        SelectedQuality.Index = GetQuality(DeviceInfo.MemoryMegabytes);
+        SelectedQuality.Index = GetQualityIndex(DeviceInfo.MemoryMegabytes);
         Log.Info($"The quality setting used by this {DeviceInfo.Model} are {SelectedQuality.Names[SelectedQuality.Index]}");
     }
 
@@ -36,5 +36,5 @@ static class DeviceSettings
     /// <summary>
     /// Returns the rendering quality for a device with the given memory, as an index into <see cref="SelectedQuality.Names"/>.
     /// </summary>
-    public static int GetQuality(long megabytes) => megabytes < LowMemoryMegabytes ? 0 : DefaultQuality;
+    public static int GetQualityIndex(long megabytes) => megabytes < LowMemoryMegabytes ? 0 : DefaultQualityIndex;
 }

@@ -22,7 +22,7 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
 {
     const string ProductionDeployment = "production";
     const string StagingDeployment = "staging";
-    const string DebugConsole = "DebugConsole";
+    const string DebugConsoleName = "DebugConsole";
 
     static MobbiGameLoader() => World.Ended += static () => DeploymentTarget = ProductionDeployment;
 
@@ -54,7 +54,7 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
         AddLinkServices();
         SetConsole();
         AddAppServices();
-        ExternalLinks.Failed += ShowAddress;
+        ExternalLinks.Failed += ShowFailedLink;
         if (AppInfo.IsDevelopment) Object.Add<RuntimeSceneValidator>();
     }
 
@@ -104,7 +104,7 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
         }
         bool isShown = value.Equals("true", StringComparison.OrdinalIgnoreCase);
         Log.Info($"GameLoader::SetConsole - Should {(isShown ? "SHOW" : "HIDE")} the debug console");
-        if (Scenes.FindObject(DebugConsole) is { } console) console.IsActive = isShown;
+        if (Scenes.FindObject(DebugConsoleName) is { } console) console.IsActive = isShown;
     }
 
     static void AddAppServices()
@@ -118,7 +118,7 @@ public class MobbiGameLoader : GameLoader<MobbiGameLoader>
     }
 
     // Shows a URL that the browser could not open, so that parents can enter it on another device.
-    static void ShowAddress(string url) =>
+    static void ShowFailedLink(string url) =>
         DialogService.Instance.ShowInfo(
             $"{Languages.Translate("UI/link_not_opened")}\n{ExternalLinks.GetReadableAddress(url)}", onClosed: null);
 

@@ -91,7 +91,7 @@ public abstract class AbstractSubScene : Scene
     {
         var settings = root.Add<TransitionData>();
         settings.order = SubSceneIndex;
-        settings.cameraRef = root.AddChild("Camera place", DefaultCameraPosition * ToyScale).Transform;
+        settings.cameraRef = root.AddChild("Camera position", DefaultCameraPosition * ToyScale).Transform;
         settings.gyroPivotRef = root.AddChild("Camera pivot", DefaultCameraTarget * ToyScale).Transform;
         settings.fourToThreeScreenCamOffset *= ToyScale;
         return settings;

@@ -65,8 +65,8 @@ public sealed class SubSceneCamera : Component
 
     /// <summary>Makes the camera follow an object, so that the object keeps its current position on the screen.</summary>
     /// <param name="within">Bounds of the camera position, or null. If their width is 0, the camera does not move sideways.</param>
-    /// <param name="seconds">Smoothing time. Higher values make the camera lag further behind.</param>
-    public void Follow(Transform target, Bounds? within = null, float seconds = DefaultSmoothTime)
+    /// <param name="smoothTime">Smoothing time in seconds. Higher values make the camera lag further behind.</param>
+    public void Follow(Transform target, Bounds? within = null, float smoothTime = DefaultSmoothTime)
     {
         var startPose = Pose;
         var startTargetPosition = target.Position - Transform.Position;
@@ -76,15 +76,16 @@ public sealed class SubSceneCamera : Component
             var position = startPose.Position + target.Position - Transform.Position - startTargetPosition;
             if (within is { } box) position = Vector3.Clamp(position, box.Min, box.Max);
             return startPose.Moved(position - startPose.Position);
-        }, seconds);
+        }, smoothTime);
     }
 
-    /// <summary>Makes the camera follow a pose that is evaluated in every frame.</summary>
-    /// <param name="seconds">Smoothing time. Higher values make the camera lag further behind.</param>
-    public void Follow(Func<CameraPose> goal, float seconds = DefaultSmoothTime)
+    /// <summary>Makes the camera smoothly follow a moving target pose.</summary>
+    /// <param name="goal">Returns the current target pose. Called in every frame.</param>
+    /// <param name="smoothTime">Smoothing time in seconds. Higher values make the camera lag further behind.</param>
+    public void Follow(Func<CameraPose> goal, float smoothTime = DefaultSmoothTime)
     {
         Stop();
-        follower = new(goal, seconds);
+        follower = new(goal, smoothTime);
     }
 
     /// <summary>Stops any movement of the camera at its current pose.</summary>

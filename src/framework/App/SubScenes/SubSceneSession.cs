@@ -12,7 +12,7 @@ public sealed class SubSceneSession : Component
     TransitionData data = null!;
     LessonTimer lessonTimer = null!;
     SharedCameraReset cameraReset = null!;
-    Coroutine? pendingMove;
+    Coroutine? pendingTransition;
     Vector3 gravity = Toybox.Physics.DefaultGravity;
     bool areSwipesDisabled;
 
@@ -118,7 +118,7 @@ public sealed class SubSceneSession : Component
         if (!IsCurrent) return;
         Current = null;
         HasArrived = false;
-        pendingMove?.Stop();
+        pendingTransition?.Stop();
         lessonTimer.Stop();
         SetGravity(Toybox.Physics.DefaultGravity);
         Time.Scale = 1;
@@ -137,7 +137,7 @@ public sealed class SubSceneSession : Component
     /// <param name="direction">1 for the right neighbour, -1 for the left one.</param>
     public void GoToNeighbour(int direction)
     {
-        if (IsCurrent && pendingMove is not { IsRunning: true }) pendingMove = RunCoroutine(GoToNeighbourWhenFree(direction));
+        if (IsCurrent && pendingTransition is not { IsRunning: true }) pendingTransition = RunCoroutine(GoToNeighbourWhenFree(direction));
     }
 
     IEnumerator<Wait> GoToNeighbourWhenFree(int direction)

@@ -38,7 +38,7 @@ static class RigCoordinates
     }
 
     /// <summary>Returns the rig pose for a transition value. Returns null if one of the neighbouring sub-scenes is not loaded.</summary>
-    public static RigPose? GetPose(ReadOnlySpan<RigPose?> poses, float transitionValue, float wrapDistance)
+    public static RigPose? GetPoseAt(ReadOnlySpan<RigPose?> poses, float transitionValue, float wrapDistance)
     {
         int lastIndex = poses.Length - 1;
         transitionValue = transitionValue.Wrapped(poses.Length);

@@ -6,7 +6,7 @@ namespace Mobbi;
 /// </summary>
 /// <param name="target">Index of the sub-scene at which the rig arrives.</param>
 /// <param name="fieldOfView">Field of view at the target in degrees, or 0 for the default.</param>
-sealed class RigGlide(CameraRig rig, RigPoses poses, int target, float fieldOfView)
+sealed class RigGlide(CameraRig rig, SubSceneRigPoses poses, int target, float fieldOfView)
 {
     RigPose targetPose = poses.GetPose(target) ?? throw new InvalidOperationException($"Sub-scene {target} has no camera pose.");
 

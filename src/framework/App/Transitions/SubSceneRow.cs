@@ -14,10 +14,10 @@ sealed class SubSceneRow(string[] names)
     public string GetName(int index) => names[index];
 
     /// <summary>Whether a sub-scene is loaded. False for an index of -1.</summary>
-    public bool IsLoaded(int index) => GetLoaded(index) is not null;
+    public bool IsLoaded(int index) => GetLoadedData(index) is not null;
 
     /// <summary>Returns the settings of a sub-scene, or null if it is not loaded. The index may be -1.</summary>
-    public TransitionData? GetLoaded(int index) => index < 0 ? null : Data[index].AliveOrNull();
+    public TransitionData? GetLoadedData(int index) => index < 0 ? null : Data[index].AliveOrNull();
 
     /// <summary>Stores the transition data of a newly loaded sub-scene. Returns false if the sub-scene is not part of the row.</summary>
     public bool TryRegister(TransitionData data)
@@ -48,7 +48,7 @@ sealed class SubSceneRow(string[] names)
     /// <summary>Notifies a sub-scene of its new state. Has no effect if the sub-scene is not loaded.</summary>
     public void Notify(int index, SceneChangeState state)
     {
-        if (GetLoaded(index) is not { } data) return;
+        if (GetLoadedData(index) is not { } data) return;
         using var scope = Scenes.Within(data.Object.Scene);
         data.Notify(state);
     }
@@ -69,7 +69,7 @@ sealed class SubSceneRow(string[] names)
         bool isOutOfRange = left < 0 || left >= Count;
         if (isOutOfRange) left = 0;
         int right = Math.Min(left + 1, Count - 1);
-        if (GetLoaded(left) is not { } from || GetLoaded(right) is not { } to) return null;
+        if (GetLoadedData(left) is not { } from || GetLoadedData(right) is not { } to) return null;
         return RgbaColour.Lerp(from.SkyAvgColor, to.SkyAvgColor, transitionValue - left);
     }
 }

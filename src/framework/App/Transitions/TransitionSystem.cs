@@ -59,9 +59,9 @@ public class TransitionSystem : Component
     readonly ArrowPress arrowPress = new();
     SubSceneRow subScenes = null!;
     SubSceneSequence sequence = null!;
-    RigPoses rigPoses = null!;
+    SubSceneRigPoses rigPoses = null!;
     SubSceneStreaming streaming = null!;
-    SubSceneSurroundings surroundings = null!;
+    SubSceneEnvironment environment = null!;
     ActivityOpening? opening;
     Coroutine? glide;
     bool isTransitionScheduled;
@@ -143,14 +143,14 @@ public class TransitionSystem : Component
     /// </summary>
     public float DragInitTransitionValue => dragInitTransitionValue;
 
-    /// <inheritdoc cref="RigPoses.GetOppositeEndOffset"/>
+    /// <inheritdoc cref="SubSceneRigPoses.GetOppositeEndOffset"/>
     internal float? OppositeEndOffset => rigPoses.GetOppositeEndOffset(floatTransitionValue);
 
     /// <summary>Whether the view is moving between sub-scenes, or sub-scenes are being loaded or unloaded.</summary>
     internal bool IsBusy => transitionInProgress || loadingScenesInProgress;
 
     /// <summary>Settings of the sub-scene that is currently viewed, or null if it is not loaded.</summary>
-    internal TransitionData? ViewedSubScene => subScenes.GetLoaded(sequence.ViewedIndex);
+    internal TransitionData? ViewedSubScene => subScenes.GetLoadedData(sequence.ViewedIndex);
 
     bool IsViewedSceneLoaded => ViewedSubScene is not null;
 
@@ -164,7 +164,7 @@ public class TransitionSystem : Component
         sequence = new(subScenes);
         sequence.ViewedIndex = Math.Max(Array.IndexOf(sceneNames, initSceneName), SceneCount > 0 ? 0 : -1);
         streaming = new(this, subScenes, sequence);
-        surroundings = new(this, subScenes, rig);
+        environment = new(this, subScenes, rig);
         if (SceneCount > 0) opening = new(this, streaming, sequence);
     }
 
@@ -371,14 +371,14 @@ public class TransitionSystem : Component
         if (SceneCount == 0 || !cameraWraperTransform.IsAlive()) return;
         floatTransitionValue = rigPoses.GetTransitionValue(cameraWraperTransform.Position.X) ?? floatTransitionValue;
         if (IsViewedSceneLoaded) Raise(OnTransitionProgress, subScenes.GetProximity(sequence.ViewedIndex, floatTransitionValue));
-        surroundings.Update(floatTransitionValue);
+        environment.Update(floatTransitionValue);
     }
 
     /// <summary>Moves the view to a position between sub-scenes. Has no effect if one of them is not loaded.</summary>
     /// <param name="value">See <see cref="FloatTransitionValue"/>.</param>
     public void SetFloatTransitionValue(float value)
     {
-        if (rigPoses.GetPoseBetween(value) is not { } pose) return;
+        if (rigPoses.GetPoseAt(value) is not { } pose) return;
         rig.Pose = pose;
         UpdateFloatTransitionValue();
     }

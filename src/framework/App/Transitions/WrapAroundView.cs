@@ -26,8 +26,8 @@ public sealed class WrapAroundView : Component
             camera.Depth = 1;
             camera.IsEnabled = false;
         });
-        beforeFirstZone = AddLightingZone("Before the first");
-        afterLastZone = AddLightingZone("After the last");
+        beforeFirstZone = AddLightingZone("Leading lighting zone");
+        afterLastZone = AddLightingZone("Trailing lighting zone");
     }
 
     protected override void OnLateUpdate()

@@ -1,7 +1,7 @@
 using Mobbi;
 
 /// <summary>
-/// Plastic brick that only fits on alternate pegs, a separate set of pegs on some bricks, and also has alternate pegs itself.
+/// Plastic brick that can only be attached to an <see cref="AlternativeSnapPegPlasticBrick"/> or to another brick of its own type.
 /// </summary>
 public class AlternativeSnapHoleAndPegPlasticBrick : KiroPlasticBrick
 {

@@ -1,9 +1,6 @@
 using Mobbi;
 
-/// <summary>
-/// Plastic brick whose holes only fit alternate pegs. Some bricks have these in addition to their normal pegs: see <see
-/// cref="AlternativeSnapPegPlasticBrick"/>.
-/// </summary>
+/// <summary>Plastic brick that can only be attached to an <see cref="AlternativeSnapPegPlasticBrick"/>, and not to other bricks.</summary>
 public class AlternativeSnapHolePlasticBrick : KiroPlasticBrick
 {
     protected internal override Transform[] GetPegs(KiroBrick anchored) =>

@@ -1,7 +1,7 @@
 using Mobbi;
 
 /// <summary>
-/// Plastic brick with alternate pegs: a separate set of pegs, on which only an <see cref="AlternativeSnapHolePlasticBrick"/> fits.
+/// Plastic brick with special pegs, the only ones to which an <see cref="AlternativeSnapHolePlasticBrick"/> can be attached.
 /// </summary>
 public class AlternativeSnapPegPlasticBrick : KiroPlasticBrick
 {

@@ -194,17 +194,18 @@ public class BuildBlueprint : LooseBrickArea, ITimeOutHandler
     /// <summary>
     /// Returns the free target position covered by a dragged brick, or null if there is none or the brick cannot be connected there.
     /// </summary>
-    /// <param name="held">Position to which the brick is dragged.</param>
-    public Vector3? FindCoveredPosition(FreeBuildKiroBrick brick, Vector3 held) => placement.FindCoveredPosition(brick, held);
+    /// <param name="dragPosition">Position to which the brick is dragged.</param>
+    public Vector3? FindCoveredPosition(FreeBuildKiroBrick brick, Vector3 dragPosition) =>
+        placement.FindCoveredPosition(brick, dragPosition);
 
     /// <summary>Whether a position is a free target position of the model for a brick.</summary>
     public bool IsTargetPositionFor(FreeBuildKiroBrick brick, Vector3 position) => placement.IsTargetPositionFor(brick, position);
 
     /// <summary>Locks a brick in place if it is attached at one of the model's target positions and matches it.</summary>
-    public void AcceptablePlacement(FreeBuildKiroBrick brick) => placement.MatchToModel(brick);
+    public void AcceptablePlacement(FreeBuildKiroBrick brick) => placement.MatchToBlueprint(brick);
 
     /// <summary>Locks each brick on the base that is at a matching target position of the model.</summary>
-    public void CheckAllAnchoredBricks() => placement.MatchAllToModel();
+    public void CheckAllAnchoredBricks() => placement.MatchAllToBlueprint();
 
     /// <summary>Searches the base for another brick that can serve as the first brick of the model. Only used by activities.</summary>
     public void CheckForOtherPotentialBaseStart() => placement.FindNewOrigin();

@@ -9,7 +9,7 @@ sealed class BuildOrigin(BuildBlueprint blueprint, List<PositionMarker> markers)
     FreeBuildKiroBrick? firstBrick;
 
     /// <summary>Whether the first brick has been placed, which determines the target positions of all others.</summary>
-    public bool IsKnown => firstBrick is not null;
+    public bool HasFirstBrick => firstBrick is not null;
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
@@ -17,9 +17,12 @@ sealed class BuildOrigin(BuildBlueprint blueprint, List<PositionMarker> markers)
 
     public void Reset() => firstBrick = null;
 
-    public bool IsSetBy(FreeBuildKiroBrick brick) => brick == firstBrick;
+    public bool IsFirstBrick(FreeBuildKiroBrick brick) => brick == firstBrick;
 
-    /// <summary>Moves the model so that the given brick is its lower left one. Returns false if the brick is not suitable.</summary>
+    /// <summary>
+    /// Moves the model so that a placed brick becomes its lower left brick. Returns false if this is impossible, for example because the
+    /// brick is too high up or has the wrong shape.
+    /// </summary>
     public bool TryMoveTo(FreeBuildKiroBrick brick)
     {
         if (!CanMoveTo(brick)) return false;
@@ -33,7 +36,7 @@ sealed class BuildOrigin(BuildBlueprint blueprint, List<PositionMarker> markers)
     {
         var position = brick.Transform.Position;
         if (position.Y > Building.Transform.Position.Y + blueprint.firstRowHeightRange) return false;
-        bool canBeFirst = IsKnown ? IsSimilarAndFurtherLeft(brick) : FirstMarker.Fits(brick);
+        bool canBeFirst = HasFirstBrick ? IsSimilarAndFurtherLeft(brick) : FirstMarker.Fits(brick);
         return canBeFirst && !OverhangsBase(position.X - FirstMarker.Transform.Position.X);
     }
 
@@ -48,7 +51,7 @@ sealed class BuildOrigin(BuildBlueprint blueprint, List<PositionMarker> markers)
         if (Building.AnchoredKiroBricks is not [{ pegs: { Length: > 0 } pegs }, ..]) return false;
         float lastPegX = pegs.Max(static peg => peg.Position.X);
         float maxLowestRowY = FirstMarker.Transform.Position.Y + BuildOrder.SameHeightCheckRange;
-        return markers.Exists(marker => ConnectsToBase(marker) && GetFirstHoleX(marker) > lastPegX + TargetPositions.checkRange);
+        return markers.Exists(marker => ConnectsToBase(marker) && GetFirstHoleX(marker) > lastPegX + PositionMarkerSet.checkRange);
 
         bool ConnectsToBase(PositionMarker marker) =>
             marker.Transform.Position.Y <= maxLowestRowY && marker.AcceptableBrick.holes.Length > 0;

@@ -4,7 +4,7 @@ namespace Mobbi;
 sealed class BuildPlacement
 {
     readonly BuildBlueprint blueprint;
-    readonly TargetPositions targets = new();
+    readonly PositionMarkerSet markerSet = new();
     readonly BuildOrigin origin;
 
     public BuildPlacement(BuildBlueprint blueprint)
@@ -13,41 +13,42 @@ sealed class BuildPlacement
         origin = new(blueprint, Markers);
     }
 
-    public List<PositionMarker> Markers => targets.Markers;
+    public List<PositionMarker> Markers => markerSet.Markers;
 
     public List<FreeBuildKiroBrick> CorrectBricks { get; } = [];
 
-    public int NextIndex => targets.NextIndex;
+    public int NextIndex => markerSet.NextIndex;
 
     static BrickBuilding Building => BrickBuilding.Instance;
 
     // Returns a copy of the connected bricks, without the base. A copy is necessary, because placing one brick can release another.
     static FreeBuildKiroBrick[] AnchoredBlueprintBricks => [.. Building.AnchoredKiroBricks.Skip(1).OfType<FreeBuildKiroBrick>()];
 
-    public void CreateMarkers() => targets.Create(blueprint.buildComponenets, blueprint.Transform);
+    public void CreateMarkers() => markerSet.Create(blueprint.buildComponenets, blueprint.Transform);
 
     public bool FitsNextMarker(FreeBuildKiroBrick brick) => Markers.Count > 0 && Markers[NextIndex].Fits(brick);
 
     public Vector3? FindCoveredPosition(FreeBuildKiroBrick brick, Vector3 dragPosition) =>
-        origin.IsKnown ? targets.FindCovered(brick, dragPosition) : null;
+        origin.HasFirstBrick ? markerSet.FindCovered(brick, dragPosition) : null;
 
-    public bool IsTargetPositionFor(FreeBuildKiroBrick brick, Vector3 position) => origin.IsKnown && targets.IsOpenAt(position, brick);
+    public bool IsTargetPositionFor(FreeBuildKiroBrick brick, Vector3 position) =>
+        origin.HasFirstBrick && markerSet.IsOpenAt(position, brick);
 
     /// <summary>
     /// Compares a connected brick with the model, and locks the brick if it is at a matching target position. If the brick can be the first
     /// one of the model, the model moves to it, and all connected bricks are compared with the new target positions.
     /// </summary>
-    public void MatchToModel(FreeBuildKiroBrick brick)
+    public void MatchToBlueprint(FreeBuildKiroBrick brick)
     {
         // The markers for the target positions are only created when the model is initialised.
         if (Markers.Count == 0) return;
-        if (origin.TryMoveTo(brick)) RealignModel();
+        if (origin.TryMoveTo(brick)) RealignBlueprint();
         LockIfAtMarker(brick);
         blueprint.ToggleOffHighlighter();
     }
 
     // Moves the model on to the connected brick that is furthest left, and then locks the bricks at the new target positions.
-    void RealignModel()
+    void RealignBlueprint()
     {
         while (AnchoredBlueprintBricks.FirstOrDefault(origin.CanMoveTo) is { } betterOrigin) origin.TryMoveTo(betterOrigin);
         UnlockAll();
@@ -60,8 +61,8 @@ sealed class BuildPlacement
 
     void LockIfAtMarker(FreeBuildKiroBrick brick)
     {
-        var marker = targets.FindNearest(brick);
-        bool isAtMarker = marker.DistanceTo(brick.Transform.Position) <= TargetPositions.checkRange;
+        var marker = markerSet.FindNearest(brick);
+        bool isAtMarker = marker.DistanceTo(brick.Transform.Position) <= PositionMarkerSet.checkRange;
         if (isAtMarker && marker.Fits(brick)) LockAt(marker, brick);
     }
 
@@ -74,11 +75,11 @@ sealed class BuildPlacement
     }
 
     /// <summary>Compares all connected bricks with the model, and locks those at a matching target position.</summary>
-    public void MatchAllToModel()
+    public void MatchAllToBlueprint()
     {
         foreach (var brick in AnchoredBlueprintBricks)
         {
-            MatchToModel(brick);
+            MatchToBlueprint(brick);
             brick.UpdateWorldOutline();
         }
     }
@@ -87,7 +88,7 @@ sealed class BuildPlacement
     public void FindNewOrigin()
     {
         foreach (var brick in AnchoredBlueprintBricks)
-            if (!origin.IsKnown && !brick.IsDragged && origin.CanMoveTo(brick)) MatchToModel(brick);
+            if (!origin.HasFirstBrick && !brick.IsDragged && origin.CanMoveTo(brick)) MatchToBlueprint(brick);
     }
 
     public void AddCorrectBrick(FreeBuildKiroBrick brick)
@@ -102,7 +103,7 @@ sealed class BuildPlacement
     void ReleaseStrayBrick()
     {
         var abandonedMarker = Markers.Find(static marker =>
-            marker.LockedBrick is { } brick && marker.DistanceTo(brick.Transform.Position) >= TargetPositions.checkRange);
+            marker.LockedBrick is { } brick && marker.DistanceTo(brick.Transform.Position) >= PositionMarkerSet.checkRange);
         if (abandonedMarker?.LockedBrick is not { } stray) return;
         // Once it falls, the brick counts as loose and is brought back if it leaves the view.
         stray.LetFall();
@@ -114,7 +115,7 @@ sealed class BuildPlacement
     {
         if (CorrectBricks.Remove(brick)) blueprint.IsBuildComplete = false;
         Unlock(brick);
-        if (CorrectBricks.Count == 0 || origin.IsSetBy(brick)) origin.Reset();
+        if (CorrectBricks.Count == 0 || origin.IsFirstBrick(brick)) origin.Reset();
     }
 
     public void Unlock(FreeBuildKiroBrick brick)
@@ -134,6 +135,6 @@ sealed class BuildPlacement
     {
         origin.Reset();
         CorrectBricks.Clear();
-        targets.Clear();
+        markerSet.Clear();
     }
 }

@@ -1,7 +1,7 @@
 namespace Mobbi;
 
 /// <summary>
-/// Brick that only fits on alternate pegs: a separate set of pegs on some bricks. See <see cref="FreeBuildAlternateSnapPegBrick"/>.
+/// Brick that can only be attached to a <see cref="FreeBuildAlternateSnapPegBrick"/>, like a candle that only fits on a cake.
 /// </summary>
 public class FreeBuildAlternateSnapHoleBrick : FreeBuildKiroBrick
 {

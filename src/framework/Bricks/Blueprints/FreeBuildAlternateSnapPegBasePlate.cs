@@ -1,6 +1,6 @@
 namespace Mobbi;
 
-/// <summary>Base plate with alternate pegs: a separate set of pegs, on which only special bricks fit.</summary>
+/// <summary>Base plate with special pegs in addition to its ordinary ones.</summary>
 public class FreeBuildAlternateSnapPegBasePlate : FreeBuildBasePlate
 {
     public Transform[] alternatePegs = [];

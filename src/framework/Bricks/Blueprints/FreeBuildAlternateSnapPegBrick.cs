@@ -1,8 +1,6 @@
 namespace Mobbi;
 
-/// <summary>
-/// Brick with alternate pegs: a separate set of pegs, on which only a <see cref="FreeBuildAlternateSnapHoleBrick"/> fits.
-/// </summary>
+/// <summary>Brick with special pegs, the only ones to which a <see cref="FreeBuildAlternateSnapHoleBrick"/> can be attached.</summary>
 public class FreeBuildAlternateSnapPegBrick : FreeBuildKiroBrick
 {
     public Transform[] alternatePegs = [];

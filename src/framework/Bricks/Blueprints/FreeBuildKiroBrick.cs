@@ -234,8 +234,8 @@ public class FreeBuildKiroBrick : KiroBrick
         if (buildBlueprint.FullyExploded) buildBlueprint.AcceptablePlacement(this);
     }
 
-    protected override Vector3 GetSnapTarget(Vector3 drop) =>
-        IsReadyToBuild ? buildBlueprint.FindCoveredPosition(this, drop) ?? drop : drop;
+    protected override Vector3 GetSnapTarget(Vector3 dropPosition) =>
+        IsReadyToBuild ? buildBlueprint.FindCoveredPosition(this, dropPosition) ?? dropPosition : dropPosition;
 
     /// <summary>
     /// Whether the brick can be inserted at a position from the front, even if there are bricks above. True for the brick's target
@@ -247,7 +247,7 @@ public class FreeBuildKiroBrick : KiroBrick
     /// <summary>Makes the brick hop, as a hint that the player can place it next.</summary>
     public void HintWobble()
     {
-        if (!IsClicked && !IsDragged && !IsMovingAfterTap) tweens.Hint();
+        if (!IsClicked && !IsDragged && !IsMovingAfterTap) tweens.Hop();
     }
 
     /// <summary>Moves the brick back into view if it is loose and out of the player's reach.</summary>
@@ -295,7 +295,7 @@ public class FreeBuildKiroBrick : KiroBrick
         BecomeLoose();
     }
 
-    public void ScaleAppearance() => tweens.Appear();
+    public void ScaleAppearance() => tweens.ScaleUp();
 
     protected override void OnBecameInvisible() { }
 

@@ -7,18 +7,18 @@ sealed class LooseBrickTweens(FreeBuildKiroBrick brick)
     const float HintHeight = .7f;
     const float GrowTime = .2f;
 
-    Coroutine? scaling;
-    Coroutine? hinting;
+    Coroutine? scaleCoroutine;
+    Coroutine? hopCoroutine;
 
     BuildBlueprint Blueprint => brick.buildBlueprint;
 
     /// <summary>Makes the brick hop, as a hint that the player can place it next.</summary>
-    public void Hint()
+    public void Hop()
     {
         var start = brick.Transform.Position;
         brick.Rigidbody?.IsDynamic = false;
         brick.controller.PlayPromptAudio();
-        brick.Over(ref hinting, HintTime,
+        brick.Over(ref hopCoroutine, HintTime,
             progress => brick.Transform.Position = start.Add(y: HintHeight * Blueprint.bounceCurve.Evaluate(progress)),
             onComplete: () =>
             {
@@ -29,12 +29,12 @@ sealed class LooseBrickTweens(FreeBuildKiroBrick brick)
     }
 
     /// <summary>Scales the brick up from 0, so that it appears.</summary>
-    public void Appear()
+    public void ScaleUp()
     {
         // A tween that is still running would also change the scale.
         Tweening.Kill(brick.Transform);
         brick.Rigidbody?.IsDynamic = false;
-        brick.Over(ref scaling, GrowTime, progress => brick.Transform.LocalScale = new(progress), onComplete: () =>
+        brick.Over(ref scaleCoroutine, GrowTime, progress => brick.Transform.LocalScale = new(progress), onComplete: () =>
         {
             // During the animation, the player may have connected the brick, or a crane may have picked it up.
             if (brick is { IsFree: true, IsMovingAfterTap: false }) brick.Rigidbody?.IsDynamic = true;

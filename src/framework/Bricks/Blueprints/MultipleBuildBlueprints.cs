@@ -69,8 +69,8 @@ public class MultipleBuildBlueprints : BuildBlueprint
         float width = GetBuildBlueprintWidth(buildCount);
         return Enumerable.Range(0, spawnPositions.Length).Where(IsFree).RandomElement(defaultValue: 0);
 
-        bool IsFree(int spawnPoint) => !multipleBuildBlueprints.Any(blueprint =>
-            blueprint != Next && blueprint.Object.IsActive && GetDistance(blueprint.Transform.Position, spawnPoint) < width);
+        bool IsFree(int spawnPointIndex) => !multipleBuildBlueprints.Any(blueprint =>
+            blueprint != Next && blueprint.Object.IsActive && GetDistance(blueprint.Transform.Position, spawnPointIndex) < width);
     }
 
     public bool IsSpawnPointInsideBuild(int blueprintIndex, int spawnPointIndex, float halfWidth) =>
@@ -82,8 +82,8 @@ public class MultipleBuildBlueprints : BuildBlueprint
     public bool IsSpawnPointTooClose(int blueprintIndex, float offsetX, int spawnPointIndex, float halfWidth) =>
         GetDistance(multipleBuildBlueprints[blueprintIndex].Transform.Position.Add(x: offsetX), spawnPointIndex) < halfWidth;
 
-    float GetDistance(Vector3 from, int spawnPoint) =>
-        Vector2.Distance(from.AsVector2(), spawnPositions[spawnPoint].Position.AsVector2());
+    float GetDistance(Vector3 position, int spawnPointIndex) =>
+        Vector2.Distance(position.AsVector2(), spawnPositions[spawnPointIndex].Position.AsVector2());
 
     /// <summary>Returns the width of a model including a small margin, in units.</summary>
     /// <param name="blueprintIndex">Index of the model.</param>

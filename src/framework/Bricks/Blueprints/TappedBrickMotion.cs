@@ -19,12 +19,12 @@ sealed class TappedBrickMotion(FreeBuildKiroBrick brick)
     /// <summary>Distance from the building at which a brick is released in front of it if the brick cannot snap, in units.</summary>
     const float ReleaseDistance = 1.5f;
 
-    Coroutine? movement;
+    Coroutine? movementCoroutine;
 
     BuildBlueprint Blueprint => brick.buildBlueprint;
 
     /// <summary>Moves the brick in an arc to a position, and releases it there.</summary>
-    public void FlyTo(Vector3 position) => brick.Restart(ref movement, Fly(position));
+    public void FlyTo(Vector3 position) => brick.Restart(ref movementCoroutine, Fly(position));
 
     IEnumerator<Wait> Fly(Vector3 position)
     {
@@ -70,7 +70,7 @@ sealed class TappedBrickMotion(FreeBuildKiroBrick brick)
     }
 
     /// <summary>Makes the brick hop in place. Called when its target position is blocked.</summary>
-    public void HopInPlace() => brick.Restart(ref movement, Hop());
+    public void HopInPlace() => brick.Restart(ref movementCoroutine, Hop());
 
     IEnumerator<Wait> Hop()
     {

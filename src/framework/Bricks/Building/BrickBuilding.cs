@@ -20,8 +20,8 @@ public class BrickBuilding : AbstractBrickBuilding
     /// </summary>
     public float pegHeight = .2f;
 
-    /// <summary>All figures in the scene that can stand on bricks. Each <see cref="BrickGuest"/> registers itself.</summary>
-    public IBrickGuest[] humanBricks = [];
+    /// <summary>All figures in the scene that can stand on bricks. Each <see cref="TottleBrick"/> registers itself.</summary>
+    public IHumanBrick[] humanBricks = [];
 
     /// <summary>
     /// Z coordinate of bricks that are falling, lying on the ground or being dragged past the building. If null, the position of the first
@@ -52,7 +52,7 @@ public class BrickBuilding : AbstractBrickBuilding
     /// </summary>
     public List<KiroBrick> AnchoredKiroBricks = [];
 
-    public List<IBrickGuest> AnchoredHumanBricks = [];
+    public List<IHumanBrick> AnchoredHumanBricks = [];
 
     public List<AnimalBrick> AnchoredAnimalBricks = [];
 
@@ -110,7 +110,7 @@ public class BrickBuilding : AbstractBrickBuilding
 
     /// <summary>Z coordinate of loose bricks, which lie in front of the building.</summary>
     internal float LooseBrickDepth =>
-        looseDepth ?? FirstGuest?.Transform.Position.Z ?? BackupDraggingPlane.GetDepth();
+        looseDepth ?? FirstHumanBrick?.Transform.Position.Z ?? BackupDraggingPlane.GetDepth();
 
     /// <summary>Plane in which loose bricks fall. Also used for dragging bricks past the building.</summary>
     internal Plane LooseBrickPlane
@@ -118,16 +118,16 @@ public class BrickBuilding : AbstractBrickBuilding
         get
         {
             if (looseDepth is { } depth) return DragPlane.CreateThrough(new(0, 0, depth));
-            return FirstGuest?.DraggingPlane ?? Plane;
+            return FirstHumanBrick?.DraggingPlane ?? Plane;
         }
     }
 
     /// <summary>Small figures, which stand on attach points. The other figures sit on pegs.</summary>
-    internal IEnumerable<BrickGuest> TottleGuests => humanBricks.OfType<BrickGuest>();
+    internal IEnumerable<TottleBrick> TottleBricks => humanBricks.OfType<TottleBrick>();
 
     int BrickCount => AnchoredKiroBricks.Count + LooseBricks.Count;
 
-    IBrickGuest? FirstGuest => humanBricks is [var first, ..] && first.IsAlive() ? first : null;
+    IHumanBrick? FirstHumanBrick => humanBricks is [var first, ..] && first.IsAlive() ? first : null;
 
     protected override void OnCreated() => instances.Add(this);
 
@@ -136,34 +136,34 @@ public class BrickBuilding : AbstractBrickBuilding
     {
         AnchoredKiroBricks.ForEach(seats.AddFrom);
         Plane = DragPlane.CreateThrough((AnchoredKiroBricks.FirstOrDefault() as Component ?? this).Transform.Position);
-        UpdateGuestMeasures();
+        UpdateBackupPlaneAndSeats();
         vacuum = this.Add<BrickVacuum>(vacuum => vacuum.building = this);
         IsInitialized = true;
     }
 
     // Updates the values derived from the figures: the front drag plane (last figure) and the space that a seat requires (first figure).
-    void UpdateGuestMeasures()
+    void UpdateBackupPlaneAndSeats()
     {
         const float DistanceToFrontPlane = .5f;
-        var lastGuestPosition = humanBricks is [.., var last] ? last.Transform.Position : new(0, 0, Plane.GetDepth());
-        BackupDraggingPlane = DragPlane.CreateThrough(lastGuestPosition - new Vector3(0, 0, DistanceToFrontPlane));
-        seats.SetGuest(humanBricks.FirstOrDefault());
+        var lastHumanBrickPosition = humanBricks is [.., var last] ? last.Transform.Position : new(0, 0, Plane.GetDepth());
+        BackupDraggingPlane = DragPlane.CreateThrough(lastHumanBrickPosition - new Vector3(0, 0, DistanceToFrontPlane));
+        seats.SetHumanBrickOutline(humanBricks.FirstOrDefault());
         // The outlines of all bricks are only known in the next frame.
         if (TottleAttachPoints.Count > 0) CallAfter(0, UpdateHumanPegsAvailability);
     }
 
     /// <summary>Registers a figure that can stand on the building.</summary>
-    public void AddHumanBrick(IBrickGuest guest)
+    public void AddHumanBrick(IHumanBrick humanBrick)
     {
-        if (!humanBricks.Contains(guest)) humanBricks = [.. humanBricks, guest];
-        (guest as BrickGuest)?.Figure.AddAttachPoints(TottleAttachPoints);
-        if (IsInitialized) UpdateGuestMeasures();
+        if (!humanBricks.Contains(humanBrick)) humanBricks = [.. humanBricks, humanBrick];
+        (humanBrick as TottleBrick)?.Tottle.AddAttachPoints(TottleAttachPoints);
+        if (IsInitialized) UpdateBackupPlaneAndSeats();
     }
 
-    public void RemoveHumanBrick(IBrickGuest guest)
+    public void RemoveHumanBrick(IHumanBrick humanBrick)
     {
-        humanBricks = [.. humanBricks.Where(other => other != guest)];
-        ReleaseBrick(guest);
+        humanBricks = [.. humanBricks.Where(other => other != humanBrick)];
+        ReleaseBrick(humanBrick);
     }
 
     /// <summary>
@@ -199,13 +199,13 @@ public class BrickBuilding : AbstractBrickBuilding
         LooseBricks.Remove(brick);
     }
 
-    public virtual void AnchorBrick(IBrickGuest brick) => Anchor(brick, AnchoredHumanBricks);
+    public virtual void AnchorBrick(IHumanBrick brick) => Anchor(brick, AnchoredHumanBricks);
 
     public virtual void AnchorBrick(AnimalBrick brick) => Anchor(brick, AnchoredAnimalBricks);
 
-    void Anchor<T>(T figure, List<T> anchoredFigures)
+    void Anchor<T>(T brick, List<T> anchoredBricks)
     {
-        if (!anchoredFigures.Contains(figure)) anchoredFigures.Add(figure);
+        if (!anchoredBricks.Contains(brick)) anchoredBricks.Add(brick);
         UpdateHumanPegsAvailability();
     }
 
@@ -215,20 +215,20 @@ public class BrickBuilding : AbstractBrickBuilding
         LooseBricks.Remove(brick);
         if (AnchoredKiroBricks.Remove(brick))
         {
-            foreach (var guest in seats.FindGuestsOn([brick])) guest.JumpOff();
+            foreach (var humanBrick in seats.FindHumanBricksOn([brick])) humanBrick.JumpOff();
             seats.RemoveFrom(brick);
         }
         UpdateHumanPegsAvailability();
         UpdateResetButtonState();
     }
 
-    public virtual void ReleaseBrick(IBrickGuest brick) => Release(brick, AnchoredHumanBricks);
+    public virtual void ReleaseBrick(IHumanBrick brick) => Release(brick, AnchoredHumanBricks);
 
     public virtual void ReleaseBrick(AnimalBrick brick) => Release(brick, AnchoredAnimalBricks);
 
-    void Release<T>(T figure, List<T> anchoredFigures)
+    void Release<T>(T brick, List<T> anchoredBricks)
     {
-        anchoredFigures.Remove(figure);
+        anchoredBricks.Remove(brick);
         UpdateHumanPegsAvailability();
     }
 

@@ -65,7 +65,7 @@ sealed class BrickDrag(KiroBrick brick)
         }
         if (snapMotion.TrySnap(brick.Transform, position)) Snap();
         var (nextPosition, nextRotation) =
-            snapMotion.AdvancePose(brick.Transform, position, Quaternion.Identity, hover: Building.pegHeight);
+            snapMotion.AdvancePose(brick.Transform, position, Quaternion.Identity, hoverHeight: Building.pegHeight);
         brick.Transform.SetPose(nextPosition, nextRotation);
     }
 
@@ -87,29 +87,29 @@ sealed class BrickDrag(KiroBrick brick)
     {
         if (!brick.CollidesAt(position)) return position;
         if (Building.looseDepth is not null) return GetTargetPosition(pointer, Building.LooseBrickPlane, position);
-        return AvoidGuests(pointer, position);
+        return AvoidHumanBricks(pointer, position);
     }
 
     // Returns the dragged position in the plane of the first figure that is not in the way. If both are, the position is in front of them.
-    Vector3 AvoidGuests(PointerEvent pointer, Vector3 position)
+    Vector3 AvoidHumanBricks(PointerEvent pointer, Vector3 position)
     {
-        const int MaxGuests = 2;
+        const int MaxHumanBricks = 2;
         // The array may have a derived element type, which a writable span would not accept.
-        ReadOnlySpan<IBrickGuest> guests = Building.humanBricks;
-        foreach (var guest in guests[..Math.Min(guests.Length, MaxGuests)])
+        ReadOnlySpan<IHumanBrick> humanBricks = Building.humanBricks;
+        foreach (var humanBrick in humanBricks[..Math.Min(humanBricks.Length, MaxHumanBricks)])
         {
-            position = GetTargetPosition(pointer, guest.DraggingPlane, position);
-            if (!IsInTheWay(guest, position)) return position;
+            position = GetTargetPosition(pointer, humanBrick.DraggingPlane, position);
+            if (!IsInTheWay(humanBrick, position)) return position;
         }
-        return guests.Length < MaxGuests ? position : GetTargetPosition(pointer, Building.BackupDraggingPlane, position);
+        return humanBricks.Length < MaxHumanBricks ? position : GetTargetPosition(pointer, Building.BackupDraggingPlane, position);
     }
 
     // Whether a figure in front of the building would collide with the brick. Figures on the building are part of it.
-    bool IsInTheWay(IBrickGuest guest, Vector3 position)
+    bool IsInTheWay(IHumanBrick humanBrick, Vector3 position)
     {
-        if (Building.AnchoredHumanBricks.Contains(guest)) return false;
-        guest.UpdateWorldOutline();
-        return GeometryClasses.DoOutlinesCollide(guest.OutlineWorld, brick.GetOutlineAt(position));
+        if (Building.AnchoredHumanBricks.Contains(humanBrick)) return false;
+        humanBrick.UpdateWorldOutline();
+        return GeometryClasses.DoOutlinesCollide(humanBrick.OutlineWorld, brick.GetOutlineAt(position));
     }
 
     /// <summary>Returns the position to which a pointer drags the brick.</summary>

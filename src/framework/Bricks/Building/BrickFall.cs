@@ -7,7 +7,7 @@ sealed class BrickFall(KiroBrick brick)
     const float MaxSpeedIncrease = 4;
 
     readonly SpeedLimiter speedLimiter = new(MaxSpeedIncrease);
-    Coroutine? routine;
+    Coroutine? fallCoroutine;
 
     /// <summary>Position on pegs to which the brick is currently falling, or null.</summary>
     public Vector3? Target { get; private set; }
@@ -42,7 +42,7 @@ sealed class BrickFall(KiroBrick brick)
         if (GeometryClasses.FindIntersection(Building.Plane, ray) is not { } dropPosition) return false;
         if (new LandingSearch(brick, dropPosition).FindPosition() is not { } landingPosition) return false;
         brick.Transform.Position = dropPosition with { X = landingPosition.X };
-        brick.Restart(ref routine, FallOnto(landingPosition));
+        brick.Restart(ref fallCoroutine, FallOnto(landingPosition));
         return true;
     }
 
@@ -75,7 +75,7 @@ sealed class BrickFall(KiroBrick brick)
     /// <summary>Waits until the brick has come to rest, and then connects it if it lies on free pegs.</summary>
     public void ConnectAtRest()
     {
-        brick.Restart(ref routine, WaitAndConnect());
+        brick.Restart(ref fallCoroutine, WaitAndConnect());
 
         IEnumerator<Wait> WaitAndConnect()
         {
@@ -107,5 +107,5 @@ sealed class BrickFall(KiroBrick brick)
         return true;
     }
 
-    public void Stop() => routine?.Stop();
+    public void Stop() => fallCoroutine?.Stop();
 }

@@ -23,18 +23,18 @@ sealed class BrickVacuum : Component
         var corner = Camera.Main?.FromScreen(new(Screen.Width, Screen.Height, CornerDepth)) ?? default;
         var targets = bricks.OrderBy(brick => Vector3.DistanceSquared(brick.Transform.Position, corner))
             .Select(brick => brick.Transform).ToList();
-        foreach (var brick in bricks) TurnIntoPlainObject(brick);
-        sounds.StartMotor();
+        foreach (var brick in bricks) RemoveBrickComponents(brick);
+        sounds.StartLoop();
         float interval = MathF.Min(MaxDuration / targets.Count, MaxInterval);
         foreach (var target in targets)
         {
             RunCoroutine(FlyAway(target));
             yield return interval < Time.PhysicsStep ? Wait.NextFrame : Wait.Seconds(interval);
         }
-        sounds.StopMotorLater();
+        sounds.FadeOutLoopAfterDelay();
     }
 
-    static void TurnIntoPlainObject(KiroBrick brick)
+    static void RemoveBrickComponents(KiroBrick brick)
     {
         brick.Transform.Parent = null;
         // The component exists until the end of the frame, and could still put the brick back when a pointer is released or the brick

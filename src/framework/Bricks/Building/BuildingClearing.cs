@@ -7,10 +7,10 @@ sealed class BuildingClearing(BrickBuilding building, BuildingSeats seats)
     public IEnumerator<Wait> PlayReactions()
     {
         const float ReactionInterval = .5f;
-        foreach (var guest in building.TottleGuests)
+        foreach (var tottleBrick in building.TottleBricks)
         {
-            if (!guest.IsAlive() || !guest.Object.IsActive) continue;
-            guest.OhReaction();
+            if (!tottleBrick.IsAlive() || !tottleBrick.Object.IsActive) continue;
+            tottleBrick.OhReaction();
             yield return Wait.Seconds(ReactionInterval);
         }
     }
@@ -23,7 +23,7 @@ sealed class BuildingClearing(BrickBuilding building, BuildingSeats seats)
     {
         var bases = building.AnchoredKiroBricks.Where(static (brick, i) => i == 0 || brick.isBase).ToList();
         var removedBricks = building.AnchoredKiroBricks.Except(bases).Concat(building.LooseBricks).ToList();
-        foreach (var guest in seats.FindGuestsOn(removedBricks)) guest.JumpOff();
+        foreach (var humanBrick in seats.FindHumanBricksOn(removedBricks)) humanBrick.JumpOff();
         ResetTo(bases);
         return removedBricks;
     }
@@ -38,7 +38,7 @@ sealed class BuildingClearing(BrickBuilding building, BuildingSeats seats)
         building.LooseBricks.Clear();
         building.AnchoredKiroBricks.AddRange(bases);
         bases.ForEach(seats.AddFrom);
-        building.AnchoredHumanBricks.AddRange(building.humanBricks.Where(static guest => guest.IsAlive() && guest.Seat.IsAlive()));
+        building.AnchoredHumanBricks.AddRange(building.humanBricks.Where(static brick => brick.IsAlive() && brick.Seat.IsAlive()));
         building.UpdateAllWorldOutilnes();
         building.UpdateHumanPegsAvailability();
     }

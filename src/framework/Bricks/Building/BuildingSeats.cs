@@ -8,16 +8,16 @@ namespace Mobbi;
 /// </summary>
 sealed class BuildingSeats(BrickBuilding building)
 {
-    readonly GuestAttachPoints attachPoints = new();
+    readonly SeatAttachPoints attachPoints = new();
     readonly SeatClearance clearance = new(building);
 
     public IReadOnlyList<AttachPoint> AttachPoints => attachPoints.All;
 
-    /// <inheritdoc cref="GuestAttachPoints.AlwaysAvailable"/>
+    /// <inheritdoc cref="SeatAttachPoints.AlwaysAvailable"/>
     public HashSet<AttachPoint> AlwaysAvailable => attachPoints.AlwaysAvailable;
 
-    /// <inheritdoc cref="SeatClearance.SetGuest"/>
-    public void SetGuest(IBrickGuest? guest) => clearance.SetGuest(guest);
+    /// <inheritdoc cref="SeatClearance.SetHumanBrickOutline"/>
+    public void SetHumanBrickOutline(IHumanBrick? humanBrick) => clearance.SetHumanBrickOutline(humanBrick);
 
     /// <summary>Registers all seats and attach points of a brick.</summary>
     public void AddFrom(KiroBrick brick)
@@ -38,14 +38,14 @@ sealed class BuildingSeats(BrickBuilding building)
     {
         if (points.Count == 0) return;
         attachPoints.Add(points);
-        foreach (var guest in building.TottleGuests) guest.Figure.AddAttachPoints(points);
+        foreach (var tottleBrick in building.TottleBricks) tottleBrick.Tottle.AddAttachPoints(points);
     }
 
     public void RemoveAttachPoints(IReadOnlyCollection<AttachPoint> points)
     {
         if (points.Count == 0) return;
         attachPoints.Remove(points);
-        foreach (var guest in building.TottleGuests) guest.Figure.RemoveAttachPoints(points);
+        foreach (var tottleBrick in building.TottleBricks) tottleBrick.Tottle.RemoveAttachPoints(points);
     }
 
     public void Clear()
@@ -63,14 +63,14 @@ sealed class BuildingSeats(BrickBuilding building)
     }
 
     /// <summary>Returns all figures that sit or stand on any of the given bricks.</summary>
-    public List<IBrickGuest> FindGuestsOn(List<KiroBrick> bricks)
+    public List<IHumanBrick> FindHumanBricksOn(List<KiroBrick> bricks)
     {
         return [.. building.humanBricks.Where(IsOnBricks)];
 
-        bool IsOnBricks(IBrickGuest guest)
+        bool IsOnBricks(IHumanBrick humanBrick)
         {
-            if (!guest.IsAlive()) return false;
-            var brick = guest.Seat.AliveOrNull()?.GetInParents<KiroBrick>();
+            if (!humanBrick.IsAlive()) return false;
+            var brick = humanBrick.Seat.AliveOrNull()?.GetInParents<KiroBrick>();
             return brick is not null && bricks.Contains(brick);
         }
     }

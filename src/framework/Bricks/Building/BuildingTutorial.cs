@@ -8,13 +8,13 @@ namespace Mobbi;
 /// Tutorial that shows the player how to build: a figure picks up a loose brick, carries it to the building and drops it there. Even if the
 /// tutorial is interrupted, the brick becomes touchable and the figure returns to its initial position.
 /// </summary>
-sealed class BuildingTutorial(BrickGuest guest, KiroBrick brick, Transform target)
+sealed class BuildingTutorial(TottleBrick tottleBrick, KiroBrick brick, Transform target)
 {
     const float ArrivalDistance = .3f;
     const float HopTime = .3f;
     const float HopHeight = .5f;
 
-    MobbiTottle Figure => guest.Figure;
+    MobbiTottle Tottle => tottleBrick.Tottle;
 
     public IEnumerator<Wait> BringBrick(FigureTask task)
     {
@@ -33,27 +33,27 @@ sealed class BuildingTutorial(BrickGuest guest, KiroBrick brick, Transform targe
         finally
         {
             marker.Object.Destroy();
-            Figure.animator.IsHoldingItem = false;
+            Tottle.animator.IsHoldingItem = false;
             if (BrickBuilding.Instance.AliveOrNull() is { } building) ReleaseBrick(building);
-            guest.GoToInitialPosition();
+            tottleBrick.GoToInitialPosition();
         }
 
         // Moves the marker in front of the building next to a transform, because the figure only walks sideways.
         Transform MoveMarkerInFrontOf(Transform transform)
         {
-            marker.Position = guest.Transform.Position with { X = transform.Position.X };
+            marker.Position = tottleBrick.Transform.Position with { X = transform.Position.X };
             return marker;
         }
     }
 
-    Transform FindHands() => guest.holdingBrick.AliveOrNull()
-        ?? guest.GetAllInChildren<PropHoldPoint>().First(static hand => hand.holdPosition == HoldPosition.BothHands).Transform;
+    Transform FindHands() => tottleBrick.holdingBrick.AliveOrNull()
+        ?? tottleBrick.GetAllInChildren<PropHoldPoint>().First(static hand => hand.holdPosition == HoldPosition.BothHands).Transform;
 
     // Makes the brick hop into the hands of the figure.
     Wait PickUpBrick(Transform hands)
     {
-        Figure.animator.IsHoldingItem = true;
-        Sound.Play(guest.amazedSound, guest.Transform);
+        Tottle.animator.IsHoldingItem = true;
+        Sound.Play(tottleBrick.amazedSound, tottleBrick.Transform);
         brick.Rigidbody?.IsDynamic = false;
         return HopTo(() => hands.Position);
     }
@@ -63,7 +63,7 @@ sealed class BuildingTutorial(BrickGuest guest, KiroBrick brick, Transform targe
     Wait PutDownBrick()
     {
         brick.Transform.Parent = null;
-        Figure.animator.IsHoldingItem = false;
+        Tottle.animator.IsHoldingItem = false;
         bool canSnap = brick.GetSnappingPegAndHolePair(target.Position) is not null;
         var landingPosition = canSnap ? target.Position : target.Position with { Z = BrickBuilding.Instance.LooseBrickDepth };
         return HopTo(() => landingPosition);
@@ -72,7 +72,7 @@ sealed class BuildingTutorial(BrickGuest guest, KiroBrick brick, Transform targe
     Wait HopTo(Func<Vector3> getDestination)
     {
         var start = brick.Transform.Position;
-        return guest.Over(HopTime,
+        return tottleBrick.Over(HopTime,
             progress => brick.Transform.Position = Curves.GetThrowPosition(start, getDestination(), HopHeight, progress));
     }
 

@@ -14,7 +14,7 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     /// <summary>Whether the brick is part of the base, which neither the player nor the vacuum cleaner can remove.</summary>
     public bool isBase;
 
-    /// <summary>Smoothing time for the movement of the brick above a peg, in seconds.</summary>
+    /// <summary>Smoothing time for moving a dragged brick to the position above a nearby peg, in seconds.</summary>
     public float snapSmoothTime = .08f;
 
     /// <summary>Smoothing time for lowering the brick onto a peg, in seconds.</summary>
@@ -194,20 +194,20 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
         IsDragged = true;
         SetSolid(false);
         brickDrag.BeginDrag();
-        CatchUpOnRelease(pointer);
+        ReleaseIfPointerUp(pointer);
         while (pointer == touchEventData && BrickBuilding.Instance.IsAlive())
         {
             brickDrag.MoveWithPointer(pointer);
             velocity = brickDrag.Velocity;
             yield return Wait.NextFrame;
-            CatchUpOnRelease(pointer);
+            ReleaseIfPointerUp(pointer);
         }
         IsDragged = false;
         SetSolid(true);
     }
 
     // Releases the brick if the pointer that holds it has been lifted, but its release was not reported.
-    void CatchUpOnRelease(PointerEvent pointer)
+    void ReleaseIfPointerUp(PointerEvent pointer)
     {
         if (pointer == touchEventData && !pointer.IsDown) OnPointerUp(pointer);
     }
@@ -274,7 +274,7 @@ public class KiroBrick : AbstractBrick, IPointerDown, IDragBegin, IDrag, IPointe
     /// <summary>
     /// Returns the preferred position for a brick that is dropped. The brick connects to the peg nearest to this position.
     /// </summary>
-    protected virtual Vector3 GetSnapTarget(Vector3 drop) => drop;
+    protected virtual Vector3 GetSnapTarget(Vector3 dropPosition) => dropPosition;
 
     void Connect()
     {

@@ -12,7 +12,7 @@ sealed class SeatClearance(BrickBuilding building)
     CollisionOutline humanBrickLocalOutline = new([]);
 
     /// <summary>Sets the figure whose outline determines the required space, or null if there are no figures.</summary>
-    public void SetGuest(IBrickGuest? guest) => humanBrickLocalOutline = new(guest?.PolygonCollider2d?.Corners ?? []);
+    public void SetHumanBrickOutline(IHumanBrick? humanBrick) => humanBrickLocalOutline = new(humanBrick?.PolygonCollider2d?.Corners ?? []);
 
     /// <summary>Whether a figure on a seat would be visible and would not collide with the building.</summary>
     public bool HasRoomAt(Transform seat)

@@ -1,12 +1,12 @@
 namespace Mobbi;
 
-/// <summary>Sounds of a <see cref="BrickVacuum"/>: its motor, and a short sound for each brick that is sucked in.</summary>
+/// <summary>Sounds of a <see cref="BrickVacuum"/>: a loop while it runs, and a short sound for each brick that is sucked in.</summary>
 sealed class VacuumSounds
 {
     const float FadeInTime = .3f;
     const float FadeOutTime = 1.5f;
 
-    /// <summary>Delay between the last brick and the fade-out of the motor, in seconds.</summary>
+    /// <summary>Delay between the removal of the last brick and the fade-out of the loop, in seconds.</summary>
     const float FadeOutDelay = 1;
 
     static readonly FloatRange suckInPitches = (.8f, 1.2f);
@@ -14,7 +14,7 @@ sealed class VacuumSounds
     readonly BrickVacuum vacuum;
     readonly SoundSource vacuumCleanerAudioSource;
     readonly SoundSource suckInsEffectAudioSource;
-    Coroutine? fade;
+    Coroutine? fadeCoroutine;
     Coroutine? fadeDelay;
     double lastSuckIn = double.NegativeInfinity;
 
@@ -29,17 +29,17 @@ sealed class VacuumSounds
         suckInsEffectAudioSource = AddSource(vacuum);
     }
 
-    /// <summary>Fades the motor in. Cancels a planned fade-out.</summary>
-    public void StartMotor()
+    /// <summary>Starts the vacuum loop and fades it in. Cancels a pending fade-out.</summary>
+    public void StartLoop()
     {
         fadeDelay?.Stop();
         vacuumCleanerAudioSource.Play();
-        FadeMotor(volume: 1, vacuum.building.vacuumLoopPitch, FadeInTime);
+        FadeLoop(volume: 1, vacuum.building.vacuumLoopPitch, FadeInTime);
     }
 
-    /// <summary>Fades the motor out after a short delay, unless it is started again.</summary>
-    public void StopMotorLater() => vacuum.After(ref fadeDelay, FadeOutDelay, () =>
-        FadeMotor(volume: 0, pitch: 0, FadeOutTime, onComplete: vacuumCleanerAudioSource.Stop));
+    /// <summary>Fades out the vacuum loop after a short delay, unless <see cref="StartLoop"/> is called in the meantime.</summary>
+    public void FadeOutLoopAfterDelay() => vacuum.After(ref fadeDelay, FadeOutDelay, () =>
+        FadeLoop(volume: 0, pitch: 0, FadeOutTime, onComplete: vacuumCleanerAudioSource.Stop));
 
     /// <summary>Plays the sound of a brick that is sucked in. Bricks that arrive at the same time share one sound.</summary>
     public void PlaySuckIn()
@@ -53,11 +53,11 @@ sealed class VacuumSounds
         suckInsEffectAudioSource.PlayOneShot(GameRandom.Pick(clips));
     }
 
-    void FadeMotor(float volume, float pitch, float duration, Action? onComplete = null)
+    void FadeLoop(float volume, float pitch, float duration, Action? onComplete = null)
     {
         float startVolume = vacuumCleanerAudioSource.Volume;
         float startPitch = vacuumCleanerAudioSource.Pitch;
-        vacuum.Over(ref fade, duration, progress =>
+        vacuum.Over(ref fadeCoroutine, duration, progress =>
         {
             vacuumCleanerAudioSource.Volume = Blend.Lerp(startVolume, volume, progress);
             vacuumCleanerAudioSource.Pitch = Blend.Lerp(startPitch, pitch, progress);

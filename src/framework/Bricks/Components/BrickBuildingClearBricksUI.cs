@@ -26,7 +26,7 @@ public class BrickBuildingClearBricksUI : Component
     /// <summary>Whether the button is in use. If set to false, the button disappears permanently.</summary>
     protected bool displayClearBricksUI;
 
-    Coroutine? fading;
+    Coroutine? fadeCoroutine;
 
     /// <summary>Whether the button that clears the building area can be shown. Set by the building area.</summary>
     public bool IsInteractable { get; set; }
@@ -44,14 +44,14 @@ public class BrickBuildingClearBricksUI : Component
     protected void StartFading()
     {
         displayClearBricksUI = true;
-        Restart(ref fading, FadeContinuously());
+        Restart(ref fadeCoroutine, FadeContinuously());
     }
 
     /// <summary>Hides the button until <see cref="StartFading"/> is called.</summary>
     protected void StopFading()
     {
         displayClearBricksUI = false;
-        fading.Stop(this);
+        fadeCoroutine.Stop(this);
         ResetClearBricksUI();
     }
 
@@ -78,9 +78,9 @@ public class BrickBuildingClearBricksUI : Component
     void UpdateButton()
     {
         bool isShown = IsInteractable && sceneCheck.AliveOrNull()?.IsActiveScene != false;
-        bool hasWork = brickBuildingController.AliveOrNull() is { HasBricksToClear: true };
-        clearBricksImage.ReceivesTouches = isShown && hasWork;
-        if (isShown) FadeTowards(hasWork ? 1 : DimmedAlpha, FadeInSpeed);
+        bool canClear = brickBuildingController.AliveOrNull() is { HasBricksToClear: true };
+        clearBricksImage.ReceivesTouches = isShown && canClear;
+        if (isShown) FadeTowards(canClear ? 1 : DimmedAlpha, FadeInSpeed);
         else FadeTowards(0, FadeOutSpeed);
     }
 

@@ -46,7 +46,7 @@ public class BrickBuildingController : Component
     /// </summary>
     public List<UiRect> menus = [];
 
-    readonly OfferedAttachPoints offeredAttachPoints = new();
+    readonly AttachPointUpdater attachPointUpdater = new();
 
     public event Action? OnClearBricks;
 
@@ -190,17 +190,17 @@ public class BrickBuildingController : Component
     public bool IsAnchored(BuildComponent brick) => AnchoredBricks.Contains(brick);
 
     /// <summary>Updates the attach points of all bricks. Must be called after each change to the building.</summary>
-    public virtual void UpdateAllBuildComponentAttachPoints() => offeredAttachPoints.UpdateAll(AnchoredBricks, LooseBricks);
+    public virtual void UpdateAllBuildComponentAttachPoints() => attachPointUpdater.UpdateAll(AnchoredBricks, LooseBricks);
 
     /// <summary>
     /// Updates the attach points to which a brick can be attached: all points of the building that accept its base type.
     /// </summary>
-    public void SetComponentAttachPoints(BuildComponent brick) => offeredAttachPoints.Update(brick, AnchoredBricks);
+    public void SetComponentAttachPoints(BuildComponent brick) => attachPointUpdater.Update(brick, AnchoredBricks);
 
     /// <summary>Returns the attach point on which a brick appears to stand on the screen, or null.</summary>
-    public virtual BuildAttachPoint? GetModuleBrickNearestAttachPoint(Vector3 targetPos, IReadOnlyList<BuildAttachPoint> points,
+    public virtual BuildAttachPoint? GetModuleBrickNearestAttachPoint(Vector3 position, IReadOnlyList<BuildAttachPoint> points,
         Camera camera) =>
-        DistanceUtils.GetNearestObjectByScreenDistance(targetPos, points, camera, MathF.Pow(snapDistance * Screen.Height, 2));
+        DistanceUtils.GetNearestObjectByScreenDistance(position, points, camera, MathF.Pow(snapDistance * Screen.Height, 2));
 
     /// <summary>
     /// Whether a brick, together with all bricks on top of it, would collide with others or be hidden if it was attached to a
@@ -218,7 +218,7 @@ public class BrickBuildingController : Component
     {
         var outline = brick.GetCollisionWorldOutline(point);
         foreach (var other in AnchoredBricks)
-            if (other != brick && !brick.Carries(other) && GeometryClasses.DoOutlinesCollide(outline, other.WorldOutline))
+            if (other != brick && !brick.HasModuleBrick(other) && GeometryClasses.DoOutlinesCollide(outline, other.WorldOutline))
                 return true;
         return false;
     }
@@ -260,7 +260,7 @@ public class BrickBuildingController : Component
         while (clearedCount < sortedBricks.Length)
         {
             // At a low frame rate, several bricks are due in the same frame.
-            offeredAttachPoints.UpdateOnceAfter(SuckUpDueBricks, AnchoredBricks, LooseBricks);
+            attachPointUpdater.UpdateOnceAfter(SuckUpDueBricks, AnchoredBricks, LooseBricks);
             if (clearedCount < sortedBricks.Length) yield return Wait.NextFrame;
         }
 

@@ -72,7 +72,7 @@ public class BrickBuildingProp : BaseProp, ITossable
     public void PickUp()
     {
         if (Body is null) AddRigidbody();
-        toss.Begin(Transform);
+        toss.StartTracking(Transform);
         if (Body is not { } body) return;
         body.Velocity = default;
         body.IsDynamic = false;
@@ -82,7 +82,7 @@ public class BrickBuildingProp : BaseProp, ITossable
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (IsDragging) toss.Follow(Transform);
+        if (IsDragging) toss.Track(Transform);
     }
 
     protected override void HandleDragEnd(PointerEvent pointer)
@@ -109,7 +109,7 @@ public class BrickBuildingProp : BaseProp, ITossable
         if (CanBeThrown) toss.Release(this);
     }
 
-    /// <summary>Tosses the prop a short way: it continues to move with its drag velocity until it stops.</summary>
+    /// <summary>Makes the prop fly a short distance, with the velocity that it had at the end of the drag.</summary>
     public virtual void Toss()
     {
         Restart(ref tossCoroutine, FlyUntilAtRest());
@@ -135,7 +135,7 @@ public class BrickBuildingProp : BaseProp, ITossable
             Body?.Velocity = toss.ThrowVelocity;
             while (Brick is { IsVisible: true } && IsMoving) yield return Wait.NextFrame;
             toss.EndTrail();
-            Brick?.DestroyWithBricksOnTop();
+            Brick?.DestroyWithModuleBricks();
         }
     }
 

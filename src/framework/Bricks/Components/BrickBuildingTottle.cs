@@ -36,7 +36,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
     protected Coroutine? throwCoroutine;
 
     readonly BrickToss toss = new();
-    Coroutine? hoppingDown;
+    Coroutine? hopDownCoroutine;
 
     public event Action<Transform>? OnThrownAway;
 
@@ -82,16 +82,16 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         if (CurrentState is null) TrySetState(new DraggingState());
         toss.EndTrail();
         StopFlying();
-        hoppingDown?.Stop();
-        HoldStill();
-        toss.Begin(Transform);
+        hopDownCoroutine?.Stop();
+        FreezeBody();
+        toss.StartTracking(Transform);
         base.HandleDragBegin(pointer);
     }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (IsDragging) toss.Follow(Transform);
+        if (IsDragging) toss.Track(Transform);
     }
 
     protected override void HandleDragEnd(PointerEvent pointer)
@@ -107,7 +107,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         if (IsAttached) Celebrate();
     }
 
-    /// <summary>Tosses the figure a short way: it continues to move with a part of its drag velocity until it lands.</summary>
+    /// <summary>Makes the figure fly a short distance and land, with a part of the velocity that it had at the end of the drag.</summary>
     public virtual void Toss()
     {
         if (!IsInAir) return;
@@ -117,7 +117,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         {
             yield return Wait.For(FlyOn(TossVelocityFactor * toss.FlatVelocity, asLongAs: () => !IsDragging));
             if (!IsDragging) TrySetState(new LandingState());
-            HoldStill();
+            FreezeBody();
         }
     }
 
@@ -160,17 +160,17 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
 
     public override void HandleAttachedToPoint(AttachPoint point)
     {
-        HoldStill();
+        FreezeBody();
         base.HandleAttachedToPoint(point);
     }
 
     public override void HandleDetachedFromPoint(AttachPoint point)
     {
-        HoldStill();
+        FreezeBody();
         base.HandleDetachedFromPoint(point);
     }
 
-    void HoldStill()
+    void FreezeBody()
     {
         Body?.Velocity = default;
         Body?.IsDynamic = false;
@@ -184,7 +184,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         // The figure must stand, because the panic animation has no sitting version.
         animator.IsSitting = false;
         Transform.Parent = null;
-        HoldStill();
+        FreezeBody();
         LeaveBuilding();
         ClearAttachPoints();
         Freak();
@@ -199,7 +199,7 @@ public class BrickBuildingTottle : MobbiTottle, ITossable
         var landingPosition = new Vector3(Transform.Position.X, groundLevel, DraggingPlane.GetDepth());
         var landingRotation = Angle.Euler(Brick?.baseRotation ?? default);
         var hop = new HopMotion(Transform, landingPosition, landingRotation, height);
-        Over(ref hoppingDown, HopTime, hop.MoveTo, onComplete: () =>
+        Over(ref hopDownCoroutine, HopTime, hop.MoveTo, onComplete: () =>
         {
             hop.Land();
             WhenIdle(RunBackOnScreen);

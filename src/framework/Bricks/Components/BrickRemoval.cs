@@ -8,7 +8,7 @@ namespace Mobbi.Zelt.BrickBuilding;
 static class BrickRemoval
 {
     /// <summary>Detaches a prop from its attach point. If a figure is eating the prop, the figure stops.</summary>
-    public static void LeaveAttachPoint(BaseProp prop)
+    public static void DetachProp(BaseProp prop)
     {
         if (prop.AttachPoint.AliveOrNull() is not { } attachPoint) return;
         bool isEaten = prop.Get<Food>() is not null;
@@ -20,7 +20,7 @@ static class BrickRemoval
     /// Releases the bricks attached to a removed one: detaches those that the player holds, and destroys those off the screen, because the
     /// vacuum cleaner ignores them.
     /// </summary>
-    public static void ReleaseAttachedBricks(BuildComponent support)
+    public static void DetachOrDestroyAttachedBricks(BuildComponent support)
     {
         foreach (var point in support.OwnAttachPoints)
         {
@@ -28,7 +28,7 @@ static class BrickRemoval
             if (brick.IsHeld) item.Detach();
             else if (!brick.IsVisible)
             {
-                ReleaseAttachedBricks(brick);
+                DetachOrDestroyAttachedBricks(brick);
                 brick.DestroyBuildComponent();
             }
         }

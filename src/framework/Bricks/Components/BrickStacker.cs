@@ -1,9 +1,9 @@
 namespace Mobbi.Zelt.BrickBuilding;
 
 /// <summary>
-/// Picks up stacks of bricks. The dragged brick is the carrier of all bricks on top of it: they are its <see
-/// cref="BuildComponent.ModuleBricks"/>, and it is their <see cref="BuildComponent.ParentModuleBrick"/>. Each of them is attached to the
-/// brick directly below it.
+/// Makes a dragged brick carry the stack of bricks on top of it. The dragged brick becomes their <see
+/// cref="BuildComponent.ParentModuleBrick"/>, and they become its <see cref="BuildComponent.ModuleBricks"/>. Each brick of the stack is
+/// attached to the one directly below it.
 /// </summary>
 sealed class BrickStacker(BrickBuildingController building)
 {
@@ -17,20 +17,20 @@ sealed class BrickStacker(BrickBuildingController building)
     public void PickUpStack(BuildComponent brick)
     {
         IEnumerable<BuildComponent> neighbours = brick.IsAnchored ? building.AnchoredBricks : [];
-        if (brick.ParentModuleBrick.AliveOrNull() is { } carrier) neighbours = neighbours.Union(carrier.ModuleBricks);
+        if (brick.ParentModuleBrick.AliveOrNull() is { } parentBrick) neighbours = neighbours.Union(parentBrick.ModuleBricks);
         // If a brick is taken from a stack that is being dragged, the stack is not part of the building, so its own bricks are the
         // candidates.
         var candidates = neighbours.Union(brick.ModuleBricks).ToList();
         brick.ClearModuleBricks();
         building.RemoveFromAllModuleBricks(brick);
         brick.ParentModuleBrick = null;
-        AttachBricksAbove(brick, carrier: brick, candidates);
+        AttachBricksAbove(brick, parentBrick: brick, candidates);
     }
 
-    /// <summary>Attaches all bricks above a given brick to the dragged one (the carrier), so that they move with it.</summary>
+    /// <summary>Finds all bricks that are stacked on a given brick, and adds them to the stack that the dragged brick carries.</summary>
     /// <param name="brickBelow">Brick on which the candidates may stand.</param>
-    /// <param name="carrier">Brick that is being dragged.</param>
-    public void AttachBricksAbove(BuildComponent brickBelow, BuildComponent carrier, IReadOnlyList<BuildComponent> candidates)
+    /// <param name="parentBrick">Brick that is being dragged.</param>
+    public void AttachBricksAbove(BuildComponent brickBelow, BuildComponent parentBrick, IReadOnlyList<BuildComponent> candidates)
     {
         if (Camera.Main is not { } camera) return;
         foreach (var brick in candidates)
@@ -38,17 +38,17 @@ sealed class BrickStacker(BrickBuildingController building)
             if (!CanStack(brick)) continue;
             if (brick.Attachable is not { } item) continue;
             if (FindAttachPoint(brickBelow, brick, camera) is not { } point) continue;
-            // The carrier is set first. Otherwise, the brick would count as removed from the building when it is detached.
+            // The parent brick is set first. Otherwise, the brick would count as removed from the building when it is detached.
             building.RemoveFromAllModuleBricks(brick);
-            brick.ParentModuleBrick = carrier;
-            carrier.AddModuleBrick(brick);
+            brick.ParentModuleBrick = parentBrick;
+            parentBrick.AddModuleBrick(brick);
             item.Detach();
             point.ModuleAttach(item);
-            AttachBricksAbove(brick, carrier, candidates);
+            AttachBricksAbove(brick, parentBrick, candidates);
         }
 
-        bool CanStack(BuildComponent brick) => brick != brickBelow && brick != carrier && brick.IsAlive()
-            && !brick.IsDragging && !carrier.Carries(brick);
+        bool CanStack(BuildComponent brick) => brick != brickBelow && brick != parentBrick && brick.IsAlive()
+            && !brick.IsDragging && !parentBrick.HasModuleBrick(brick);
     }
 
     // Returns the attach point on which a brick stands, or null if it does not stand on the brick below.

@@ -22,13 +22,13 @@ sealed class BrickToss : Toss
     public Vector3 ThrowVelocity => ThrowVelocityFactor * FlatVelocity;
 
     /// <summary>Starts to measure the drag velocity of a brick. Called when the brick is picked up.</summary>
-    public void Begin(Transform brick) => Stamp(brick.Position, Time.Now, isInitalPosition: true);
+    public void StartTracking(Transform brick) => Stamp(brick.Position, Time.Now, isInitalPosition: true);
 
     /// <summary>
     /// Updates the measured drag velocity of a brick. Must be called in every frame of the drag, so that a brick at rest is not
     /// thrown.
     /// </summary>
-    public void Follow(Transform brick) => Stamp(brick.Position, Time.Now, isInitalPosition: false);
+    public void Track(Transform brick) => Stamp(brick.Position, Time.Now, isInitalPosition: false);
 
     public void Release(ITossable brick)
     {
@@ -38,11 +38,11 @@ sealed class BrickToss : Toss
     }
 
     /// <summary>Plays the particle effect and the trail of a brick that is thrown out of view.</summary>
-    /// <param name="puff">Inactive template of the particle effect, or null.</param>
+    /// <param name="particles">Inactive template of the particle effect, or null.</param>
     /// <param name="trail">Inactive template of the trail, or null.</param>
-    public void PlayThrowEffects(Transform brick, ParticleSystem? puff, TrailRenderer? trail)
+    public void PlayThrowEffects(Transform brick, ParticleSystem? particles, TrailRenderer? trail)
     {
-        puff.AliveOrNull()?.Object.Copy(position: brick.Position, rotation: Angle.Euler(-180, 0, -180), isActive: true);
+        particles.AliveOrNull()?.Object.Copy(position: brick.Position, rotation: Angle.Euler(-180, 0, -180), isActive: true);
         if (trail.AliveOrNull() is not { } template) return;
         EndTrail();
         activeDisappearTrail = template.Object.Copy(brick, brick.Position, brick.Rotation, isActive: true).Get<TrailRenderer>();

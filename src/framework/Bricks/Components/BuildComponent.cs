@@ -93,7 +93,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     BrickBuildingController? Building => brickBuildingController.AliveOrNull();
 
     // This brick, followed by all bricks on top of it.
-    IEnumerable<BuildComponent> WholeStack => moduleBricks.Prepend(this);
+    IEnumerable<BuildComponent> SelfAndModuleBricks => moduleBricks.Prepend(this);
 
     protected override void OnCreated()
     {
@@ -171,12 +171,12 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
         foreach (var brick in building.AnchoredBricks) brick.UpdateWorldOutline();
     }
 
-    /// <summary>Finds all bricks on top of this one, directly or indirectly, and makes the dragged brick carry them.</summary>
-    /// <param name="carrier">The brick that is being dragged.</param>
+    /// <summary>Finds all bricks that are stacked on this one, and adds them to the stack that the dragged brick carries.</summary>
+    /// <param name="parentBrick">The brick that is being dragged.</param>
     /// <param name="candidates">Bricks that may stand on this one.</param>
-    public void AttachModuleBricks(BuildComponent carrier, IReadOnlyList<BuildComponent> candidates)
+    public void AttachModuleBricks(BuildComponent parentBrick, IReadOnlyList<BuildComponent> candidates)
     {
-        if (Building is { } building) new BrickStacker(building).AttachBricksAbove(brickBelow: this, carrier, candidates);
+        if (Building is { } building) new BrickStacker(building).AttachBricksAbove(brickBelow: this, parentBrick, candidates);
     }
 
     public void AddModuleBrick(BuildComponent brick)
@@ -193,11 +193,8 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
         moduleBricks.Clear();
     }
 
-    /// <summary>
-    /// Whether this brick carries another one. Checks the carrier of the other brick first, to avoid a search of <see
-    /// cref="ModuleBricks"/>.
-    /// </summary>
-    internal bool Carries(BuildComponent brick) => brick.ParentModuleBrick == this && moduleBricks.Contains(brick);
+    /// <summary>Whether a brick is one of the <see cref="ModuleBricks"/>. Usually faster than a search of the list.</summary>
+    internal bool HasModuleBrick(BuildComponent brick) => brick.ParentModuleBrick == this && moduleBricks.Contains(brick);
 
     protected virtual void HandleDragUpdate(ITouchable touchable, PointerEvent pointer) => UpdatePolymorphWorldOutline();
 
@@ -242,7 +239,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     {
         if (!IsBuildingChangedBy(point) || Building is not { } building) return;
         PlayClickSFX();
-        MoveStack(building.Anchor);
+        MoveWithModuleBricks(building.Anchor);
     }
 
     protected virtual void PlayClickSFX() =>
@@ -255,7 +252,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     {
         if (!IsBuildingChangedBy(point) || Building is not { } building) return;
         PlayUnclickSFX();
-        MoveStack(building.Loosen);
+        MoveWithModuleBricks(building.Loosen);
     }
 
     protected virtual void PlayUnclickSFX() =>
@@ -270,9 +267,9 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     }
 
     // Moves this brick and all bricks on top of it into the building or out of it.
-    void MoveStack(Action<BuildComponent> move)
+    void MoveWithModuleBricks(Action<BuildComponent> move)
     {
-        foreach (var brick in WholeStack) move(brick);
+        foreach (var brick in SelfAndModuleBricks) move(brick);
         UpdateWorldOutline();
         foreach (var brick in moduleBricks)
         {
@@ -298,7 +295,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     {
         if (!IsVisible || isSuckedUp) return;
         isSuckedUp = true;
-        BrickRemoval.ReleaseAttachedBricks(this);
+        BrickRemoval.DetachOrDestroyAttachedBricks(this);
         Transform.Parent = null;
         IsTouchable = false;
         ClearBuildComponent();
@@ -307,7 +304,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     }
 
     /// <summary>Destroys the brick together with all bricks on top of it.</summary>
-    internal void DestroyWithBricksOnTop()
+    internal void DestroyWithModuleBricks()
     {
         foreach (var brick in moduleBricks.ToArray()) brick.DestroyBuildComponent();
         DestroyBuildComponent();
@@ -323,7 +320,7 @@ public class BuildComponent : AbstractBuildComponent, IVisibilityChangeHandler, 
     public virtual void ClearBuildComponent()
     {
         Transform.Parent = null;
-        if (Attachable is BaseProp prop) BrickRemoval.LeaveAttachPoint(prop);
+        if (Attachable is BaseProp prop) BrickRemoval.DetachProp(prop);
         RemoveTottles();
         ClearAttachPoints();
         Building?.RemoveCleared(this);

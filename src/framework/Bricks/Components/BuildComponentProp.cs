@@ -7,14 +7,14 @@ public class BuildComponentProp : BuildComponent
     protected internal override void HandleOffScreen()
     {
         if (IsAnchored || IsHeld || !IsSceneActive) return;
-        if (ParentModuleBrick.AliveOrNull() is { } carrier)
+        if (ParentModuleBrick.AliveOrNull() is { } parentBrick)
         {
             // The removed brick was the last visible one of its stack.
-            if (!carrier.IsVisible) carrier.HandleOffScreen();
+            if (!parentBrick.IsVisible) parentBrick.HandleOffScreen();
             return;
         }
         RemoveTottles();
         if (moduleBricks.Exists(static brick => brick.IsVisible)) return;
-        DestroyWithBricksOnTop();
+        DestroyWithModuleBricks();
     }
 }

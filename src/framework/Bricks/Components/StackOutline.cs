@@ -9,32 +9,30 @@ static class StackOutline
     // Points at which the combined path enters and leaves the outline of each brick. Reused to avoid allocations.
     static readonly List<Vector2> connections = [];
 
-    /// <summary>
-    /// Combines the collision outlines of a brick and all bricks on top of it, and writes the result into a list.
-    /// </summary>
+    /// <summary>Writes the combined collision outline of a brick and all bricks on top of it to a list.</summary>
     /// <param name="position">Position of the bottom brick, in world space.</param>
-    /// <param name="carried">Bricks on top of the bottom brick. The method sorts them from bottom to top.</param>
+    /// <param name="moduleBricks">Bricks on top of the bottom brick. The method sorts them from bottom to top.</param>
     /// <param name="path">Receives the outline. Previous points are removed.</param>
-    public static void Trace(BuildComponent bottomBrick, Vector2 position, List<BuildComponent> carried, List<Vector2> path)
+    public static void Trace(BuildComponent bottomBrick, Vector2 position, List<BuildComponent> moduleBricks, List<Vector2> path)
     {
         path.Clear();
-        if (carried.Count == 0)
+        if (moduleBricks.Count == 0)
         {
             foreach (var corner in bottomBrick.LocalOutline) path.Add(position + corner);
             return;
         }
-        SortByHeight(carried);
-        TraceUpwards(bottomBrick, position, carried, path);
+        SortByHeight(moduleBricks);
+        TraceUpwards(bottomBrick, position, moduleBricks, path);
         TraceBackDown(path);
     }
 
     // Appends the outlines of all bricks from bottom to top, and connects each one to the brick below at their nearest corners.
-    static void TraceUpwards(BuildComponent bottomBrick, Vector2 position, List<BuildComponent> carried, List<Vector2> path)
+    static void TraceUpwards(BuildComponent bottomBrick, Vector2 position, List<BuildComponent> moduleBricks, List<Vector2> path)
     {
         connections.Clear();
         var offset = position - GetPosition(bottomBrick);
-        ConnectOutline(bottomBrick, offset, nearestTo: GetPosition(carried[0]) + offset, path);
-        foreach (var brick in carried)
+        ConnectOutline(bottomBrick, offset, nearestTo: GetPosition(moduleBricks[0]) + offset, path);
+        foreach (var brick in moduleBricks)
         {
             var connectionBelow = connections.Count > 0 ? connections[^1] : position;
             ConnectOutline(brick, offset, nearestTo: connectionBelow, path);

@@ -1,6 +1,9 @@
 namespace Mobbi.UI;
 
-/// <summary>Slot of a cloud dispenser menu, which shows the next item. A tap drops the item, and a drag pulls it out.</summary>
+/// <summary>
+/// Slot of a cloud-shaped dispenser menu, with a picture of the next item. The player taps the slot to drop the item into the scene, or
+/// drags the item out of the slot.
+/// </summary>
 public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<CloudDispenserController>
 {
     const string spawnBrick = "sfx_rem_mobbi_item_appear";
@@ -32,8 +35,8 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     /// <summary>Index of the next item in <see cref="prefabs"/>.</summary>
     protected int prefabCount;
 
-    Coroutine? popping;
-    Coroutine? fading;
+    Coroutine? popCoroutine;
+    Coroutine? fadeCoroutine;
     Vector3 baseImageScale = Vector3.One;
 
     /// <summary>Prefab of an item in a dispenser slot, with its icon.</summary>
@@ -71,7 +74,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
         if (IsUIEnabled == isEnabled) return;
         IsUIEnabled = isEnabled;
         float alpha = isEnabled ? 1 : DimmedAlpha;
-        Over(ref fading, FadeTime, progress => image.Alpha = float.Lerp(image.Alpha, alpha, progress));
+        Over(ref fadeCoroutine, FadeTime, progress => image.Alpha = float.Lerp(image.Alpha, alpha, progress));
     }
 
     public virtual void OnPointerClick(PointerEvent pointer)
@@ -119,7 +122,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
     {
         prefabCount = (prefabCount + 1) % prefabs.Count;
         image.Texture = prefabs[prefabCount].Sprite;
-        Over(ref popping, PopTime, progress =>
+        Over(ref popCoroutine, PopTime, progress =>
         {
             var scale = Vector3.Lerp(MinScale * baseImageScale, baseImageScale, progress);
             image.Transform.LocalScale = scale + new Vector3(Bulge * MathF.Sin(progress * MathF.PI));
@@ -128,7 +131,7 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
 
     protected virtual void TransferClick(PointerEvent pointer, Transform item)
     {
-        if (SetUpItem(item) is not { } input) return;
+        if (InitializeTouchableItem(item) is not { } input) return;
         pointer.Delta = default;
         pointer.EnteredObject = item.Object;
         pointer.Pressed = item.Object;
@@ -138,10 +141,10 @@ public class CloudDispenserUIElement : Component, IPointerClick, IDataSetter<Clo
 
     protected virtual void TransferDrag(PointerEvent pointer, Transform item)
     {
-        if (SetUpItem(item) is not null) Pointers.Transfer(pointer, item.Object);
+        if (InitializeTouchableItem(item) is not null) Pointers.Transfer(pointer, item.Object);
     }
 
-    MobbiTouchInput? SetUpItem(Transform item)
+    MobbiTouchInput? InitializeTouchableItem(Transform item)
     {
         if (item.Get<MobbiTouchInput>() is not { } input) return null;
         InitializeItem(item);

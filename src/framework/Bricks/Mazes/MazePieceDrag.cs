@@ -4,7 +4,7 @@ namespace Mobbi.Mazes;
 sealed class MazePieceDrag(MobbiDraggableMazePiece piece, MazeBoardArea boardArea, PointerEvent pointer)
 {
     /// <summary>Maximum distance between the pointer and the maze piece at which the piece follows a drag, in board units.</summary>
-    const float MaxFingerDistance = 350;
+    const float MaxPointerDistance = 350;
 
     // Offset from the grabbed point to the position of the piece.
     readonly Vector2 grabOffset = piece.Position.AsVector2() - boardArea.GetPointUnder(pointer);
@@ -14,7 +14,7 @@ sealed class MazePieceDrag(MobbiDraggableMazePiece piece, MazeBoardArea boardAre
     {
         var position = piece.Position.AsVector2();
         var target = boardArea.GetPointUnder(pointer) + grabOffset;
-        if ((target - position).Length() > MaxFingerDistance) return default;
+        if ((target - position).Length() > MaxPointerDistance) return default;
         // There are no walls outside the board, so the piece could return to the board behind a wall.
         return (boardArea.GetReachable(target) - position) * piece.dragSpeed;
     }

@@ -10,7 +10,7 @@ namespace Mobbi.Mazes;
 public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp, ICollisionEnter, ITriggerEnter
 {
     /// <summary>Maximum duration of a tap on the maze piece, in seconds.</summary>
-    const float ClickTime = .2f;
+    const float MaxTapDuration = .2f;
 
     /// <summary>Minimum distance to a wall at which the maze piece can start to move, in world units.</summary>
     const float WallProbeDistance = .75f;
@@ -81,7 +81,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     /// <summary>
     /// Whether the player can move the maze piece: it is interactive, and no automatic movement or prompt animation is in progress.
     /// </summary>
-    bool IsReady => !IsMovingProgrammatically && IsInteractable && !isInvitingToPlay;
+    bool CanStartMoving => !IsMovingProgrammatically && IsInteractable && !isInvitingToPlay;
 
     protected override void OnStarted()
     {
@@ -101,9 +101,9 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     /// Moves the maze piece from beyond the left edge of the screen to its current position. The piece then pulses to attract attention.
     /// </summary>
     /// <param name="onEntered">Called when the piece has arrived.</param>
-    public void MoveOntoBoard(Action? onEntered) => RunCoroutine(Enter(onEntered));
+    public void MoveOntoBoard(Action? onEntered) => RunCoroutine(EnterBoard(onEntered));
 
-    IEnumerator<Wait> Enter(Action? onEntered)
+    IEnumerator<Wait> EnterBoard(Action? onEntered)
     {
         isInvitingToPlay = true;
         try
@@ -161,7 +161,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     // within a frame.
     IEnumerator<Wait> Drag(PointerEvent pointer)
     {
-        SetBusy(true);
+        SetMoving(true);
         var drag = new MazePieceDrag(this, boardArea, pointer);
         while (pointer == pointerData && pointer.IsDown)
         {
@@ -171,29 +171,29 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
         bool wasReleaseMissed = pointer == pointerData;
         if (wasReleaseMissed) OnPointerUp(pointer);
         ResetVelocity();
-        SetBusy(false);
+        SetMoving(false);
     }
 
     public void OnPointerUp(PointerEvent pointer)
     {
-        if (Time.Now - lastPressTime < ClickTime) TriggerTapEvent();
+        if (Time.Now - lastPressTime < MaxTapDuration) TriggerTapEvent();
         if (pointer != pointerData) return;
         pointerData = null;
         OnEndDrag?.Invoke();
     }
 
-    public void MoveRight() => Move(MazeDirection.Right);
+    public void MoveRight() => StartMoving(MazeDirection.Right);
 
-    public void MoveLeft() => Move(MazeDirection.Left);
+    public void MoveLeft() => StartMoving(MazeDirection.Left);
 
-    public void MoveUp() => Move(MazeDirection.Up);
+    public void MoveUp() => StartMoving(MazeDirection.Up);
 
-    public void MoveDown() => Move(MazeDirection.Down);
+    public void MoveDown() => StartMoving(MazeDirection.Down);
 
-    void Move(MazeDirection direction)
+    void StartMoving(MazeDirection direction)
     {
         var step = direction.ToVector();
-        if (!IsReady || !CanMoveInDirection(step)) return;
+        if (!CanStartMoving || !CanMoveInDirection(step)) return;
         OnStartProgrammaticMove?.Invoke();
         AnimateMoving(true);
         IsMovingProgrammatically = true;
@@ -212,7 +212,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     /// <summary>Moves this maze piece to a tile if it is in the same row or column and there is no wall between them.</summary>
     public void TryMoveToMazePiece(MobbiMazePiece piece)
     {
-        if (!IsReady) return;
+        if (!CanStartMoving) return;
         var offset = new Vector2(piece.Cell.X - Cell.X, piece.Cell.Y - Cell.Y);
         bool isInLine = offset.X == 0 || offset.Y == 0;
         // A cell of the board has a size of one unit in world space.
@@ -222,7 +222,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     /// <summary>Moves the maze piece one cell in the given direction.</summary>
     public void MoveOneSquare(MazeDirection direction)
     {
-        if (!IsReady || direction == MazeDirection.None) return;
+        if (!CanStartMoving || direction == MazeDirection.None) return;
         var cellSize = new Vector2(Settings.cellPixelSize.Width, Settings.cellPixelSize.Height);
         var offset = new Vector3(direction.ToVector() * cellSize, 0);
         RunCoroutine(MoveFromTo(Position, Settings.MazeCellToPosition(Cell) + offset));
@@ -233,21 +233,21 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
     {
         Position = start;
         if (!CanMoveInDirection(GetDirection(start, end))) yield break;
-        SetBusy(true);
+        SetMoving(true);
         IsMovingProgrammatically = true;
         OnStartProgrammaticMove?.Invoke();
         yield return Over(Vector3.Distance(start, end) / GlideSpeed,
             progress => Position = Vector3.Lerp(start, end, Easing.Quadratic.Out(progress)));
-        SetBusy(false);
+        SetMoving(false);
         IsMovingProgrammatically = false;
         OnEndProgrammaticMove?.Invoke();
     }
 
     // Starts or ends a drag or a glide, during which the player cannot start another movement.
-    void SetBusy(bool isBusy)
+    void SetMoving(bool isMoving)
     {
-        IsInteractable = !isBusy;
-        AnimateMoving(isBusy);
+        IsInteractable = !isMoving;
+        AnimateMoving(isMoving);
     }
 
     // Returns the unit vector from one cell to another in the same row or column.
@@ -260,7 +260,7 @@ public class MobbiDraggableMazePiece : MobbiMazePiece, IPointerDown, IPointerUp,
 
     bool CanMoveInDirection(Vector2 direction) => IsPathClear(direction, WallProbeDistance);
 
-    bool IsPathClear(Vector2 direction, float length) => MazeWalls.IsPathClear(raycastPoint.Position, direction, length);
+    bool IsPathClear(Vector2 direction, float distance) => MazeWalls.IsPathClear(raycastPoint.Position, direction, distance);
 
     protected override void OnLateUpdate()
     {

@@ -34,11 +34,11 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
     public string promptSound = "";
 
     bool draggedOut;
-    Coroutine? growth;
+    Coroutine? growthCoroutine;
     Coroutine? wobble;
     WobbleController? wobbleController;
 
-    bool scaleAnimInProgress => growth is { IsRunning: true };
+    bool scaleAnimInProgress => growthCoroutine is { IsRunning: true };
 
     static bool CanDispense => BrickBuilding.Instance.AliveOrNull()?.IsBrickLimitReached() != true;
 
@@ -116,7 +116,7 @@ public class BrickUIElement : Component, IPointerDown, IDragSource
     /// <summary>Creates the next brick that the menu button dispenses.</summary>
     protected virtual KiroBrick CreateBrick() => brickPrefab.Copy(isActive: true).Require<KiroBrick>();
 
-    void Regrow() => Over(ref growth, RegrowDuration, progress => Transform.LocalScale = new(scaleUpCurve.Evaluate(progress)),
+    void Regrow() => Over(ref growthCoroutine, RegrowDuration, progress => Transform.LocalScale = new(scaleUpCurve.Evaluate(progress)),
         onComplete: () => Transform.LocalScale = Vector3.One);
 
     public void Wobble()

@@ -12,7 +12,7 @@ public class WobbleController : Component
 
     public SoundClip? promptClip;
 
-    /// <summary>Probability that the buttons of the brick menu wobble at the end of an interval, from 0 to 1.</summary>
+    /// <summary>Probability that a button of the brick menu wobbles after each <see cref="delayInSeconds"/>, from 0 to 1.</summary>
     public float wobbleChance = .7f;
 
     public int delayInSeconds = 10;

@@ -39,23 +39,24 @@ public struct SnapMotion(float approachTime, float sinkTime, bool snapsWhenDown 
     public void Cancel() => phase = Phase.AtRest;
 
     /// <summary>Updates the movement to a peg. Returns true in the step in which the object snaps.</summary>
-    public bool TrySnap(Transform item, Vector3 peg)
+    public bool TrySnap(Transform item, Vector3 pegPosition)
     {
-        if (!IsMoving || !IsAbove(item, peg)) return false;
+        if (!IsMoving || !IsAbove(item, pegPosition)) return false;
         if (phase == Phase.Approaching) BeginSinking();
-        bool canSnap = !snapsWhenDown || IsDown(item, peg);
+        bool canSnap = !snapsWhenDown || IsDown(item, pegPosition);
         if (canSnap) phase = Phase.AtRest;
         return canSnap;
     }
 
-    /// <summary>Moves an object smoothly towards a peg, and returns its pose for this frame.</summary>
-    /// <param name="hover">Height above the peg from which the object descends, in units.</param>
-    public (Vector3 Position, Quaternion Rotation) AdvancePose(Transform item, Vector3 peg, Quaternion targetRotation, float hover = 0)
+    /// <summary>Returns the next pose of an object that moves smoothly to a peg. The caller must apply the pose in each frame.</summary>
+    /// <param name="hoverHeight">Height above the peg from which the object descends, in units.</param>
+    public (Vector3 Position, Quaternion Rotation) AdvancePose(Transform item, Vector3 pegPosition, Quaternion targetRotation,
+        float hoverHeight = 0)
     {
-        bool sinks = IsAbove(item, peg);
+        bool sinks = IsAbove(item, pegPosition);
         float smoothTime = sinks ? sinkTime : approachTime;
-        var start = sinks ? peg with { Y = item.Position.Y } : item.Position;
-        var destination = sinks ? peg : peg.Add(y: hover);
+        var start = sinks ? pegPosition with { Y = item.Position.Y } : item.Position;
+        var destination = sinks ? pegPosition : pegPosition.Add(y: hoverHeight);
         return (Smooth.Damp(start, destination, ref positionVelocity, smoothTime),
             GeometryClasses.SmoothDampRotation(item.Rotation, targetRotation, ref rotationVelocity, smoothTime));
     }
@@ -67,7 +68,8 @@ public struct SnapMotion(float approachTime, float sinkTime, bool snapsWhenDown 
         rotationVelocity = 0;
     }
 
-    static bool IsDown(Transform item, Vector3 peg) => MathF.Abs(item.Position.Y - peg.Y) < DownTolerance;
+    static bool IsDown(Transform item, Vector3 pegPosition) => MathF.Abs(item.Position.Y - pegPosition.Y) < DownTolerance;
 
-    static bool IsAbove(Transform item, Vector3 peg) => (item.Position - peg).With(y: 0).LengthSquared() <= AlignedDistanceSquared;
+    static bool IsAbove(Transform item, Vector3 pegPosition) =>
+        (item.Position - pegPosition).With(y: 0).LengthSquared() <= AlignedDistanceSquared;
 }

@@ -4,7 +4,7 @@ namespace Mobbi;
 /// Person who can be placed on the seats of a <see cref="BrickBuilding"/>. The person waves or laughs when tapped, and jumps off when the
 /// building is cleared.
 /// </summary>
-public class HumanBrick : Human, IBrickGuest
+public class HumanBrick : Human, IHumanBrick
 {
     /// <summary>Probability that a tap makes a person wave, from 0 to 1. Otherwise, the person laughs.</summary>
     const float WaveProbability = .53f;
@@ -16,10 +16,10 @@ public class HumanBrick : Human, IBrickGuest
     const float LaughTime = 1.85f;
 
     /// <summary>Duration of the person's jump off a building, in seconds.</summary>
-    const float HopTime = .5f;
+    const float JumpTime = .5f;
 
     /// <summary>Height of the person's jump off a building, in units.</summary>
-    const float HopHeight = 1;
+    const float JumpHeight = 1;
 
     static readonly int tickleHash = Animator.Hash("Tickle");
 
@@ -32,7 +32,7 @@ public class HumanBrick : Human, IBrickGuest
     protected bool interactionPlay;
 
     /// <summary>Coroutine of the person's jump off a building.</summary>
-    protected Coroutine? hopOff;
+    protected Coroutine? jumpOff;
 
     CollisionOutline outline = new([]);
 
@@ -48,7 +48,7 @@ public class HumanBrick : Human, IBrickGuest
         set => outline.outlineWorld = value;
     }
 
-    Component? IBrickGuest.Seat => SnapPeg;
+    Component? IHumanBrick.Seat => SnapPeg;
 
     protected override void OnStarted()
     {
@@ -107,7 +107,7 @@ public class HumanBrick : Human, IBrickGuest
         if (pointer == touchEventData)
         {
             // The player can catch the person in mid-air.
-            hopOff?.Stop();
+            jumpOff?.Stop();
             if (BrickBuilding.IsSeat(SnapPeg)) BrickBuilding.Instance.ReleaseBrick(this);
         }
         base.OnBeginDrag(pointer);
@@ -122,9 +122,9 @@ public class HumanBrick : Human, IBrickGuest
     }
 
     /// <summary>Makes the person jump off the building, and then wave.</summary>
-    public void JumpOff() => Restart(ref hopOff, HopOff());
+    public void JumpOff() => Restart(ref jumpOff, JumpOffRoutine());
 
-    IEnumerator<Wait> HopOff()
+    IEnumerator<Wait> JumpOffRoutine()
     {
         LeaveBuilding();
         SetTriggerBriefly(jumpHash, resetAfter: .25f);
@@ -151,7 +151,7 @@ public class HumanBrick : Human, IBrickGuest
         var startRotation = Transform.Rotation;
         var end = new Vector3(start.X, floorLevel, zPos);
         var endRotation = Angle.LookRotation(-Vector3.UnitZ);
-        return Over(HopTime, progress => Transform.SetPose(Curves.GetThrowPosition(start, end, HopHeight, progress),
+        return Over(JumpTime, progress => Transform.SetPose(Curves.GetThrowPosition(start, end, JumpHeight, progress),
             Blend.Lerp(startRotation, endRotation, progress)));
     }
 

@@ -25,13 +25,13 @@ public abstract class AbstractHuman : Animal
     /// <summary>Marker whose local position selects the facial expression. See <see cref="HumanExpression"/>.</summary>
     public Transform? faceExpressionTracker;
 
-    FaceSelector? faceSelector;
+    ExpressionSelector? expressionSelector;
     TimedExpression timedExpression;
 
     protected override void OnStarted()
     {
         base.OnStarted();
-        if (faceExpressionTracker.IsAlive()) faceSelector = new(faceExpressionTracker);
+        if (faceExpressionTracker.IsAlive()) expressionSelector = new(faceExpressionTracker);
     }
 
     /// <summary>
@@ -50,7 +50,7 @@ public abstract class AbstractHuman : Animal
     {
         if (timedExpression.Current is { } expression) faceExpressionTracker.AliveOrNull()?.LocalPosition = expression;
         base.OnLateUpdate();
-        if (faceSelector?.ReadExpressionOffset() is { } offset && faceRenderer.IsAlive())
+        if (expressionSelector?.ReadExpressionOffset() is { } offset && faceRenderer.IsAlive())
             faceRenderer.Material.Properties.Set(Surface.DecalOffset, offset);
     }
 

@@ -8,7 +8,7 @@ public class Animal : AbstractAnimal, IDragBegin
 {
     protected Plane draggingPlane;
 
-    readonly TransitionAction pointerUpAction = new();
+    readonly TransitionStartAction pointerUpAction = new();
 
     /// <summary>Whether the animal can currently be dragged. Taps are not affected.</summary>
     public virtual bool CanBeDragged => true;
@@ -67,7 +67,7 @@ public class Animal : AbstractAnimal, IDragBegin
         {
             if (SnapPeg is { } previousPeg) LeavePeg(previousPeg);
             BeginSnap(peg, drag);
-            LookAroundIfBored();
+            LookAroundIfNoTarget();
         }
         MoveTowards(peg, drag);
     }
@@ -115,7 +115,7 @@ public class Animal : AbstractAnimal, IDragBegin
     {
         peg.AnimalDragDetached(this);
         HandleBrickUnclickAudio();
-        LookAroundIfBored();
+        LookAroundIfNoTarget();
         HandleOnRemovedFromPeg(peg);
     }
 
@@ -151,7 +151,7 @@ public class Animal : AbstractAnimal, IDragBegin
         // The animal snaps to the peg that it covers on the screen, even if its snap hole is far from that peg. It may leave its original
         // peg.
         return new DropArea(Object, camera, drag.Pointer, drag.Target)
-            .FindDropTarget(snapPegs, peg => peg != drag.Origin && peg.CanAttach(this));
+            .FindDropTarget(snapPegs, peg => peg != drag.InitialPeg && peg.CanAttach(this));
     }
 
     /// <summary>Ends the drag of the animal. Called when the pointer was released or the drag was interrupted.</summary>
@@ -159,7 +159,7 @@ public class Animal : AbstractAnimal, IDragBegin
     {
         IsDragged = false;
         if (isInAir) Drop();
-        LookAroundIfBored();
+        LookAroundIfNoTarget();
         pointerUpAction.Clear();
         HandleOnDragEnd(pointer);
     }

@@ -19,7 +19,7 @@ sealed class AnimalDrag
     public AnimalDrag(PointerEvent pointer, Animal animal)
     {
         Pointer = pointer;
-        Origin = animal.Seat;
+        InitialPeg = animal.Seat;
         Target = animal.Transform.Position;
         TargetRotation = animal.Transform.Rotation;
         offset = Target - (DragPlane.GetGrabPoint(pointer, Target, camera) ?? Target);
@@ -32,7 +32,7 @@ sealed class AnimalDrag
     public double StartTime { get; } = Time.UnscaledNow;
 
     /// <summary>Peg to which the animal was attached when the drag began, or null.</summary>
-    public BaseSnapPeg? Origin { get; }
+    public BaseSnapPeg? InitialPeg { get; }
 
     /// <summary>Position to which the pointer drags the animal.</summary>
     public Vector3 Target { get; private set; }

@@ -21,7 +21,7 @@ public sealed class CharacterTask : AbstractTask
     protected override bool IsReadyForNextStep => Character.CanWalk() && !Character.Motions.IsMoving;
 
     /// <summary>Reserves a peg for the character until the task ends. Returns false if the peg is occupied or unavailable.</summary>
-    public bool Reserve(BaseSnapPeg peg) => Character.TryReserve(peg, Reservations);
+    public bool TryReserve(BaseSnapPeg peg) => Character.TryReserve(peg, Reservations);
 
     /// <inheritdoc cref="CharacterMotions.GoTo"/>
     public Wait GoTo(Vector3 destination, float? speed = null) =>

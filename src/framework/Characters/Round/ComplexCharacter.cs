@@ -63,7 +63,7 @@ public class ComplexCharacter : ItemHolder
         var thisWalk = walkGeneration.StartNew();
         try
         {
-            SetOff(destination, station);
+            StartWalking(destination, station);
             foreach (var wait in WalkUntilArrival(task)) yield return wait;
             if (!task.IsCurrent) yield break;
             StandStill();
@@ -76,7 +76,7 @@ public class ComplexCharacter : ItemHolder
         }
     }
 
-    void SetOff(Vector3 destination, Station? station)
+    void StartWalking(Vector3 destination, Station? station)
     {
         destinationStation = station;
         destinationReached = false;
@@ -136,10 +136,10 @@ public class ComplexCharacter : ItemHolder
     {
         base.OnLateUpdate();
         if (navMeshAgent is { IsActiveAndEnabled: true } walker) SetWalkSpeed(walker.Velocity.Length());
-        if (overrideTransformRotation) FixRotation();
+        if (overrideTransformRotation) ApplyOverrideRotation();
     }
 
-    void FixRotation()
+    void ApplyOverrideRotation()
     {
         Transform.Rotation = overrideRotation;
         ResetNeckRotations();

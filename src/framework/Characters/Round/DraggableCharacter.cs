@@ -30,7 +30,11 @@ public class DraggableCharacter : AbstractCharacter
     {
         characterHead = this.Get<AbstractCharacterHead>();
         draggableItem = this.Get<DraggableItem>();
-        if (draggableItem is not { } item) return;
+        if (draggableItem is { } item) ConnectTo(item);
+    }
+
+    void ConnectTo(DraggableItem item)
+    {
         item.SnappableItem = this;
         item.snapHole = SnapHole;
         item.OnDragBegin += HandleDragBegin;
@@ -69,10 +73,15 @@ public class DraggableCharacter : AbstractCharacter
 
     public virtual void HandleDragEnd(PointerEvent pointer)
     {
-        IsDragged = false;
-        CurrentWalkSpeed = 0;
+        StopDragging();
         if (Seat is { } peg) Transform.CopyPose(peg.Transform);
         else if (isInAir) Drop();
+    }
+
+    void StopDragging()
+    {
+        IsDragged = false;
+        CurrentWalkSpeed = 0;
     }
 
     public virtual void HandleTap(PointerEvent pointer) { }
@@ -118,8 +127,7 @@ public class DraggableCharacter : AbstractCharacter
     protected override void OnDisabled()
     {
         if (!isDragged) return;
-        IsDragged = false;
-        CurrentWalkSpeed = 0;
+        StopDragging();
         isFalling = isInAir;
     }
 }

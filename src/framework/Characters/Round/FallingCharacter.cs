@@ -60,7 +60,7 @@ public abstract class FallingCharacter : AnimatedCharacter
     /// <param name="target">Position to which the character is dragged.</param>
     protected void AnimateFreeDrag(Vector3 target, Vector3 velocity)
     {
-        bool isWalking = WalksAt(target);
+        bool isWalking = IsNearFloor(target);
         float speed = MathF.Abs(velocity.X);
         if (isWalking && speed > MinSpeedToTurn) dragDir = MathF.Sign(velocity.X);
         // Here, walkMaxSpeed is a factor for the speed of the steps, not a limit.
@@ -76,14 +76,14 @@ public abstract class FallingCharacter : AnimatedCharacter
     /// <param name="hangingRotation">Rotation while hanging. On the floor, the character faces the direction of the drag.</param>
     protected (Vector3 Position, Quaternion Rotation) AdvanceFreeDrag(Vector3 target, Quaternion hangingRotation)
     {
-        bool isWalking = WalksAt(target);
+        bool isWalking = IsNearFloor(target);
         var position = target with { Y = isWalking ? floorLevel : MathF.Max(target.Y, floorLevel) };
         var targetRotation = isWalking ? GetSideRotation(dragDir) : hangingRotation;
         return (position, RotateTowards(targetRotation, snapSmoothTime));
     }
 
     // Whether a character that is dragged to a position walks there instead of hanging.
-    bool WalksAt(Vector3 position) => MathF.Max(position.Y, floorLevel) < floorLevel + walkToHangHeight;
+    bool IsNearFloor(Vector3 position) => MathF.Max(position.Y, floorLevel) < floorLevel + walkToHangHeight;
 
     // Returns the smoothed rotation of a dragged or falling character in this frame.
     Quaternion RotateTowards(Quaternion target, float smoothTime) =>
@@ -115,10 +115,10 @@ public abstract class FallingCharacter : AnimatedCharacter
         if (!latestDrag.IsCurrent) yield break;
         isFalling = false;
         IsInAir = false;
-        if (Seat is null) TouchDown(landingRotation, verticalVelocity);
+        if (Seat is null) FinishFall(landingRotation, verticalVelocity);
     }
 
-    void TouchDown(Quaternion rotation, float verticalVelocity)
+    void FinishFall(Quaternion rotation, float verticalVelocity)
     {
         SetTriggerBriefly(landHash, LandTriggerTimeout);
         Transform.Rotation = rotation;

@@ -15,12 +15,14 @@ public static class ItemHolderExtensions
     public static bool HasEmptyHands([NotNullWhen(true)] this ICanHoldItem? holder) =>
         holder.IsAlive() && holder.ItemHoldParent.AliveOrNull() is { Children.Count: 0 };
 
-    /// <summary>Returns the point in front of a character's chest at which it takes items, in world space.</summary>
-    /// <param name="snapReference">Transform from which the distance to items is measured.</param>
-    /// <param name="body">Transform that faces in the direction of the hands.</param>
+    /// <summary>
+    /// Returns the position of a character's hands in front of its chest, in world space. The character can take items near this point.
+    /// </summary>
+    /// <param name="snapReference">Transform of the character from which the height of the hands is measured.</param>
+    /// <param name="body">Transform that faces in the same direction as the character.</param>
     public static Vector3 GetReachPoint(Transform snapReference, Transform body) =>
-        GetChest(snapReference) + HandsForward * body.Forward;
+        GetChestPoint(snapReference) + HandsForward * body.Forward;
 
     /// <summary>Returns the point at the height of a character's hands, in world space.</summary>
-    public static Vector3 GetChest(Transform snapReference) => snapReference.Position + new Vector3(0, HandsHeight, 0);
+    public static Vector3 GetChestPoint(Transform snapReference) => snapReference.Position + new Vector3(0, HandsHeight, 0);
 }

@@ -31,13 +31,13 @@ public abstract class LookingCharacter : AbstractCharacter, IHeadController
     protected double lastBlinkTime = double.NegativeInfinity;
 
     readonly Attention attention;
-    readonly HeadHabits habits;
+    readonly IdleHeadAnimations idleHeadAnimations;
     Neck? neck;
 
     protected LookingCharacter()
     {
         attention = new(this);
-        habits = new(this);
+        idleHeadAnimations = new(this);
     }
 
     /// <summary>Transform that other characters look at: the head or, if no head is assigned, the whole character.</summary>
@@ -90,7 +90,7 @@ public abstract class LookingCharacter : AbstractCharacter, IHeadController
     private protected void StartLookingAround()
     {
         attention.ResumeLookingAround();
-        habits.Start();
+        idleHeadAnimations.Start();
     }
 
     protected virtual void LookAtTarget()
@@ -98,10 +98,10 @@ public abstract class LookingCharacter : AbstractCharacter, IHeadController
         if (neck is null) return;
         neck.ResetIdleBones();
         var target = ObjectOfInterest.AliveOrNull();
-        var position = target is null ? attention.RandomTarget : neck.ClampToFront(target.Position);
+        var position = target is null ? attention.RandomPosition : neck.ClampToFront(target.Position);
         float smoothTime = target is null ? lookAroundSmoothTime : lookAtTargetSmoothTime;
         neck.TurnTowards(CanLookAround() ? position : null, lookRangeMaxAngle, smoothTime, isSudden: isDragged);
-        if (neck.RemainingAngle > MinBlinkAngle) habits.BlinkAfterPause();
+        if (neck.RemainingAngle > MinBlinkAngle) idleHeadAnimations.BlinkIfDue();
     }
 
     /// <summary>Whether the character can currently look around. True while it stands still or hangs from the pointer.</summary>
@@ -111,7 +111,7 @@ public abstract class LookingCharacter : AbstractCharacter, IHeadController
     public void LookAround() => attention.LookAround();
 
     /// <summary>Makes the character look around at random, unless it has an object of interest.</summary>
-    private protected void LookAroundIfBored()
+    private protected void LookAroundIfNoTarget()
     {
         if (!ObjectOfInterest.IsAlive()) LookAround();
     }
@@ -142,6 +142,6 @@ public abstract class LookingCharacter : AbstractCharacter, IHeadController
 
     public virtual void EarFlick() => animator?.SetTrigger(earFlickHash);
 
-    /// <inheritdoc cref="HeadHabits.FlickEars"/>
-    public void FlickEarsOccasionally() => habits.FlickEars();
+    /// <inheritdoc cref="IdleHeadAnimations.StartEarFlicks"/>
+    public void FlickEarsOccasionally() => idleHeadAnimations.StartEarFlicks();
 }

@@ -26,7 +26,8 @@ public abstract class SeatableCharacter : LookingCharacter
     }
 
     /// <summary>
-    /// Returns the available peg nearest to the character on the screen if the character had the given pose. Null if no peg is in range.
+    /// Returns the peg to which the character would snap in the given pose: the available peg that is nearest on the screen. Null if no peg
+    /// is within snapping distance.
     /// </summary>
     public BaseSnapPeg? GetSnapPeg(Vector3 position, Quaternion rotation)
     {
@@ -51,7 +52,7 @@ public abstract class SeatableCharacter : LookingCharacter
         DetachFromBaseSnapPeg(SnapPeg, shouldDragDetach: false);
         OccupyPeg(peg);
         Transform.CopyPose(peg.Transform);
-        LookAroundIfBored();
+        LookAroundIfNoTarget();
         HandleOnSnappedToPeg(peg);
     }
 
@@ -75,7 +76,7 @@ public abstract class SeatableCharacter : LookingCharacter
         peg.Detach(this);
         GetUpFrom(peg);
         if (shouldDragDetach) peg.AnimalDragDetached(this);
-        LookAroundIfBored();
+        LookAroundIfNoTarget();
         HandleOnRemovedFromPeg(peg);
     }
 

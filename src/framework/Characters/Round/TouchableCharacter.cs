@@ -12,7 +12,7 @@ public abstract class TouchableCharacter : SeatableCharacter, IPointerDown, IPoi
     const float ClumsyTapDistance = .15f;
 
     // Name of the animation event that marks a footstep.
-    const string Step = "Step";
+    const string StepEvent = "Step";
 
     /// <summary>Sound source for all sounds of the character.</summary>
     public SoundSource? aSource;
@@ -77,7 +77,7 @@ public abstract class TouchableCharacter : SeatableCharacter, IPointerDown, IPoi
 
     void IClipEventListener.OnClipEvent(string name)
     {
-        if (name == Step) PlayFootStepAudioClip();
+        if (name == StepEvent) PlayFootStepAudioClip();
     }
 
     /// <summary>Plays a random footstep sound. Called for each step of the walk animation.</summary>

@@ -4,20 +4,20 @@ namespace Mobbi;
 public struct VelocityTracker(Vector3 position)
 {
     /// <summary>Time over which the velocity of the moving position is measured, in seconds.</summary>
-    const float Window = .05f;
+    const float SampleInterval = .05f;
 
     Vector3 lastPosition = position;
-    float timer;
+    float elapsed;
 
     public Vector3 Velocity { get; private set; }
 
     /// <summary>Updates the velocity with the current position. Must be called once per frame.</summary>
     public void Update(Vector3 position)
     {
-        timer += Time.Delta;
-        if (timer <= Window) return;
-        Velocity = (position - lastPosition) / timer;
+        elapsed += Time.Delta;
+        if (elapsed <= SampleInterval) return;
+        Velocity = (position - lastPosition) / elapsed;
         lastPosition = position;
-        while (timer > Window) timer -= Window;
+        while (elapsed > SampleInterval) elapsed -= SampleInterval;
     }
 }

@@ -28,10 +28,10 @@ sealed class CelebratingCollectable(CollectableObject owner, int index)
         particles.Rate = ParticleRate;
         Vector3 startPosition = transform.Position;
         Vector3 startScale = transform.LocalScale;
-        return Wait.Over(FlightSeconds, t =>
+        return Wait.Over(FlightSeconds, progress =>
         {
-            transform.Position = Vector3.Lerp(startPosition, endPosition, t);
-            transform.LocalScale = Vector3.Lerp(startScale, new(endScale), t);
+            transform.Position = Vector3.Lerp(startPosition, endPosition, progress);
+            transform.LocalScale = Vector3.Lerp(startScale, new(endScale), progress);
         });
     }
 
@@ -42,7 +42,7 @@ sealed class CelebratingCollectable(CollectableObject owner, int index)
         owner.RaiseDisappearance();
         var sizeOverTime = owner.collectables.DisappearCurve;
         float startScale = transform.LocalScale.X;
-        return Wait.Over(DisappearSeconds, t => transform.LocalScale = new(startScale * sizeOverTime.Evaluate(t)));
+        return Wait.Over(DisappearSeconds, progress => transform.LocalScale = new(startScale * sizeOverTime.Evaluate(progress)));
     }
 
     /// <summary>Shows the collectable in its slot again, with a scale-up animation that may outlast the celebration.</summary>
@@ -51,6 +51,6 @@ sealed class CelebratingCollectable(CollectableObject owner, int index)
         transform.LocalPosition = default;
         transform.LocalRotation = Quaternion.Identity;
         transform.Object.IsActive = true;
-        owner.Over(ReturnSeconds, t => transform.LocalScale = new(t));
+        owner.Over(ReturnSeconds, progress => transform.LocalScale = new(progress));
     }
 }

@@ -42,15 +42,15 @@ sealed class CollectableDisplay(CollectableObject owner)
         var collectable = Collectables.CollectableObjectContainer;
         collectable.SetLocalTransform(default, Quaternion.Identity, Vector3.One);
         Vector3 start = collectable.Position;
-        return owner.Over(FlightSeconds, t =>
+        return owner.Over(FlightSeconds, progress =>
         {
-            collectable.Position = Vector3.Lerp(start, slotPosition, t);
-            collectable.LocalScale = new(float.Lerp(1, SlotScale, t));
+            collectable.Position = Vector3.Lerp(start, slotPosition, progress);
+            collectable.LocalScale = new(float.Lerp(1, SlotScale, progress));
         }, asLongAs: () => owner.isActiveScene);
     }
 
     /// <summary>Removes the collectable from the screen immediately, because it is now shown in its slot.</summary>
-    public void MoveToSlot()
+    public void HideImmediately()
     {
         Collectables.ObjectAnimator.SetTrigger(inactiveIdleTrigger);
         Deactivate();

@@ -189,7 +189,7 @@ public class CollectableObject : Component
         if (IsCelebrating) return;
         // While this coroutine runs, listeners to the events below cannot reveal the next collectable.
         goToNextCollectionPosition?.Stop();
-        display.MoveToSlot();
+        display.HideImmediately();
         row.FillNextSlot();
         bool startsCelebration = row.IsComplete && collectableAmount > 1;
         if (startsCelebration)

@@ -54,7 +54,7 @@ sealed class CollectableWave(CollectableObject owner, Transform centre) : ICeleb
             yield return Wait.NextFrame;
         }
         var startPosition = collectable.Position;
-        yield return Wait.Over(ReturnSeconds, t => collectable.Position = Vector3.Lerp(startPosition, restPosition, t),
+        yield return Wait.Over(ReturnSeconds, progress => collectable.Position = Vector3.Lerp(startPosition, restPosition, progress),
             asLongAs: () => collectable.Object.IsActiveInHierarchy);
     }
 }

@@ -17,7 +17,7 @@ public static class Hinge
         GenerationCounter.Generation? generation = null)
     {
         var from = leaf.LocalRotation;
-        yield return Wait.Over(seconds, t => leaf.LocalRotation = Blend.LerpUnclamped(from, to, ease(t)),
+        yield return Wait.Over(seconds, progress => leaf.LocalRotation = Blend.LerpUnclamped(from, to, ease(progress)),
             asLongAs: () => generation is not { IsCurrent: false });
     }
 }

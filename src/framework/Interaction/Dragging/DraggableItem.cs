@@ -41,7 +41,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     float? customSquaredSnappingDistance;
     PointerEvent? touchEventData;
     ICanHoldItem? nearestSnapToCharacter;
-    SnapPlace originalPlace;
+    SnapPlace initialPlace;
     bool isDropping;
 
     // Location of the item before or after a drag: in the hands of a character, on a peg, or neither (both null).
@@ -206,8 +206,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     {
         isDropping = false;
         freeDrag = FreeDrag.Begin(Transform, pointer, MainCamera, keepsOffset: applyDragOffset);
-        originalPlace = new(this.GetInParents<ICanHoldItem>(), AttachedPeg);
-        currentHolder.Begin(originalPlace.Holder);
+        initialPlace = new(this.GetInParents<ICanHoldItem>(), AttachedPeg);
+        currentHolder.Begin(initialPlace.Holder);
         while (pointer == touchEventData)
         {
             if (!pointer.IsDown)
@@ -338,7 +338,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
 
     void SnapToCoveredPeg(DropArea coveredArea)
     {
-        var coveredPeg = coveredArea.FindDropTarget(snapPegs, peg => peg != originalPlace.Peg && peg.CanAttach(Require(SnappableItem)));
+        var coveredPeg = coveredArea.FindDropTarget(snapPegs, peg => peg != initialPlace.Peg && peg.CanAttach(Require(SnappableItem)));
         if (coveredPeg is not null) SetTargetPeg(coveredPeg);
     }
 
@@ -357,7 +357,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
         if (pegApproach.IsMoving) SetTargetPeg(peg: null);
         var place = new SnapPlace(nearestSnapToCharacter.AliveOrNull(), nearestSnapPeg.AliveOrNull());
         // A listener that has already handled the touch prevents the tap.
-        bool isAccidentalDrag = IsDragging && pointer.CanClick && pointer.IsImpreciseTap() && place == originalPlace;
+        bool isAccidentalDrag = IsDragging && pointer.CanClick && pointer.IsImpreciseTap() && place == initialPlace;
         ResetDrag();
         AssignTo(place);
         HandleDragEnd(pointer);

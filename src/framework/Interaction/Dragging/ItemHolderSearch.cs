@@ -23,5 +23,5 @@ static class ItemHolderSearch
 
     static Vector3 GetHandsPosition(ICanHoldItem holder) => holder.Animal.AliveOrNull() is { } animal
         ? ItemHolderExtensions.GetReachPoint(holder.SnapRefTransform, animal.Transform)
-        : ItemHolderExtensions.GetChest(holder.SnapRefTransform);
+        : ItemHolderExtensions.GetChestPoint(holder.SnapRefTransform);
 }

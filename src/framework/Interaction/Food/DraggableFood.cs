@@ -20,7 +20,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// <summary>
     /// Search radius that covers the whole screen, as a multiple of the screen height. Used to find the nearest target for released food.
     /// </summary>
-    const float WholeScreen = 2;
+    const float WholeScreenReach = 2;
 
     /// <summary>Minimum speed at which released food flies off the screen, in world units per second.</summary>
     const float FlickSpeed = 5;
@@ -226,7 +226,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
             UpdateTargets(pointer);
             MoveToTarget(pointer);
         }
-        motion.StayAboveFloor();
+        motion.KeepAboveFloor();
     }
 
     // Finds the hands and the food place within reach of the dragged food. Hands have priority.
@@ -251,7 +251,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     void MoveToTarget(PointerEvent pointer)
     {
         if (targets.Holder is { } holder) MoveToHands(holder);
-        else if (targets.SnappedPlace is { FoodSpot: { } spot } place) motion.Approach(spot, GetGrip(place));
+        else if (targets.SnappedPlace is { FoodParent: { } foodParent } place) motion.Approach(foodParent, GetGrip(place));
         else motion.MoveToPointer(pointer);
     }
 
@@ -278,7 +278,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     /// <param name="includesPlaces">Whether food places are searched. If false, only hands are searched.</param>
     protected void GoToNearestOrVanish(PointerEvent pointer, bool includesPlaces = true)
     {
-        var search = new FoodTargetSearch(this, pointer, WholeScreen);
+        var search = new FoodTargetSearch(this, pointer, WholeScreenReach);
         var nearestHolder = search.FindHolder();
         var nearestPlace = includesPlaces ? search.FindPlace() : null;
         if (nearestPlace is not null && (nearestHolder is null || IsPlaceNearer(pointer, nearestPlace, nearestHolder)))
@@ -292,7 +292,7 @@ public abstract class DraggableFood : Component, IHoldable, IPointerDown, IPoint
     }
 
     static bool IsPlaceNearer(PointerEvent pointer, IFoodPlace place, ICanHoldItem holder) =>
-        GetScreenDistance(pointer, place.FoodSpot!.Position) <= GetScreenDistance(pointer, holder.ItemHoldParent!.Position);
+        GetScreenDistance(pointer, place.FoodParent!.Position) <= GetScreenDistance(pointer, holder.ItemHoldParent!.Position);
 
     /// <summary>Ends the drag of the food, and releases the target to which it had snapped.</summary>
     void EndDrag()

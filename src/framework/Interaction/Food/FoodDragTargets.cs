@@ -24,7 +24,7 @@ sealed class FoodDragTargets(DraggableFood food)
         LowerEmptyHands(Holder);
         Holder = holder;
         holder?.HoldItem();
-        if (holder?.Animal is { } animal) FacePlayer(animal);
+        if (holder?.Animal is { } animal) TurnToCamera(animal);
     }
 
     /// <summary>
@@ -74,7 +74,7 @@ sealed class FoodDragTargets(DraggableFood food)
     }
 
     // Turns a character towards the player, unless a peg determines its rotation.
-    static void FacePlayer(Animal character)
+    static void TurnToCamera(Animal character)
     {
         if (character.SnapPeg is null) character.Transform.Rotation = Angle.LookRotation(-Vector3.UnitZ);
     }

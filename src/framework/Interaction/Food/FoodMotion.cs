@@ -44,18 +44,21 @@ sealed class FoodMotion(DraggableFood food)
     /// <summary>Starts the movement to a place from rest, by resetting the smoothing velocity.</summary>
     public void BeginApproach() => snapVelocity = default;
 
-    /// <summary>Moves the food smoothly towards the pose in which the given child is aligned with a place.</summary>
-    /// <param name="grip">Child of the food, or null for the food's pivot.</param>
-    public void Approach(Transform place, Transform? grip)
+    /// <summary>
+    /// Moves the food smoothly towards a food place, such as a plate. Must be called in each frame until the food arrives.
+    /// </summary>
+    /// <param name="foodParent">See <see cref="IFoodPlace.FoodParent"/>.</param>
+    /// <param name="grip">Child of the food that is aligned with the food place, or null for the food's pivot.</param>
+    public void Approach(Transform foodParent, Transform? grip)
     {
-        var (position, rotation) = GetPoseAt(place.Position, place.Rotation, grip);
+        var (position, rotation) = GetPoseAt(foodParent.Position, foodParent.Rotation, grip);
         position = Smooth.Damp(Transform.Position, position, ref snapVelocity, SnapSeconds);
         rotation = GeometryClasses.SmoothDampRotation(Transform.Rotation, rotation, ref snapAngularVelocity, SnapSeconds);
         Transform.SetPose(position, rotation);
     }
 
     /// <summary>Puts the food upright on the floor if it is below the floor.</summary>
-    public void StayAboveFloor()
+    public void KeepAboveFloor()
     {
         float floorHeight = food.floorHeight;
         if (Transform.Position.Y < floorHeight) Transform.SetPose(Transform.Position with { Y = floorHeight }, Quaternion.Identity);

@@ -15,7 +15,7 @@ readonly record struct FoodTargetSearch(DraggableFood Food, PointerEvent Pointer
     /// <summary>Returns the nearest suitable food place, or null if none is within reach.</summary>
     public IFoodPlace? FindPlace(bool includeOccupied = false) =>
         DistanceUtils.GetNearest(Food.Places, (Search: this, IncludeOccupied: includeOccupied), static (place, state) =>
-            state.Search.HasRoom(place, state.IncludeOccupied) ? state.Search.MeasureWithinReach(place.FoodSpot!.Position) : null);
+            state.Search.HasRoom(place, state.IncludeOccupied) ? state.Search.MeasureWithinReach(place.FoodParent!.Position) : null);
 
     bool CanTakeFood(ICanHoldItem holder)
     {
@@ -25,7 +25,7 @@ readonly record struct FoodTargetSearch(DraggableFood Food, PointerEvent Pointer
 
     bool HasRoom(IFoodPlace place, bool includeOccupied)
     {
-        bool isAvailable = place.IsAlive() && place.FoodSpot is not null && (includeOccupied || place.IsFree);
+        bool isAvailable = place.IsAlive() && place.FoodParent is not null && (includeOccupied || place.IsFree);
         return isAvailable && Food.IsSuitable(place);
     }
 

@@ -4,12 +4,12 @@ namespace Mobbi;
 public interface IFoodPlace
 {
     /// <summary>Transform to which dropped food is attached, or null if the food place is currently unavailable.</summary>
-    Transform? FoodSpot { get; }
+    Transform? FoodParent { get; }
 
-    bool IsFree => FoodSpot is { Children.Count: 0 };
+    bool IsFree => FoodParent is { Children.Count: 0 };
 
     /// <summary>Attaches food that has been dropped on the food place.</summary>
-    void Take(DraggableFood food) => food.AttachTo(FoodSpot!, food.GetGrip(this));
+    void Take(DraggableFood food) => food.AttachTo(FoodParent!, food.GetGrip(this));
 
     /// <summary>Called when food is dragged near the food place, even if it is occupied. For example, an oven can open its door.</summary>
     void HandleHoveredOver() { }

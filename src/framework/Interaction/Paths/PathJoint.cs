@@ -21,12 +21,12 @@ readonly record struct PathJoint(int Index, int LastIndex)
     /// Index of the control handle before the joint. For the first joint, this is the last handle of the path, which is only used in a
     /// loop.
     /// </summary>
-    public int HandleBefore => PointsPerSegment * (Index > 0 ? Index : LastIndex) - 1;
+    public int PreviousHandle => PointsPerSegment * (Index > 0 ? Index : LastIndex) - 1;
 
     /// <summary>
     /// Index of the control handle after the joint. For the last joint, this is the first handle of the path, which is only used in a loop.
     /// </summary>
-    public int HandleAfter => PointsPerSegment * (Index < LastIndex ? Index : 0) + 1;
+    public int NextHandle => PointsPerSegment * (Index < LastIndex ? Index : 0) + 1;
 
     /// <summary>Returns the joint to which a control point belongs.</summary>
     public static PathJoint Of(int controlPoint, int segmentCount) => new((controlPoint + 1) / PointsPerSegment, segmentCount);

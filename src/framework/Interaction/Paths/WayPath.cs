@@ -156,8 +156,8 @@ public class WayPath : Component
     void MoveJoint(PathJoint joint, Vector3 position)
     {
         var offset = position - points[joint.Point];
-        if (isLoop || joint.Index > 0) points[joint.HandleBefore] += offset;
-        if (isLoop || joint.Index < joint.LastIndex) points[joint.HandleAfter] += offset;
+        if (isLoop || joint.Index > 0) points[joint.PreviousHandle] += offset;
+        if (isLoop || joint.Index < joint.LastIndex) points[joint.NextHandle] += offset;
         points[joint.Point] = position;
         if (!isLoop || !joint.IsEnd) return;
         points[0] = position;
@@ -172,8 +172,8 @@ public class WayPath : Component
         bool isOpenEnd = !isLoop && joint.IsEnd;
         if (mode == PathControlPointMode.Free || isOpenEnd) return;
         bool hasChangedAfter = changedPoint > joint.Point;
-        int changed = hasChangedAfter ? joint.HandleAfter : joint.HandleBefore;
-        int opposite = hasChangedAfter ? joint.HandleBefore : joint.HandleAfter;
+        int changed = hasChangedAfter ? joint.NextHandle : joint.PreviousHandle;
+        int opposite = hasChangedAfter ? joint.PreviousHandle : joint.NextHandle;
         var offset = points[joint.Point] - points[changed];
         if (mode == PathControlPointMode.Aligned) offset = offset.Normalized() * Vector3.Distance(points[joint.Point], points[opposite]);
         points[opposite] = points[joint.Point] + offset;

@@ -55,7 +55,7 @@ public class PoppableBubble : Component, IPointerDown
     {
         float seconds = scaleUpDuration.PickRandom();
         float scale = finalScaleMultiplier.PickRandom();
-        Over(ref scaleRoutine, seconds, t => Transform.LocalScale = new(scale * t));
+        Over(ref scaleRoutine, seconds, progress => Transform.LocalScale = new(scale * progress));
     }
 
     void Float()
@@ -64,7 +64,8 @@ public class PoppableBubble : Component, IPointerDown
         float seconds = floatUpDuration.PickRandom();
         Vector3 start = Transform.LocalPosition;
         Vector3 end = start.Add(y: distance);
-        Over(ref floatRoutine, seconds, t => Transform.LocalPosition = Vector3.Lerp(start, end, Easing.Quadratic.Out(t)), onComplete: Pop);
+        Over(ref floatRoutine, seconds,
+            progress => Transform.LocalPosition = Vector3.Lerp(start, end, Easing.Quadratic.Out(progress)), onComplete: Pop);
     }
 
     public virtual void OnPointerDown(PointerEvent pointer) => Pop();

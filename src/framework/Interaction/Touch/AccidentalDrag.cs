@@ -10,7 +10,7 @@ struct AccidentalDrag
 {
     AttachPoint? initialAttachPoint;
     bool wasClickRefused;
-    bool isShort;
+    bool isImpreciseTap;
 
     /// <summary>Starts a drag. The attach point is the one to which the dragged object is attached, or null.</summary>
     public static AccidentalDrag Begin(PointerEvent pointer, AttachPoint? attachPoint) =>
@@ -21,8 +21,8 @@ struct AccidentalDrag
 
     /// <summary>Checks whether the drag was short enough for a tap. Called when the pointer is released.</summary>
     public void Release(PointerEvent pointer, bool movesObject) =>
-        isShort = !wasClickRefused && pointer.IsImpreciseTap(movesObject);
+        isImpreciseTap = !wasClickRefused && pointer.IsImpreciseTap(movesObject);
 
     /// <summary>Whether the drag counts as a tap. False if the object is now attached to a different attach point.</summary>
-    public readonly bool IsTap(AttachPoint? attachPoint) => isShort && attachPoint == initialAttachPoint;
+    public readonly bool IsTap(AttachPoint? attachPoint) => isImpreciseTap && attachPoint == initialAttachPoint;
 }

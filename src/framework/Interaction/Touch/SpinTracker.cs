@@ -1,15 +1,15 @@
 namespace Mobbi;
 
 /// <summary>Measures the angular velocity of an object that is rotated by a drag.</summary>
-public sealed class SpinTracker(Transform target, float fingerX = 0)
+public sealed class SpinTracker(Transform target, float pointerX = 0)
 {
     /// <summary>Interval over which the angular velocity is averaged, in seconds.</summary>
-    const float Interval = .05f;
+    const float SampleInterval = .05f;
 
     Quaternion previousRotation = target.Rotation;
-    float previousX = fingerX;
+    float previousX = pointerX;
     float elapsed;
-    float velocity;
+    float angularVelocity;
 
     /// <summary>
     /// Returns the angular velocity of the rotated object, in degrees per second. Negative while the pointer moves to the right. Must be
@@ -19,12 +19,12 @@ public sealed class SpinTracker(Transform target, float fingerX = 0)
     public float Measure(float x)
     {
         elapsed += Time.Delta;
-        if (elapsed <= Interval) return velocity;
+        if (elapsed <= SampleInterval) return angularVelocity;
         int direction = x > previousX ? -1 : 1;
-        velocity = Angle.Between(target.Rotation, previousRotation) / elapsed * direction;
+        angularVelocity = Angle.Between(target.Rotation, previousRotation) / elapsed * direction;
         previousRotation = target.Rotation;
         previousX = x;
         elapsed = 0;
-        return velocity;
+        return angularVelocity;
     }
 }

@@ -13,7 +13,7 @@ public class AgeGate : Component
     /// <summary>Minimum age that the age gate rejects as implausible, in years.</summary>
     const int ImpossibleAge = 110;
 
-    const int Attempts = 3;
+    const int MaxAttempts = 3;
     const int YearDigits = 4;
     const char MissingDigit = '_';
 
@@ -54,7 +54,7 @@ public class AgeGate : Component
     {
         successReport?.Stop();
         shaking?.CompleteNow();
-        attemptsRemaining = Attempts;
+        attemptsRemaining = MaxAttempts;
         onAgeGateSuccess = success;
         onAgeGateFailure = failure;
         ClearInput();

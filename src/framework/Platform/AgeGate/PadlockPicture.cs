@@ -24,11 +24,11 @@ static class PadlockPicture
 
     static void DrawBrick(SKCanvas canvas, SKPaint paint)
     {
-        const uint StudColour = 0xFFD99C12;
+        const uint PegColour = 0xFFD99C12;
         const uint ShadeColour = 0xFFC98A10;
         const uint FrontColour = 0xFFFFD22E;
-        DrawBlock(x: 64, y: 100, width: 50, height: 30, radius: 8, StudColour);
-        DrawBlock(x: 150, y: 100, width: 50, height: 30, radius: 8, StudColour);
+        DrawBlock(x: 64, y: 100, width: 50, height: 30, radius: 8, PegColour);
+        DrawBlock(x: 150, y: 100, width: 50, height: 30, radius: 8, PegColour);
         DrawBlock(x: 34, y: 126, width: 196, height: 128, radius: 24, ShadeColour);
         DrawBlock(x: 34, y: 118, width: 196, height: 126, radius: 24, FrontColour);
 

@@ -2,7 +2,7 @@ using Mobbi.Analytics;
 
 namespace Mobbi;
 
-/// <summary>Measures the play time in a sub-scene, and stores it in the preferences.</summary>
+/// <summary>Component that measures the play time in a sub-scene, and stores it for the parents' play time report.</summary>
 public class ReportingDataCollector : Component
 {
     public const string ReportingKeyPrefix = "reporting.";

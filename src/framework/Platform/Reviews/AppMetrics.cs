@@ -43,8 +43,8 @@ public class AppMetrics : Singleton<AppMetrics>, IAppMetricsService
 
     protected override void OnPause(bool isPaused)
     {
-        bool isStarting = !_awakeCalled || Now - _awakeTime < _sBlockPauseTime;
-        if (isStarting) return;
+        bool isPauseBlocked = !_awakeCalled || Now - _awakeTime < _sBlockPauseTime;
+        if (isPauseBlocked) return;
         if (isPaused) EndSession();
         else StartSession();
     }

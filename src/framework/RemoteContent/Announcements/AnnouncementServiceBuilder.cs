@@ -28,7 +28,7 @@ public sealed class AnnouncementServiceBuilder : IAnnouncementServiceBuilder, II
     IIconTextureDownloadService<IRemoteIconSet>? iconDownloadService;
 
     public IIconTextureDownloadService<IRemoteIconSet> IconDownloadService => iconDownloadService ??=
-        new IconTextureTextureDownloadService<IRemoteIconSet>(RemotePictures.CreateCache(imagesFilesystemCacheRoot, maximumCachedImages),
+        new IconTextureTextureDownloadService<IRemoteIconSet>(RemoteTextures.CreateCache(imagesFilesystemCacheRoot, maximumCachedImages),
             serviceUrl);
 
     /// <summary>Returns the announcement service.</summary>

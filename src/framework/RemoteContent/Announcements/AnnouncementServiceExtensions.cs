@@ -4,11 +4,11 @@ namespace Quillmark.Announcements;
 public static class AnnouncementServiceExtensions
 {
     /// <summary>Coroutine that downloads the announcements.</summary>
-    /// <param name="whenLoaded">Called with the announcements. Not called if the download fails or contains no valid feed.</param>
-    public static IEnumerator<Wait> LoadAnnouncements(this IAnnouncementServiceBuilder builder, Action<IAnnouncementCollection> whenLoaded)
+    /// <param name="onLoaded">Called with the announcements. Not called if the download fails or contains no valid feed.</param>
+    public static IEnumerator<Wait> LoadAnnouncements(this IAnnouncementServiceBuilder builder, Action<IAnnouncementCollection> onLoaded)
     {
         var feed = builder.GetService().GetAnnouncements();
         if (feed.Current is null) yield return Wait.While(feed.MoveNext);
-        if (feed.Current is { } announcements) whenLoaded(announcements);
+        if (feed.Current is { } announcements) onLoaded(announcements);
     }
 }

@@ -12,9 +12,9 @@ sealed partial class FeedFormat : JsonSerializerContext;
 /// <summary>Root object of the announcement feed.</summary>
 public sealed record SerializedAnnouncementsCollection(SerializedAnnouncement?[]? Announcements, SerializedHeadline?[]? Headlines);
 
-/// <summary>Announcement in the announcement feed.</summary>
-/// <param name="Headline">ID of a headline in the feed.</param>
-/// <param name="VersionFilter">App version with which <paramref name="VersionOp"/> compares. Empty for all versions.</param>
+/// <summary>Announcement for parents, as stored in the announcement feed.</summary>
+/// <param name="Headline">ID of the announcement's <see cref="SerializedHeadline"/>.</param>
+/// <param name="VersionFilter">Version with which <paramref name="VersionOp"/> compares the app version. Empty for all versions.</param>
 public sealed record SerializedAnnouncement(
     string? Id = null,
     string? Headline = null,

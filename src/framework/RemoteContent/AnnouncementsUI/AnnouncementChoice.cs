@@ -11,14 +11,14 @@ static class AnnouncementChoice
     /// </summary>
     public static IAnnouncement? Choose(IAnnouncementCollection all)
     {
-        var newest = all.NewAnnouncements.Where(HasSidePicture).MaxBy(static announcement => announcement.Priority);
-        return newest ?? PickByPriority([.. all.OldAnnouncements.Where(HasSidePicture)]);
+        var newest = all.NewAnnouncements.Where(HasSideImage).MaxBy(static announcement => announcement.Priority);
+        return newest ?? ChooseByPriority([.. all.OldAnnouncements.Where(HasSideImage)]);
 
-        static bool HasSidePicture(IAnnouncement announcement) => announcement.SideImageSet.Icon.Url != "";
+        static bool HasSideImage(IAnnouncement announcement) => announcement.SideImageSet.Icon.Url != "";
     }
 
     // Returns a random announcement, weighted by priority, or null if there is none.
-    static IAnnouncement? PickByPriority(List<IAnnouncement> announcements)
+    static IAnnouncement? ChooseByPriority(List<IAnnouncement> announcements)
     {
         GameRandom.Shuffle(announcements);
         announcements = [.. announcements.OrderByDescending(static announcement => announcement.Priority)];

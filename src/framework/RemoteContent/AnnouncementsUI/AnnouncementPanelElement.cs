@@ -4,7 +4,8 @@ using Quillmark.RemoteServicesToolkit;
 namespace Quillmark.AnnouncementsUI;
 
 /// <summary>
-/// Card for an announcement in a <see cref="ScrollableList"/>. While the card is in the centre of the list, its image fills the whole card.
+/// Element of a <see cref="ScrollableList"/> that displays an announcement. Its image is enlarged while the element is in the centre of the
+/// list.
 /// </summary>
 public sealed class AnnouncementPanelElement : Component, IScrollableListElement
 {
@@ -13,8 +14,8 @@ public sealed class AnnouncementPanelElement : Component, IScrollableListElement
     public UiImage image = null!;
 
     /// <summary>
-    /// Frame of the announcement's image. Fills the card when the card is in the centre of the list. The anchors set in the scene apply to
-    /// the other cards.
+    /// Area of the announcement's image. While the element moves to the centre of the list, the area grows from the anchors set in the
+    /// scene until it fills the element.
     /// </summary>
     public UiRect imageArea = null!;
 

@@ -2,7 +2,7 @@ using Quillmark.Announcements;
 
 namespace Quillmark.AnnouncementsUI;
 
-/// <summary>Panel with a row of cards for all announcements, new ones first. Displays the headline of the card in the centre.</summary>
+/// <summary>Panel with a carousel of all announcements, new ones first, and the headline of the announcement in the centre.</summary>
 public sealed class AnnouncementsPanel : Component
 {
     public AnnouncementsViewController viewController = null!;
@@ -25,19 +25,19 @@ public sealed class AnnouncementsPanel : Component
 
     public void Hide() => innerContentAnimator.Hide();
 
-    protected override void OnStarted() => RunCoroutine(serviceBuilder.LoadAnnouncements(whenLoaded: FillList));
+    protected override void OnStarted() => RunCoroutine(serviceBuilder.LoadAnnouncements(onLoaded: FillList));
 
     void FillList(IAnnouncementCollection announcements)
     {
-        foreach (var announcement in announcements.NewAnnouncements) AddCard(announcement);
-        foreach (var announcement in announcements.OldAnnouncements) AddCard(announcement);
-        scrollableList.ArrangeCards();
+        foreach (var announcement in announcements.NewAnnouncements) AddElement(announcement);
+        foreach (var announcement in announcements.OldAnnouncements) AddElement(announcement);
+        scrollableList.ArrangeElements();
     }
 
-    void AddCard(IAnnouncement announcement)
+    void AddElement(IAnnouncement announcement)
     {
-        var card = viewController.CreateAnnouncementElement(announcement, scrollableList.content.Transform);
-        card.OnFocus += hasFocus =>
+        var element = viewController.CreateAnnouncementElement(announcement, scrollableList.content.Transform);
+        element.OnFocus += hasFocus =>
         {
             if (hasFocus) ShowHeadline(announcement);
         };

@@ -46,7 +46,7 @@ public sealed class AnnouncementsSidePanel : Component
     {
         toDisplay = null;
         StopCoroutines();
-        RunCoroutine(serviceBuilder.LoadAnnouncements(whenLoaded: PickAnnouncement));
+        RunCoroutine(serviceBuilder.LoadAnnouncements(onLoaded: PrepareAnnouncement));
     }
 
     // Makes the side panel invisible until it is displayed again. An inactive panel does not load anything.
@@ -58,7 +58,7 @@ public sealed class AnnouncementsSidePanel : Component
         canDisplay = false;
     }
 
-    void PickAnnouncement(IAnnouncementCollection announcements)
+    void PrepareAnnouncement(IAnnouncementCollection announcements)
     {
         toDisplay = AnnouncementChoice.Choose(announcements);
         if (toDisplay is null)

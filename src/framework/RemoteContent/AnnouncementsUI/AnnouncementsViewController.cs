@@ -13,11 +13,11 @@ public sealed class AnnouncementsViewController : ISharedOnCopy
 
     public AnnouncementsSkin? skin;
 
-    /// <summary>Creates the card for an announcement.</summary>
+    /// <summary>Creates the carousel element that displays an announcement.</summary>
     public IScrollableListElement CreateAnnouncementElement(IAnnouncement announcement, Transform container)
     {
-        var card = announcementPanelElementPrefab.Object.Copy(container, isActive: true).Require<AnnouncementPanelElement>();
-        card.SetAnnouncement(announcement, hostAppInterface, serviceBuilder.IconDownloadService);
-        return card;
+        var element = announcementPanelElementPrefab.Object.Copy(container, isActive: true).Require<AnnouncementPanelElement>();
+        element.SetAnnouncement(announcement, hostAppInterface, serviceBuilder.IconDownloadService);
+        return element;
     }
 }

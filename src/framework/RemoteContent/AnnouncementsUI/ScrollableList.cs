@@ -1,34 +1,34 @@
 namespace Quillmark.AnnouncementsUI;
 
 /// <summary>
-/// Carousel: a horizontally scrolling list of cards with equal widths. When scrolling ends, the nearest card snaps to the centre.
+/// Carousel: a horizontally scrolling list of elements with equal widths. When scrolling ends, the nearest element snaps to the centre.
 /// </summary>
 public sealed class ScrollableList : Component, IDrag, IDragEnd
 {
-    // Duration of the movement with which a card snaps to the centre of the list, in seconds.
+    // Duration of the scroll animation, in seconds.
     const float MoveTime = .1f;
 
-    // Distance tolerance for a card in the centre of the list, in card widths.
+    // Maximum distance from the centre of the list at which an element counts as centred, in element widths.
     const float CentreTolerance = .001f;
 
-    // Distance to the centre of the list at which a dragged card snaps to it, in card widths.
+    // Distance from the centre of the list below which a dragged element snaps to it, in element widths.
     const float SnapDistance = .5f;
 
     public UiRect viewport = null!;
 
     /// <summary>
-    /// Parent of the cards. There must be no gaps between the cards, and the left edge must be anchored to the left edge of the viewport.
+    /// Parent of the elements, which must be side by side without gaps. Its left edge must be anchored to the left edge of the viewport.
     /// </summary>
     public UiRect content = null!;
 
     UiRoot scaler = null!;
     Coroutine? move;
 
-    // Size of the viewport for which a card was last centred. Null if a card must be centred regardless of the size.
+    // Viewport size for which the list was last centred on an element. If null, it is centred in the next frame.
     Vector2? centredSize;
     bool skipNextLateUpdate = true;
 
-    CardRow Cards => new(viewport, content);
+    ElementRow Elements => new(viewport, content);
 
     bool IsAnimating => move is { IsRunning: true };
 
@@ -38,48 +38,53 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
         set => content.AnchoredPosition = content.AnchoredPosition with { X = value };
     }
 
-    /// <summary>Index of the card in the centre, with a fractional part between two cards. -1 if the list is empty.</summary>
-    public float FocusPosition => Cards.FocusPosition;
+    /// <summary>
+    /// Scroll position, as the index of the element in the centre. For example, 1.5 is halfway between the elements 1 and 2. -1 if there
+    /// are no elements.
+    /// </summary>
+    public float FocusPosition => Elements.FocusPosition;
 
     int NearestIndex => (int)MathF.Round(FocusPosition);
 
-    /// <summary>Arranges newly added cards side by side, and moves the current card to the centre.</summary>
-    public void ArrangeCards()
+    /// <summary>Updates the layout after elements have been added, and centres the current element.</summary>
+    public void ArrangeElements()
     {
         content.UpdateLayout();
         MoveCurrentToFocus(immediate: true);
     }
 
-    /// <summary>Scrolls the list by a number of cards. Negative numbers scroll back.</summary>
+    /// <summary>Scrolls the list by a number of elements. Negative numbers scroll back. Has no effect during a scroll animation.</summary>
     public void Move(int steps)
     {
         int index = NearestIndex + steps;
-        if (!IsAnimating && index >= 0 && index < Cards.Count) Focus(index, immediate: false);
+        if (!IsAnimating && index >= 0 && index < Elements.Count) Focus(index, immediate: false);
     }
 
-    /// <summary>Scrolls the list to a card.</summary>
+    /// <summary>Scrolls the list until the given element is in the centre.</summary>
+    /// <param name="immediate">Whether to skip the scroll animation.</param>
     public void Focus(int index, bool immediate)
     {
         float start = X;
-        float target = Cards.GetXToCentre(index);
+        float target = Elements.GetXToCentre(index);
         move?.Stop();
         if (immediate) ScrollTo(target);
         else Over(ref move, MoveTime, progress => ScrollTo(float.Lerp(start, target, progress)));
     }
 
-    /// <summary>Scrolls the list to the card that is nearest to the centre.</summary>
+    /// <summary>Snaps the nearest element to the centre of the list.</summary>
+    /// <param name="immediate">Whether to skip the scroll animation.</param>
     public void MoveCurrentToFocus(bool immediate)
     {
-        if (FocusPosition != CardRow.NoFocusPosition) Focus(NearestIndex, immediate);
+        if (FocusPosition != ElementRow.NoFocusPosition) Focus(NearestIndex, immediate);
     }
 
     /// <summary>
-    /// Updates the focus of all cards. The focus is 1 in the centre of the list, and 0 at a distance of at least one card width.
+    /// Updates the focus of all elements. The focus is 1 in the centre of the list, and 0 at a distance of at least one element width.
     /// </summary>
     public void UpdateFocus()
     {
         float position = FocusPosition;
-        for (int i = 0; i < Cards.Count; i++)
+        for (int i = 0; i < Elements.Count; i++)
         {
             float focus = CalculateFocus(distance: MathF.Abs(i - position));
             content.Transform.Children[i].Object.Get<IScrollableListElement>()?.FocusUpdate(focus);
@@ -92,7 +97,7 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
         float positionBeforeDrag = FocusPosition;
         X += pointer.Delta.X / scaler.ScaleFactor;
         UpdateFocus();
-        SnapToNextCard(positionBeforeDrag, direction: pointer.Delta.X);
+        SnapToNextElement(positionBeforeDrag, direction: pointer.Delta.X);
     }
 
     public void OnDragEnd(PointerEvent pointer) => MoveCurrentToFocus(immediate: false);
@@ -112,10 +117,10 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
         MoveCurrentToFocus(immediate: true);
     }
 
-    // The movement may have been interrupted, so a card must be centred when the list is enabled again.
+    // The scroll animation may have been interrupted, so an element must be centred when the list is enabled again.
     protected override void OnDisabled() => centredSize = null;
 
-    // Returns the focus of a card at a distance from the centre of the list, in card widths.
+    // Returns the focus of an element at a distance from the centre of the list, in element widths.
     static float CalculateFocus(float distance)
     {
         float focus = 1 - MathF.Min(distance, 1);
@@ -123,8 +128,8 @@ public sealed class ScrollableList : Component, IDrag, IDragEnd
         return focus < CentreTolerance ? 0 : focus;
     }
 
-    // Snaps to a card that the drag has brought close to the centre.
-    void SnapToNextCard(float positionBeforeDrag, float direction)
+    // Snaps the next element in the drag direction to the centre of the list, if it is close enough.
+    void SnapToNextElement(float positionBeforeDrag, float direction)
     {
         float nextPosition = direction > 0 ? MathF.Floor(positionBeforeDrag) : MathF.Ceiling(positionBeforeDrag);
         float distance = MathF.Abs(nextPosition - positionBeforeDrag);

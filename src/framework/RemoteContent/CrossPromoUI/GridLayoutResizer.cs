@@ -31,8 +31,8 @@ public sealed class GridLayoutResizer : Component
     float GetGrowthFactor(float cellWidth, float rowWidth, int cellCount)
     {
         float step = cellWidth + target.Spacing.X;
-        bool isRowEndless = step <= 0;
-        if (isRowEndless) return 1;
+        bool isStepInvalid = step <= 0;
+        if (isStepInvalid) return 1;
         float fittingColumns = MeasureFittingColumns(cellWidth, step, rowWidth);
         int columnCount = Math.Min(cellCount, (int)fittingColumns);
         float growthFactor = columnCount == 0 ? maximumGrowthFactor : MathF.Min(fittingColumns / columnCount, maximumGrowthFactor);

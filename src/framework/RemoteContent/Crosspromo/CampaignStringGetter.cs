@@ -13,7 +13,7 @@ public sealed class CampaignStringGetter(string campaignUrl, IStringGetter.IStri
     }
 
     // Returns the campaign, or an empty string if the download has failed.
-    string ReadResponse(WebRequest request)
+    string ReadAndCacheText(WebRequest request)
     {
         if (request.Error is { } error)
         {
@@ -21,12 +21,12 @@ public sealed class CampaignStringGetter(string campaignUrl, IStringGetter.IStri
             return "";
         }
         string text = request.Text;
-        if (request.EntityTag is { } tag) Store(tag, text);
+        if (request.EntityTag is { } tag) AddToCache(tag, text);
         logger.LogInfo($"Campaign downloaded: {text}");
         return text;
     }
 
-    void Store(string tag, string text)
+    void AddToCache(string tag, string text)
     {
         if (cache is null) return;
         logger.LogInfo($"Adding {text} to cache with etag {tag}");
@@ -38,7 +38,7 @@ public sealed class CampaignStringGetter(string campaignUrl, IStringGetter.IStri
         public override bool MoveNext()
         {
             if (Current is not null) return false;
-            if (request.IsDone) Current = getter.ReadResponse(request);
+            if (request.IsDone) Current = getter.ReadAndCacheText(request);
             return true;
         }
 

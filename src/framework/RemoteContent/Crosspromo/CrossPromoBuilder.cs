@@ -41,7 +41,7 @@ public class CrossPromoBuilder : ISharedOnCopy
     public CrossPromoBuilder()
     {
         stringGetterFactory = CreateStringGetter;
-        downloadedIconDataCacheFactory = () => RemotePictures.CreateCache(iconFilesystemCacheRoot, maximumCachedIcons);
+        downloadedIconDataCacheFactory = () => RemoteTextures.CreateCache(iconFilesystemCacheRoot, maximumCachedIcons);
         embeddedIconsReadCacheFactory =
             () => EmbeddedIcons.CreateCache(resourcesIconRoot, baseLogger.AddTag("ResourcesEngineObjectReadCache"));
     }

@@ -71,6 +71,6 @@ public class DraggingWithBalloonState : DraggingState
         1 => new FallingWithBalloonState(MobbiTottle.FacingCamera),
         _ when isAttached => new IdleState(),
         _ when isInAir => new FallingState(MobbiTottle.FacingCamera),
-        _ => TurnToCamera(whileHolding: false),
+        _ => CreateTurnToCameraState(isHolding: false),
     };
 }

@@ -17,7 +17,7 @@ public abstract class ConsumableHolder : AbstractPropHolder
 
     /// <summary>Tries to make the figure eat or drink, and returns whether it does. In the meantime, the prop cannot be dragged.</summary>
     /// <param name="state">State in which the figure takes one portion.</param>
-    protected bool TryConsume(ITottleState state)
+    protected bool TryStartConsuming(ITottleState state)
     {
         IsConsuming = tottle.TrySetState(state);
         prop.IsTouchable = !IsConsuming;

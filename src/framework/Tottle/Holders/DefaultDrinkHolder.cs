@@ -53,7 +53,7 @@ public class DefaultDrinkHolder : ConsumableHolder
     /// <summary>
     /// Makes the figure drink if it is seated, and returns whether it does. The drink cannot be dragged while the figure drinks.
     /// </summary>
-    protected virtual bool SetDrinkingState() => tottle.IsSitting && TryConsume(DrinkingState);
+    protected virtual bool SetDrinkingState() => tottle.IsSitting && TryStartConsuming(DrinkingState);
 
     protected virtual void HandleDrinkDrunk(Drink drink)
     {

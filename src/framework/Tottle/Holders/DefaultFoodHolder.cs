@@ -29,7 +29,7 @@ public class DefaultFoodHolder : ConsumableHolder
     protected virtual void HandleFoodTap(ITouchable touchable) => SetEatingState();
 
     /// <summary>Tries to make the figure eat, and returns whether it does. While it eats, the food cannot be dragged.</summary>
-    protected virtual bool SetEatingState() => TryConsume(EatingState);
+    protected virtual bool SetEatingState() => TryStartConsuming(EatingState);
 
     protected virtual void HandleFoodEaten(Food food)
     {

@@ -72,7 +72,7 @@ public abstract class AbstractTottleState : ITottleState
     /// Whether a figure may enter the state in its current situation. True by default. A figure can override the rule in <see
     /// cref="MobbiTottle.CanEnterState"/>.
     /// </summary>
-    internal virtual bool CanBegin(MobbiTottle figure) => true;
+    internal virtual bool CanBegin(MobbiTottle tottle) => true;
 
     /// <summary>
     /// Whether the figure may switch from this state to the given one. False if the new state requires the ground and the figure is in
@@ -117,13 +117,13 @@ public abstract class AbstractTottleState : ITottleState
 
     protected virtual void HandleLongPressEnd(PointerEvent? pointer, float pressTime) { }
 
-    /// <summary>Called when the figure has taken an item. By default, raises the arm that holds it.</summary>
-    /// <param name="eventValue">The hand that holds the item, as a <see cref="HoldPosition"/>.</param>
+    /// <summary>Called when an item has been placed in the figure's hand. By default, the figure raises its arm.</summary>
+    /// <param name="eventValue">Hand that holds the item: a <see cref="HoldPosition"/>, converted to a number.</param>
     protected virtual void HandleItemDraggedOn(PointerEvent? pointer, float eventValue) =>
         SetHolding(GetHand(eventValue), isHolding: true);
 
-    /// <summary>Called when the figure has lost an item. By default, lowers the arm that held it.</summary>
-    /// <param name="eventValue">The hand that held the item, as a <see cref="HoldPosition"/>.</param>
+    /// <summary>Called when an item has been removed from the figure's hand. By default, the figure lowers its arm.</summary>
+    /// <param name="eventValue">Hand that held the item: a <see cref="HoldPosition"/>, converted to a number.</param>
     protected virtual void HandleItemDraggedOff(PointerEvent? pointer, float eventValue) =>
         SetHolding(GetHand(eventValue), isHolding: false);
 
@@ -159,9 +159,9 @@ public abstract class AbstractTottleState : ITottleState
     }
 
     /// <summary>Returns a state that turns the figure to the camera before it becomes idle.</summary>
-    protected static ITottleState TurnToCamera(bool whileHolding)
+    protected static ITottleState CreateTurnToCameraState(bool isHolding)
     {
         if (Camera.Main is not { } camera) return new IdleState();
-        return whileHolding ? new TurnToObjectWhileHoldingState(camera.Transform) : new TurnToObjectState(camera.Transform);
+        return isHolding ? new TurnToObjectWhileHoldingState(camera.Transform) : new TurnToObjectState(camera.Transform);
     }
 }

@@ -18,7 +18,7 @@ public class DefaultSeekState(Transform seekTarget, float stoppingDistance = 1, 
     {
         if (cancelCondition?.Invoke() == true)
         {
-            returnState = TurnToCamera(tottle.IsHoldingProp);
+            returnState = CreateTurnToCameraState(tottle.IsHoldingProp);
             return;
         }
         Walk(deltaTime);

@@ -218,7 +218,7 @@ public class DraggingState : AbstractTottleState
         // The animator may be outdated, because the figure may have been detached without a movement, and moved in the current frame.
         animator.IsSitting = false;
         animator.IsInAir = tottle.IsInAir || !IsNearGround;
-        returnState = animator.IsInAir ? new FallingState(MobbiTottle.FacingCamera) : TurnToCamera(animator.IsHoldingItem);
+        returnState = animator.IsInAir ? new FallingState(MobbiTottle.FacingCamera) : CreateTurnToCameraState(animator.IsHoldingItem);
     }
 
     /// <summary>

@@ -37,7 +37,8 @@ public class FallingState(Quaternion targetRotation) : AbstractTottleState
     protected override void HandleDragBegin(PointerEvent? pointer) => ExitWith(new DraggingState());
 
     /// <summary>Chooses the state that follows when the figure has reached the ground.</summary>
-    protected virtual void HandleGroundHit() => returnState = tottle.IsHoldingProp ? TurnToCamera(whileHolding: true) : new LandingState();
+    protected virtual void HandleGroundHit() =>
+        returnState = tottle.IsHoldingProp ? CreateTurnToCameraState(isHolding: true) : new LandingState();
 
     void Land()
     {

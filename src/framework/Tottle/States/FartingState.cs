@@ -3,7 +3,7 @@ namespace Mobbi.Tottle.States;
 /// <summary>State in which a figure farts and blushes.</summary>
 public class FartingState(ITottleState? nextState) : OneShotState(nextState)
 {
-    internal override bool CanBegin(MobbiTottle figure) => figure.CanGesture && !figure.IsSitting;
+    internal override bool CanBegin(MobbiTottle tottle) => tottle.CanGesture && !tottle.IsSitting;
 
     protected override void HandleEnter()
     {

@@ -16,7 +16,7 @@ public class FollowPathState : AgentState
     }
 
     // A seated figure can also follow a path.
-    internal override bool CanBegin(MobbiTottle figure) => true;
+    internal override bool CanBegin(MobbiTottle tottle) => true;
 
     protected override void HandleEnter()
     {

@@ -21,12 +21,12 @@ public class JumpingState(Transform target, float duration, KeyframeCurve curve,
     float time;
 
     // Delay before the figure takes off, in seconds.
-    float startTime;
+    float takeOffTime;
     bool didComplete;
 
     protected internal override bool IsAirborne => hasTakenOff;
 
-    internal override bool CanBegin(MobbiTottle figure) => !figure.IsHoldingProp && !figure.IsDragging && !figure.IsInAir;
+    internal override bool CanBegin(MobbiTottle tottle) => !tottle.IsHoldingProp && !tottle.IsDragging && !tottle.IsInAir;
 
     /// <summary>Returns the duration of a jump, or throws an exception if it is not valid.</summary>
     /// <exception cref="ArgumentOutOfRangeException">The duration is not positive.</exception>
@@ -36,7 +36,7 @@ public class JumpingState(Transform target, float duration, KeyframeCurve curve,
 
     protected override void HandleEnter()
     {
-        startTime = CrouchFraction * GetDuration(AnimationId.JumpState);
+        takeOffTime = CrouchFraction * GetDuration(AnimationId.JumpState);
         tottle.CanLookAround = false;
         animator.IsSitting = false;
         animator.Jump();
@@ -45,9 +45,9 @@ public class JumpingState(Transform target, float duration, KeyframeCurve curve,
     protected override void HandleUpdate(float deltaTime)
     {
         time += deltaTime;
-        if (time < startTime) return;
+        if (time < takeOffTime) return;
         if (!hasTakenOff) TakeOff();
-        float progress = (time - startTime) / duration;
+        float progress = (time - takeOffTime) / duration;
         if (progress < 1) Fly(progress);
         else Land();
     }

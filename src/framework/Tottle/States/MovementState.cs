@@ -1,22 +1,23 @@
 namespace Mobbi.Tottle.States;
 
 /// <summary>State in which a figure plays a triggered animation. Calls back when the animation has ended.</summary>
-/// <param name="movement">Hash of the animator state that determines the duration. See <see cref="Animator.Hash"/>.</param>
-/// <param name="trigger">Hash of the trigger that starts the animation.</param>
-/// <param name="doOnComplete">Called when the animation has been played to its end.</param>
-/// <param name="doAlways">Called when the state ends for any reason.</param>
+/// <param name="stateHash">Hash of the animator state that determines the duration. See <see cref="Animator.Hash"/>.</param>
+/// <param name="triggerHash">Hash of the trigger that starts the animation.</param>
+/// <param name="doOnComplete">Called when the animation is complete. Not called if it was interrupted.</param>
+/// <param name="doAlways">Called when the state ends, even if the animation was interrupted.</param>
 /// <example section="Characters" seen="TrainSetGo/TrainWash">`figure.TrySetState(new MovementState(…))`</example>
-public class MovementState(int movement, int trigger, ITottleState? nextState, Action? doOnComplete = null, Action? doAlways = null)
+public class MovementState(int stateHash, int triggerHash, ITottleState? nextState, Action? doOnComplete = null, Action? doAlways = null)
     : OneShotState(nextState)
 {
     /// <summary>
     /// Creates a state in which a figure plays a triggered animation. Takes the names of the animator state and the trigger instead of
     /// their hashes.
     /// </summary>
-    public MovementState(string movement, string trigger, ITottleState? nextState, Action? doOnComplete = null, Action? doAlways = null)
-        : this(Animator.Hash(movement), Animator.Hash(trigger), nextState, doOnComplete, doAlways) { }
+    public MovementState(string stateName, string triggerName, ITottleState? nextState, Action? doOnComplete = null,
+        Action? doAlways = null)
+        : this(Animator.Hash(stateName), Animator.Hash(triggerName), nextState, doOnComplete, doAlways) { }
 
-    protected override void HandleEnter() => PlayAnimation(movement, () => animator.SetTrigger(trigger));
+    protected override void HandleEnter() => PlayAnimation(stateHash, () => animator.SetTrigger(triggerHash));
 
     protected override void HandleExit()
     {

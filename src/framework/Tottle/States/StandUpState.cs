@@ -7,7 +7,7 @@ public class StandUpState() : OneShotState(null)
 
     protected override void HandleEnter()
     {
-        nextState = TurnToCamera(whileHolding: false);
+        nextState = CreateTurnToCameraState(isHolding: false);
         PlayAnimation(AnimationId.StandUpState, animator.StandUp);
     }
 }

@@ -72,8 +72,6 @@ public class SwimmingAnimationStates : Component
     /// </summary>
     public abstract class SwimmingOneShotState(ITottleState? nextState) : OneShotState(nextState)
     {
-        protected override void HandleDragBegin(PointerEvent? pointer) => ExitWith(tottle.NewDraggingState());
-
         /// <summary>Starts the animation of a swimming figure.</summary>
         /// <param name="animatorState">Hash of the animator state that determines the duration.</param>
         /// <param name="startAnimation">Triggers the animation.</param>

@@ -29,7 +29,7 @@ public class TurnToObjectState(Transform targetObject, Action? doOnComplete = nu
     /// <summary>Whether the figure already faces the object when the state begins, so that it does not have to turn.</summary>
     protected virtual bool IsFacingTarget => AngleToTarget < AngleTolerance;
 
-    internal override bool CanBegin(MobbiTottle figure) => figure.IsOnFeet;
+    internal override bool CanBegin(MobbiTottle tottle) => tottle.IsOnFeet;
 
     protected override void HandleEnter()
     {

@@ -23,7 +23,7 @@ public abstract class WalkingState(bool doRun, Action? doOnComplete, Action? doA
 
     internal override bool StopsWhenAttached => true;
 
-    internal override bool CanBegin(MobbiTottle figure) => figure.IsOnFeet;
+    internal override bool CanBegin(MobbiTottle tottle) => tottle.IsOnFeet;
 
     /// <summary>Returns the playback speed of the walk animation for a figure's speed in units per second.</summary>
     internal static float AnimationSpeedAt(float speed) => speed * AnimationSpeedPerUnit;

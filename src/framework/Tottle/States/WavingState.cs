@@ -3,7 +3,7 @@ namespace Mobbi.Tottle.States;
 /// <summary>State in which a standing figure waves. The figure can look around while it waves.</summary>
 public class WavingState(ITottleState? nextState) : OneShotState(nextState)
 {
-    internal override bool CanBegin(MobbiTottle figure) => figure.CanGesture && !figure.IsSitting;
+    internal override bool CanBegin(MobbiTottle tottle) => tottle.CanGesture && !tottle.IsSitting;
 
     protected override void HandleEnter()
     {

@@ -18,7 +18,7 @@ public class ContentController : IHostAppInterface, ISharedOnCopy
     readonly ProductCatalogue products = new();
 
     /// <summary>Opens the activity (mini-game) that a link refers to by ID.</summary>
-    /// <param name="deepLink">Has no effect.</param>
+    /// <param name="deepLink">Ignored.</param>
     public void DisplayContent(string contentId, bool deepLink) => DisplayIfAvailable(contentId, AnalyticsEventId.content_link_clicked);
 
     public virtual void AnnouncementClicked(IAnnouncement announcement) =>

@@ -32,6 +32,6 @@ static class DialogPanelExtensions
     }
 
     /// <summary>Adds a round close button at the upper right corner of the dialog.</summary>
-    public static UiButton AddCloseCross(this UiRect panel) =>
+    public static UiButton AddCloseButton(this UiRect panel) =>
         panel.AddRoundButton("Cross", UiTextures.Cross, Palette.Poppy, size: 84, new(14, 14), new(1, 1));
 }

@@ -30,23 +30,23 @@ public sealed class DialogPrefab(string name, Action<SceneObject, UiRect> addCon
 
     /// <summary>Adds a canvas that dims the screen and blocks touches on everything behind it.</summary>
     /// <param name="opacity">Opacity of the black overlay, from 0 to 1.</param>
-    public static UiRoot AddDimmedCanvas(SceneObject target, float opacity)
+    public static UiRoot AddDimmedCanvas(SceneObject dialog, float opacity)
     {
-        var root = target.Add<UiRoot>();
+        var root = dialog.Add<UiRoot>();
         root.ReferenceSize = new(1280, 720);
         root.SortingOrder = SortingOrder;
         root.Rect.AddChild("Shade").FillParent().Add<UiImage>(shade => shade.Colour = ((RgbaColour)Palette.Night).WithAlpha(opacity));
         return root;
     }
 
-    public void Build(SceneObject target)
+    public void Build(SceneObject dialog)
     {
-        var brick = AddDimmedCanvas(target, opacity: .45f).Rect.AddChild("Brick", Size, position: new(0, -16));
+        var brick = AddDimmedCanvas(dialog, opacity: .45f).Rect.AddChild("Brick", Size, position: new(0, -16));
         brick.Add<PopIn>();
         AddPegs(brick);
         var panel = brick.AddPanel("Face", Palette.Milk, Size).Rect;
         if (Badge != "") AddBadge(brick);
-        addContent(target, panel);
+        addContent(dialog, panel);
     }
 
     void AddBadge(UiRect brick)

@@ -56,7 +56,7 @@ static class DialogPrefabs
     static void AddLinkedText(SceneObject dialog, UiRect panel)
     {
         var view = AddMessage<LinkTextDialogView>(dialog, panel, static view => view.ClickHandler);
-        panel.AddCloseCross().Clicked += view.CloseDialog;
+        panel.AddCloseButton().Clicked += view.CloseDialog;
     }
 
     static void AddBugReport(SceneObject dialog, UiRect panel) => dialog.Add<BugReportDialogView>(view =>
@@ -66,7 +66,7 @@ static class DialogPrefabs
         sendButton.Clicked += view.SubmitReport;
         var emailButton = panel.AddDialogButton("Write", "UI/bug_report_send", Palette.Lagoon, x: BugReportButtonDistance);
         emailButton.Clicked += () => view.SendEmail(DialogService.SupportAddress);
-        panel.AddCloseCross().Clicked += view.DismissDialog;
+        panel.AddCloseButton().Clicked += view.DismissDialog;
     });
 
     static void AddLoadingMessage(SceneObject dialog, UiRect panel) => dialog.Add<LoadingDialogView>(view =>

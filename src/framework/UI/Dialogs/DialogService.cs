@@ -54,7 +54,7 @@ public class DialogService : Singleton<DialogService>, IDialogService
     /// <summary>
     /// Asks whether the user likes the app. If so, offers to open its store page; if not, offers to send feedback by email.
     /// </summary>
-    /// <param name="onClosed">Has no effect.</param>
+    /// <param name="onClosed">Ignored.</param>
     public virtual void ShowGoToStoreReviewDialog(Action? onClosed)
     {
         HideLoadingOverlay();

@@ -53,10 +53,10 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     public float matchCanvasScale = 1;
 
     readonly SwipeVelocity swipeVelocity = new();
-    readonly PageIndicators breadCrumbs = new();
+    readonly BreadCrumbs breadCrumbs = new();
 
     // The touch that currently controls the carousel, or null.
-    CarouselTouch? touch;
+    FlickMenuTouch? touch;
     Coroutine? scrolling;
 
     // Factor that converts pixels to canvas units.
@@ -74,7 +74,7 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
 
     PanelRow Row => panelRow ??= new(panels);
 
-    CarouselArrows Arrows => new(leftArrow, rightArrow, panels.Count);
+    FlickMenuArrows Arrows => new(leftArrow, rightArrow, panels.Count);
 
     protected override void OnStarted()
     {
@@ -197,18 +197,18 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
     /// <param name="speed">Speed in canvas units per second, or 0 for the default speed. Not used if the number of panels is 0.</param>
     public IEnumerator<Wait> MoveBoxes(int shiftValue, float speed)
     {
-        int target = Row.GetIndexAfterShift(shiftValue);
-        currentTargetPos = target;
+        int targetIndex = Row.GetIndexAfterShift(shiftValue);
+        currentTargetPos = targetIndex;
         float startX = Row.FirstPanelX;
-        float endX = Row.GetFirstPanelX(target);
+        float endX = Row.GetFirstPanelX(targetIndex);
         float duration = shiftValue == 0 ? SettleDuration : GetScrollDuration(endX - startX, speed);
         yield return Over(duration, t => Row.FirstPanelX = Blend.Lerp(startX, endX, Ease.OutQuad.Evaluate(t)));
-        HandleSettled(target);
+        ReportSettled(targetIndex);
     }
 
     static float GetScrollDuration(float distance, float speed) => MathF.Abs(distance / (speed == 0 ? DefaultSpeed : speed));
 
-    void HandleSettled(int index)
+    void ReportSettled(int index)
     {
         Arrows.ShowOnlyAvailable(index);
         onPanelsSettle?.Invoke(index);
@@ -219,15 +219,15 @@ public class FlickNavigation : Component, IPointerDown, IDrag, IPointerUp
         if (panels.Count == 0) return;
         int index = Row.ClampIndex(i);
         Row.ShowPanel(index);
-        HandleSettled(index);
+        ReportSettled(index);
     }
 
     /// <summary>Returns the object that covers the carousel at a screen position in pixels, or null if there is none.</summary>
     public SceneObject? PointerOverUIObject(Vector2 position)
     {
         if (Pointers.FindHits(position) is not [var hit, ..]) return null;
-        bool isPartOfCarousel = hit.Object == uiBackGround || IsChildOfBox(hit.Object.Transform);
-        return isPartOfCarousel ? null : hit.Object;
+        bool isPartOfMenu = hit.Object == uiBackGround || IsChildOfBox(hit.Object.Transform);
+        return isPartOfMenu ? null : hit.Object;
     }
 
     public bool IsChildOfBox(Transform transform) =>

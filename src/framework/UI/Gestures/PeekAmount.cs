@@ -15,7 +15,7 @@ readonly record struct PeekAmount(float Min, float Max)
     public float ForScreen(Vector2 screenSize)
     {
         float aspect = screenSize.X / screenSize.Y;
-        float wideness = Math.Clamp((aspect - NarrowAspect) / AspectRange, 0, 1);
-        return Min + (Max - Min) * wideness;
+        float fraction = Math.Clamp((aspect - NarrowAspect) / AspectRange, 0, 1);
+        return Min + (Max - Min) * fraction;
     }
 }

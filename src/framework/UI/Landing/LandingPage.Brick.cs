@@ -27,18 +27,18 @@ public partial class LandingPage
         /// <summary>
         /// Hides a brick in the centre of the screen, where the animation starts. Its initial position becomes its target position.
         /// </summary>
-        internal static Brick HideInCentre(UiRect rect)
+        internal static Brick CreateHiddenInCentre(UiRect rect)
         {
             rect.Object.IsActive = false;
-            rect.Transform.LocalEulerAngles = new(0, 0, GetRandomUpTo(MaxTilt));
-            var target = rect.AnchoredPosition + new Vector2(GetRandomUpTo(MaxScatter), GetRandomUpTo(MaxScatter));
-            var brick = new Brick(rect, target, GetRandomUpTo(MaxRotationSpeed));
+            rect.Transform.LocalEulerAngles = new(0, 0, GetRandomWithin(MaxTilt));
+            var target = rect.AnchoredPosition + new Vector2(GetRandomWithin(MaxScatter), GetRandomWithin(MaxScatter));
+            var brick = new Brick(rect, target, GetRandomWithin(MaxRotationSpeed));
             rect.AnchoredPosition = Vector2.Zero;
             return brick;
         }
 
         // Returns a random number between -max and max.
-        static float GetRandomUpTo(float max) => GameRandom.Range(-max, max);
+        static float GetRandomWithin(float limit) => GameRandom.Range(-limit, limit);
 
         /// <summary>Shows the brick, and makes it fly from the centre of the screen to its target position.</summary>
         internal void FlyToTarget()

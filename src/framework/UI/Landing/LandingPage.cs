@@ -12,10 +12,10 @@ public partial class LandingPage : Component
     public static readonly string SceneName = "SCN_01_LandingPage";
 
     // Delay between the start of the scene and the flight of the bricks, in seconds.
-    const float BrickDelay = .5f;
+    const float BrickFlightDelay = .5f;
 
     // Delay between the start of the bricks' flight and the end of the intro, in seconds. The bricks are still flying slowly then.
-    const float BurstSeconds = 2;
+    const float IntroEndDelay = 2;
 
     // Delay before the first pulse animation of the start button, in seconds.
     const float FirstPulseDelay = 2;
@@ -24,10 +24,10 @@ public partial class LandingPage : Component
     const float PulseInterval = 3;
 
     // Delay between the tap on the start button and the fade-out, in seconds.
-    const float LeaveDelay = .35f;
+    const float FadeOutDelay = .35f;
 
     // Volume of the music while another screen covers the title screen.
-    const float CoveredVolume = .3f;
+    const float CrossPromoMusicVolume = .3f;
 
     /// <summary>Parent of the toy bricks in the intro animation. Their initial positions are the targets to which they fly.</summary>
     public Transform brickParent = null!;
@@ -62,7 +62,7 @@ public partial class LandingPage : Component
         music = new(musicLoop);
         ShowCover(alpha: 1);
         var bricks = brickParent.Children.Select(child => child.Object.Get<UiRect>()).OfType<UiRect>();
-        brickObjects = [.. bricks.Select(Brick.HideInCentre)];
+        brickObjects = [.. bricks.Select(Brick.CreateHiddenInCentre)];
         // During the intro, the button would have no effect.
         navigation.parentCenterButton.Object.IsActive = false;
     }
@@ -75,11 +75,11 @@ public partial class LandingPage : Component
         if (BackgroundMusic.IsAllowed) music.FadeIn();
         FadeInThen(onComplete: null);
         AddListeners();
-        yield return Wait.Seconds(BrickDelay);
+        yield return Wait.Seconds(BrickFlightDelay);
 
         sfx.PlayOneShot(brickBlast);
         foreach (var brick in brickObjects) brick.FlyToTarget();
-        yield return Wait.Seconds(BurstSeconds);
+        yield return Wait.Seconds(IntroEndDelay);
 
         BeginInteraction();
     }
@@ -115,7 +115,7 @@ public partial class LandingPage : Component
         sfx.PlayOneShot(buttonPlay);
         EndInteraction();
         startButton.PunchScale(new(.5f), seconds: 1, vibrato: 5, elasticity: .25f).WithEase(Ease.OutElastic);
-        After(LeaveDelay, () =>
+        After(FadeOutDelay, () =>
         {
             music.FadeOut();
             coverImage.FadeInCover(() => Scenes.Load(nextSceneName));
@@ -152,7 +152,7 @@ public partial class LandingPage : Component
 
     public void HandleCrossPromoOpened()
     {
-        music.FadeTo(CoveredVolume);
+        music.FadeTo(CrossPromoMusicVolume);
         sfx.PlayOneShot(uiIn);
     }
 

@@ -20,9 +20,9 @@ public class LandingPageNavigation : Component
     {
         MessagingManager.Instance.CreateChannel(ParentCenterEntry.Channel);
         landingPage = Object.Require<LandingPage>();
-        var screenWatch = crossPromoScreen.Add<ActivationEvents>();
-        screenWatch.Activated += HandleCrossPromoOpened;
-        screenWatch.Deactivated += HandleCrossPromoClosed;
+        var screenEvents = crossPromoScreen.Add<ActivationEvents>();
+        screenEvents.Activated += HandleCrossPromoOpened;
+        screenEvents.Deactivated += HandleCrossPromoClosed;
     }
 
     protected override void OnEnabled()

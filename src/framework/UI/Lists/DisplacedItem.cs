@@ -6,7 +6,7 @@ namespace Quillmark.UI.Extensions;
 /// List item that is displaced by the dragged item when the list is full. It returns to its original position if the dragged item moves on.
 /// </summary>
 /// <param name="otherList">List that the dragged item came from. The displaced item moves there if it can.</param>
-sealed class DisplacedItem(UiRect item, ZeltReorderableList ownList, ZeltReorderableList otherList)
+sealed class DisplacedItem(UiRect item, ZeltReorderableList originalList, ZeltReorderableList otherList)
 {
     readonly int originalIndex = item.Transform.SiblingIndex;
     readonly Vector2 originalSize = item.Size;
@@ -28,7 +28,7 @@ sealed class DisplacedItem(UiRect item, ZeltReorderableList ownList, ZeltReorder
         if (hasRoom && element is { isTransferable: true }) MoveToOtherList(draggedSize, eventData);
         else if (element is { isDroppableInSpace: true }) DropIntoSpace(offset: draggedSize / 2);
         else Hide();
-        ownList.RaiseDisplacedFrom(eventData);
+        originalList.RaiseDisplacedFrom(eventData);
         otherList.RaiseRemoved(eventData);
     }
 
@@ -43,15 +43,15 @@ sealed class DisplacedItem(UiRect item, ZeltReorderableList ownList, ZeltReorder
 
     void DropIntoSpace(Vector2 offset)
     {
-        item.Transform.Parent = ownList.DraggableArea.Transform;
-        ownList.Refresh();
+        item.Transform.Parent = originalList.DraggableArea.Transform;
+        originalList.Refresh();
         item.AnchoredPosition += offset;
     }
 
     void Hide()
     {
         item.Transform.Parent = null;
-        ownList.Refresh();
+        originalList.Refresh();
         item.Object.IsActive = false;
     }
 
@@ -60,17 +60,17 @@ sealed class DisplacedItem(UiRect item, ZeltReorderableList ownList, ZeltReorder
     {
         bool wasHidden = IsHidden;
         item.Size = originalSize;
-        ownList.Insert(item, originalIndex);
+        originalList.Insert(item, originalIndex);
         item.Object.IsActive = true;
         Refresh();
-        var eventData = CreateEvent(ownList, originalIndex);
+        var eventData = CreateEvent(originalList, originalIndex);
         if (!wasHidden)
         {
             otherList.RaiseDisplacedToReturned(eventData);
             otherList.RaiseRemoved(eventData);
         }
-        ownList.RaiseDisplacedFromReturned(eventData);
-        ownList.RaiseAdded(eventData);
+        originalList.RaiseDisplacedFromReturned(eventData);
+        originalList.RaiseAdded(eventData);
     }
 
     /// <summary>
@@ -84,14 +84,14 @@ sealed class DisplacedItem(UiRect item, ZeltReorderableList ownList, ZeltReorder
     void Refresh()
     {
         otherList.Refresh();
-        ownList.Refresh();
+        originalList.Refresh();
     }
 
     ZeltReorderableListEventStruct CreateEvent(ZeltReorderableList toList, int toIndex) => new()
     {
         DroppedObject = item.Object,
         SourceObject = item.Object,
-        FromList = ownList,
+        FromList = originalList,
         FromIndex = originalIndex,
         ToList = toList,
         ToIndex = toIndex,

@@ -4,17 +4,17 @@ namespace Quillmark.UI.Extensions;
 static class DropPosition
 {
     /// <summary>Returns the topmost list at a screen position in pixels, or null if there is none.</summary>
-    public static ZeltReorderableList? FindListAt(Vector2 touch)
+    public static ZeltReorderableList? FindListAt(Vector2 pointerPosition)
     {
-        foreach (var hit in Pointers.FindHits(touch))
+        foreach (var hit in Pointers.FindHits(pointerPosition))
             if (hit.Object.Get<ZeltReorderableList>() is { } list) return list;
         return null;
     }
 
     /// <summary>Returns the index of the list item nearest to a screen position in pixels.</summary>
-    public static int FindNearestIndex(ZeltReorderableList list, Vector2 touch)
+    public static int FindNearestIndex(ZeltReorderableList list, Vector2 pointerPosition)
     {
-        if (list.Content.PixelToWorld(touch) is not { } point) return 0;
+        if (list.Content.PixelToWorld(pointerPosition) is not { } point) return 0;
         var axes = GetLayoutAxes(list.ContentLayout);
         int nearestIndex = 0;
         float minDistance = float.MaxValue;

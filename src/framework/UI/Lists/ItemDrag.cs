@@ -6,7 +6,7 @@ namespace Quillmark.UI.Extensions;
 sealed class ItemDrag : IElementDrag
 {
     // Number of initial placeholder movements that raise no event, because they are caused by the start of the drag.
-    const int SilentMoves = 2;
+    const int UnreportedRepositionCount = 2;
 
     readonly ZeltReorderableList sourceList;
     readonly DraggedItem item;
@@ -68,11 +68,11 @@ sealed class ItemDrag : IElementDrag
     // Whether the list has room for the dragged item, possibly in place of another item.
     bool HasRoom(ZeltReorderableList list) => list.maxItems > 0 && (placeholder.FitsInto(list) || list.IsDisplacable);
 
-    void MovePlaceholderTo(ZeltReorderableList list, Vector2 touch)
+    void MovePlaceholderTo(ZeltReorderableList list, Vector2 pointerPosition)
     {
         bool hasFreePlace = list.Items.Count < list.maxItems;
         if (hasFreePlace) placeholder.AddTo(list);
-        int index = DropPosition.FindNearestIndex(list, touch);
+        int index = DropPosition.FindNearestIndex(list, pointerPosition);
         if (dropTarget != (list, index)) exchange.MakeRoomAt(index, list);
         dropTarget = (list, index);
         if (index != placeholder.Index) ReportReposition();
@@ -83,7 +83,7 @@ sealed class ItemDrag : IElementDrag
     void ReportReposition()
     {
         repositionCount++;
-        if (repositionCount > SilentMoves) sourceList.RaiseRepositioned();
+        if (repositionCount > UnreportedRepositionCount) sourceList.RaiseRepositioned();
     }
 
     void RemovePlaceholder()

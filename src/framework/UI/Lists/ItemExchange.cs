@@ -5,36 +5,36 @@ namespace Quillmark.UI.Extensions;
 /// </summary>
 sealed class ItemExchange(DraggedItem draggedItem, ZeltReorderableList sourceList, DropPlaceholder placeholder)
 {
-    DisplacedItem? displaced;
+    DisplacedItem? displacedItem;
 
     /// <summary>Replaces the item at an index of a list by the placeholder. Has no effect if the list is not full.</summary>
     public void MakeRoomAt(int index, ZeltReorderableList list)
     {
         bool isFull = list.Items.Count == list.maxItems;
         if (!isFull) return;
-        var occupant = list.Items[index].Object.Require<UiRect>();
-        if (occupant == placeholder.Rect) return;
+        var itemAtIndex = list.Items[index].Object.Require<UiRect>();
+        if (itemAtIndex == placeholder.Rect) return;
         // The placeholder is still in the place of the previously displaced item, if any.
-        if (displaced is null) placeholder.AddTo(list);
+        if (displacedItem is null) placeholder.AddTo(list);
         else Revert();
         bool isOverfull = list.Items.Count > list.maxItems;
-        if (isOverfull) Displace(occupant, list);
+        if (isOverfull) Displace(itemAtIndex, list);
     }
 
-    void Displace(UiRect occupant, ZeltReorderableList list)
+    void Displace(UiRect itemAtIndex, ZeltReorderableList list)
     {
-        displaced = new(occupant, list, sourceList);
+        displacedItem = new(itemAtIndex, list, sourceList);
         bool hasRoom = sourceList.IsDropable && placeholder.FitsInto(sourceList);
-        displaced.MoveAway(draggedItem.OriginalIndex, draggedItem.OriginalSize, hasRoom);
+        displacedItem.MoveAway(draggedItem.OriginalIndex, draggedItem.OriginalSize, hasRoom);
     }
 
     /// <summary>Returns the displaced item, if any, to its original position.</summary>
     public void Revert()
     {
-        displaced?.PutBack();
-        displaced = null;
+        displacedItem?.PutBack();
+        displacedItem = null;
     }
 
     /// <inheritdoc cref="DisplacedItem.Finish"/>
-    public void Finish() => displaced?.Finish();
+    public void Finish() => displacedItem?.Finish();
 }

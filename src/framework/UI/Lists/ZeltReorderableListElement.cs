@@ -139,7 +139,7 @@ public class ZeltReorderableListElement : Component, IPointerDown, IPointerUp, I
         return ItemDrag.TryBegin(this, list, dragOffset);
     }
 
-    ScrollForwarding? BeginListScroll(PointerEvent pointer) => scrollArea is null ? null : new(scrollArea, pointer);
+    ListScrollDrag? BeginListScroll(PointerEvent pointer) => scrollArea is null ? null : new(scrollArea, pointer);
 
     IEnumerator<Wait> Follow(PointerEvent pointer)
     {

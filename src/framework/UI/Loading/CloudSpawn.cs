@@ -18,10 +18,10 @@ public class CloudSpawn : Component
     {
         Transform.LocalScale = minScale;
         Object.IsActive = true;
-        RunCoroutine(Puff());
+        RunCoroutine(GrowAndShrink());
     }
 
-    IEnumerator<Wait> Puff()
+    IEnumerator<Wait> GrowAndShrink()
     {
         if (!startScaleDirection) yield return ScaleTo(maxScale, GrowSeconds);
         yield return ScaleTo(minScale, ShrinkSeconds);

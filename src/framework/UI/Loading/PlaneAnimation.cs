@@ -9,13 +9,13 @@ public class PlaneAnimation : Component
     const float LoopSeconds = 4;
 
     // Delay before the plane emits the first cloud, in seconds at normal speed.
-    const float FirstPuff = .8f;
+    const float FirstCloudTime = .8f;
 
     // Interval at which the plane emits clouds, in seconds at normal speed.
-    const float PuffInterval = 1.3f;
+    const float CloudInterval = 1.3f;
 
     // Speed multiplier of the plane immediately after it has emitted a cloud. Decreases to 1.
-    const float SpeedAfterPuff = 1.65f;
+    const float SpeedAfterCloud = 1.65f;
 
     /// <summary>Clouds that the plane emits while it flies a loop, in this order.</summary>
     public CloudSpawn[] cloudSprites = [];
@@ -24,7 +24,7 @@ public class PlaneAnimation : Component
     public Vector3 targetRotation = new(0, 0, 360);
 
     float speed;
-    int puffCount;
+    int cloudCount;
 
     protected override void OnStarted()
     {
@@ -37,24 +37,24 @@ public class PlaneAnimation : Component
         while (true)
         {
             speed = 1;
-            puffCount = 0;
+            cloudCount = 0;
             float time = 0;
             while (time < LoopSeconds)
             {
                 speed = MathF.Max(speed - Time.Delta, 1);
                 time += Time.Delta * speed;
                 Transform.LocalEulerAngles = Blend.Slerp(startRotation, targetRotation, time / LoopSeconds);
-                bool isPuffDue = time > FirstPuff + puffCount * PuffInterval;
-                if (isPuffDue && puffCount < cloudSprites.Length) EmitNextPuff();
+                bool isCloudDue = time > FirstCloudTime + cloudCount * CloudInterval;
+                if (isCloudDue && cloudCount < cloudSprites.Length) SpawnNextCloud();
                 yield return Wait.NextFrame;
             }
         }
     }
 
-    void EmitNextPuff()
+    void SpawnNextCloud()
     {
-        cloudSprites[puffCount].Spawn();
-        puffCount++;
-        speed = SpeedAfterPuff;
+        cloudSprites[cloudCount].Spawn();
+        cloudCount++;
+        speed = SpeedAfterCloud;
     }
 }

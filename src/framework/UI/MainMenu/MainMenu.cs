@@ -201,8 +201,9 @@ public class MainMenu : Component
 
     public void HandleBannerScrollEnd() { }
 
-    /// <summary>Scrolls the main menu to an activity (mini-game).</summary>
-    /// <param name="drawAttention">Has no effect.</param>
+    /// <summary>Scrolls the main menu to the button of an activity (mini-game).</summary>
+    /// <param name="productIndex">Index of the button in the menu.</param>
+    /// <param name="drawAttention">Ignored.</param>
     public void SetDisplayedMenuButton(int productIndex, bool drawAttention) => menu.SnapToChildIndex(productIndex);
 
     public void UpdateBedtimeMode() => isBedtimeMode = ServiceContainer.GetService<SettingsService>()?.IsInBedtimeMode() == true;

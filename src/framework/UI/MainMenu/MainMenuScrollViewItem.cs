@@ -31,7 +31,7 @@ public class MainMenuScrollViewItem : Component
     public RgbaColour puzzleColor = Utils.ColorFromHex("1BB8D2");
 
     IAPProductData model = null!;
-    DragBadge dragBadge = null!;
+    DragIconAnimation dragIconAnimation = null!;
     AssetLoad<Texture>? icon;
 
     public event Action<SceneObject, IAPProductData>? OnTap;
@@ -47,7 +47,7 @@ public class MainMenuScrollViewItem : Component
     public void SetModel(IAPProductData product)
     {
         model = product;
-        dragBadge = new(dragIcon);
+        dragIconAnimation = new(dragIcon);
         HideOptionalParts();
         ShowFrame();
         newContentIcon.IsActive = HasNewOrUpdatedContent;
@@ -63,7 +63,7 @@ public class MainMenuScrollViewItem : Component
         SceneObject[] optionalParts =
             [playpackIcon.Object, rectangularFrame.Object, circularFrame.Object, rectangularFader, circularFader, lockIcon];
         foreach (var part in optionalParts) part.IsActive = false;
-        dragBadge.HideImmediately();
+        dragIconAnimation.HideImmediately();
     }
 
     // Puzzles have a circular frame, and all other activities a rectangular one.
@@ -122,7 +122,7 @@ public class MainMenuScrollViewItem : Component
         ShowDragIcon();
     }
 
-    public void ShowDragIcon() => dragBadge.Show();
+    public void ShowDragIcon() => dragIconAnimation.Show();
 
     public void HandleTouchEnd(ZeltReorderableListElement element, PointerEvent pointer)
     {
@@ -132,7 +132,7 @@ public class MainMenuScrollViewItem : Component
         HideDragIcon();
     }
 
-    public void HideDragIcon() => dragBadge.Hide();
+    public void HideDragIcon() => dragIconAnimation.Hide();
 
     void ScaleTo(float size, float seconds, Ease ease)
     {

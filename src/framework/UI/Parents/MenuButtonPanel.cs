@@ -66,7 +66,7 @@ public class MenuButtonPanel : Component
     }
 
     /// <summary>Reloads the page that is open, so that its text is translated again.</summary>
-    /// <param name="newLanguage">Has no effect.</param>
+    /// <param name="newLanguage">Ignored.</param>
     public void RespondToLanguageChange(string newLanguage)
     {
         Log.Info("Responding to language change from Vantaro UI.");

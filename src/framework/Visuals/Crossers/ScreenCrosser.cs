@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Moves its object across the screen at random intervals, from beyond one edge to beyond the other, while its sub-scene is shown. Derived
-/// classes define the reaction to taps.
+/// Component for an object that crosses the screen at random intervals while its sub-scene is shown, such as a plane. Derived classes
+/// define the reaction to taps.
 /// </summary>
 public class ScreenCrosser : Component, IPointerDown
 {
@@ -15,7 +15,7 @@ public class ScreenCrosser : Component, IPointerDown
     /// <summary>Interval between two chances for the object to cross the screen, in seconds.</summary>
     public float timeBetweenAppearances = 10;
 
-    /// <summary>Probability that the object crosses the screen at the end of an interval, from 0 to 1.</summary>
+    /// <summary>Probability that the object crosses the screen after each <see cref="timeBetweenAppearances"/>, from 0 to 1.</summary>
     public float chanceToAppear = .5f;
 
     public Direction direction;

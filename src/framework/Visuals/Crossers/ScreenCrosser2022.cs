@@ -24,7 +24,7 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
     /// <summary>An <see cref="IActiveSceneCheck"/> that determines whether the scene is active.</summary>
     public Component? activeSceneCheckObject;
 
-    /// <summary>Initial probability that the object appears at the end of an interval, from 0 to 1.</summary>
+    /// <summary>Initial probability that the object crosses the screen after each <see cref="appearanceCheckTime"/>, from 0 to 1.</summary>
     public float baseChanceOfAppearance = .2f;
 
     /// <summary>Interval between two chances for the object to cross the screen, in seconds.</summary>
@@ -73,8 +73,9 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
     void StartCrossing(Camera camera)
     {
         chanceOfAppearance = baseChanceOfAppearance;
-        previousDirection = GetNextDirection();
-        bool isRightward = previousDirection == CameoDirection.LeftToRight;
+        var nextDirection = GetNextDirection();
+        previousDirection = nextDirection;
+        bool isRightward = nextDirection == CameoDirection.LeftToRight;
         var path = CrossingPath.Find(camera, Transform.Position, Overshoot, isRightward);
         Transform.SetPose(path.Start, Angle.Euler(isRightward ? rightFacingRotation : leftFacingRotation));
         Object.IsActive = true;
@@ -84,13 +85,13 @@ public class ScreenCrosser2022 : Component, IVisibilityChangeHandler
 
     CameoDirection GetNextDirection() => direction switch
     {
-        CameoDirection.Random => ChooseDirection(),
+        CameoDirection.Random => PickRandomDirection(),
         CameoDirection.Yoyo when previousDirection == CameoDirection.RightToLeft => CameoDirection.LeftToRight,
         CameoDirection.Yoyo => CameoDirection.RightToLeft,
         _ => direction,
     };
 
-    static CameoDirection ChooseDirection() =>
+    static CameoDirection PickRandomDirection() =>
         GameRandom.NextValue <= .5f ? CameoDirection.RightToLeft : CameoDirection.LeftToRight;
 
     /// <summary>Coroutine that moves the object across the screen. Overrides must call <see cref="Leave"/> at the end.</summary>

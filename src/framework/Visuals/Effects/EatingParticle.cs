@@ -34,12 +34,12 @@ public class EatingParticle : Component
         pulpRenderer.IsEnabled = true;
         skinRenderer.IsEnabled = scale > MinScaleWithSkin;
         Transform.Position = spawnPos;
-        var spin = GameRandom.PointOnSphere() * rotSpeed;
+        var angularVelocity = GameRandom.PointOnSphere() * rotSpeed;
         yield return Over(lifeTime, progress =>
         {
             velocity.Y += g * Time.Delta;
             Transform.Position += velocity * Time.Delta;
-            Transform.Rotate(spin.X * Time.Delta, spin.Y * Time.Delta, spin.Z * Time.Delta);
+            Transform.Rotate(angularVelocity.X * Time.Delta, angularVelocity.Y * Time.Delta, angularVelocity.Z * Time.Delta);
             Transform.LocalScale = new(scale * scaleMultiplier * (1 - Easing.Quadratic.In(progress)));
         });
         Hide();

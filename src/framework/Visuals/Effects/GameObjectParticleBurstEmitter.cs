@@ -14,11 +14,11 @@ public class GameObjectParticleBurstEmitter : Component
 
     IEnumerator<Wait> Emit(int amount)
     {
-        var emitDelay = Wait.Seconds(emissionDelay);
+        var delay = Wait.Seconds(emissionDelay);
         for (int i = 0; i < amount; i++)
         {
             particlePrefab.Copy(Transform, isActive: true);
-            yield return emitDelay;
+            yield return delay;
         }
     }
 }

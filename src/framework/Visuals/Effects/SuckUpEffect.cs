@@ -31,38 +31,38 @@ public sealed record SuckUpEffect
     /// <summary>
     /// Coroutine that shakes an object, sucks it up into the sky and destroys it. The object must not be moved by other code.
     /// </summary>
-    public IEnumerator<Wait> Play(Transform target)
+    public IEnumerator<Wait> Play(Transform transform)
     {
-        var renderer = target.IsAlive() ? target.Object.GetInChildren<Renderer>() : null;
-        yield return Wait.For(RiseSlowly(target, IsVisible));
-        yield return Wait.For(FlyOff(target, IsVisible));
-        if (target.IsAlive()) target.Object.Destroy();
+        var renderer = transform.IsAlive() ? transform.Object.GetInChildren<Renderer>() : null;
+        yield return Wait.For(RiseSlowly(transform, IsVisible));
+        yield return Wait.For(FlyOff(transform, IsVisible));
+        if (transform.IsAlive()) transform.Object.Destroy();
 
-        bool IsVisible() => target.IsAlive() && renderer is not { IsVisible: false };
+        bool IsVisible() => transform.IsAlive() && renderer is not { IsVisible: false };
     }
 
-    IEnumerator<Wait> RiseSlowly(Transform target, Func<bool> isVisible)
+    IEnumerator<Wait> RiseSlowly(Transform transform, Func<bool> isVisible)
     {
-        var initialRotation = target.IsAlive() ? target.Rotation : default;
+        var initialRotation = transform.IsAlive() ? transform.Rotation : default;
         yield return Wait.Over(ShakeTime.PickRandom(), progress =>
         {
             float angle = (Shake?.Evaluate(progress) ?? 0) * ShakeAngle;
-            target.Rotation = initialRotation * RotationAboutZ(angle);
-            target.Position += new Vector3(0, RiseSpeed * Time.Delta, 0);
+            transform.Rotation = initialRotation * RotationAboutZ(angle);
+            transform.Position += new Vector3(0, RiseSpeed * Time.Delta, 0);
         }, asLongAs: isVisible);
     }
 
-    IEnumerator<Wait> FlyOff(Transform target, Func<bool> isVisible)
+    IEnumerator<Wait> FlyOff(Transform transform, Func<bool> isVisible)
     {
         var velocity = new Vector3(0, RiseSpeed, 0);
         float spinSpeed = 0;
         float spinAcceleration = spinAccelerations.PickRandom() * (GameRandom.Happens(.5f) ? 1 : -1);
-        while (isVisible() && target.Position.Y < MaxHeight)
+        while (isVisible() && transform.Position.Y < MaxHeight)
         {
-            velocity += acceleration * ((MathF.Abs(target.Position.Y) + 1) * Time.Delta);
-            target.Position += velocity * Time.Delta;
+            velocity += acceleration * ((MathF.Abs(transform.Position.Y) + 1) * Time.Delta);
+            transform.Position += velocity * Time.Delta;
             spinSpeed += spinAcceleration * Time.Delta;
-            target.Rotation *= RotationAboutZ(spinSpeed * Time.Delta);
+            transform.Rotation *= RotationAboutZ(spinSpeed * Time.Delta);
             yield return Wait.NextFrame;
         }
     }

@@ -71,7 +71,7 @@ public abstract class AbstractCharacterHead : Component, IHeadController
     void TurnHead(Neck neck)
     {
         var target = ObjectOfInterest.AliveOrNull();
-        var lookPosition = target is null ? attention.RandomTarget : neck.ClampToFront(target.Position);
+        var lookPosition = target is null ? attention.RandomPosition : neck.ClampToFront(target.Position);
         float smoothTime = target is null ? lookAroundSmoothTime : lookAtTargetSmoothTime;
         neck.TurnTowards(CanLookAround ? lookPosition : null, lookRangeMaxAngle, smoothTime);
     }

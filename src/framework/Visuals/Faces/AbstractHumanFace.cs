@@ -20,7 +20,7 @@ public abstract class AbstractHumanFace : Component
     readonly Stack<ExpressionData> expressionStack = new();
     readonly BlinkingEyes eyes;
     Vector3 defaultExpression = HumanExpression.Smiling;
-    FaceSelector? faceSelector;
+    ExpressionSelector? expressionSelector;
 
     // Coroutine that removes the top expression from the stack when its duration is over.
     Coroutine? expressionTimeout;
@@ -35,15 +35,15 @@ public abstract class AbstractHumanFace : Component
         set
         {
             defaultExpression = value;
-            faceSelector?.SelectImmediately(value);
+            expressionSelector?.SelectImmediately(value);
         }
     }
 
-    protected override void OnCreated() => faceSelector = new(faceExpressionTracker);
+    protected override void OnCreated() => expressionSelector = new(faceExpressionTracker);
 
     protected override void OnEnabled()
     {
-        faceSelector?.SelectImmediately(defaultExpression);
+        expressionSelector?.SelectImmediately(defaultExpression);
         // The durations of expressions that were added while the object was inactive start now.
         if (expressionStack.Count > 0) RestartTimeout();
         eyes.StartBlinking();
@@ -51,8 +51,8 @@ public abstract class AbstractHumanFace : Component
 
     protected override void OnLateUpdate()
     {
-        if (expressionStack.TryPeek(out var top)) faceSelector?.Select(top.Expression);
-        if (faceSelector?.ReadExpressionOffset() is { } offset) ShowExpression(offset);
+        if (expressionStack.TryPeek(out var top)) expressionSelector?.Select(top.Expression);
+        if (expressionSelector?.ReadExpressionOffset() is { } offset) ShowExpression(offset);
     }
 
     /// <summary>Shows the facial expression at an offset in the face texture.</summary>
@@ -84,7 +84,7 @@ public abstract class AbstractHumanFace : Component
         expressionTimeout?.Stop();
         expressionStack.TryPop(out _);
         if (expressionStack.Count > 0) RestartTimeout();
-        else faceSelector?.Select(defaultExpression);
+        else expressionSelector?.Select(defaultExpression);
     }
 
     /// <summary>
@@ -94,17 +94,17 @@ public abstract class AbstractHumanFace : Component
     /// <param name="expression">One of <see cref="HumanExpression"/>.</param>
     public void SetExpression(Vector3 expression)
     {
-        DropExpressions();
+        ClearExpressionStack();
         expressionStack.Push(new(expression, Duration: 0));
     }
 
     public void ClearExpressions()
     {
-        DropExpressions();
-        faceSelector?.Select(defaultExpression);
+        ClearExpressionStack();
+        expressionSelector?.Select(defaultExpression);
     }
 
-    void DropExpressions()
+    void ClearExpressionStack()
     {
         expressionTimeout?.Stop();
         expressionStack.Clear();

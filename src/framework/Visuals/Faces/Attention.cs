@@ -18,18 +18,18 @@ public sealed class Attention(Component owner)
 
     // Coroutine that removes the character's temporary object of interest when its time is over.
     Coroutine? temporaryTimeout;
-    Transform? target;
-    bool isTargetTemporary;
+    Transform? objectOfInterest;
+    bool isObjectTemporary;
 
     /// <summary>Object that the character looks at. Null if the character looks around.</summary>
     public Transform? ObjectOfInterest
     {
-        get => target;
-        set => SetTarget(value, isTemporary: false);
+        get => objectOfInterest;
+        set => SetObjectOfInterest(value, isTemporary: false);
     }
 
     /// <summary>Random position, in world space, at which the character looks while it has no object of interest.</summary>
-    public Vector3 RandomTarget { get; private set; }
+    public Vector3 RandomPosition { get; private set; }
 
     /// <summary>
     /// Minimum corner of the box in which the character looks at random positions, in units relative to the character: X to its right, Y
@@ -59,7 +59,7 @@ public sealed class Attention(Component owner)
     /// </summary>
     public void ResumeLookingAround()
     {
-        if (isTargetTemporary) ObjectOfInterest = null;
+        if (isObjectTemporary) ObjectOfInterest = null;
         RestartRandomLooking();
     }
 
@@ -67,13 +67,13 @@ public sealed class Attention(Component owner)
 
     IEnumerator<Wait> LookAtRandomPositions()
     {
-        bool wasCamera = false;
+        bool wasLookingAtCamera = false;
         while (true)
         {
             bool isCameraNext = GameRandom.Range(0, CameraLookInterval) == 0;
-            var camera = isCameraNext && !wasCamera ? Camera.Main : null;
-            wasCamera = camera is not null;
-            RandomTarget = camera?.Transform.Position ?? PickRandomPosition();
+            var camera = isCameraNext && !wasLookingAtCamera ? Camera.Main : null;
+            wasLookingAtCamera = camera is not null;
+            RandomPosition = camera?.Transform.Position ?? PickRandomPosition();
             yield return Wait.Seconds(GameRandom.Range(IntervalMin, IntervalMax));
         }
     }
@@ -104,17 +104,17 @@ public sealed class Attention(Component owner)
     /// <summary>Makes the character look at an object for a limited time. Replaces an earlier temporary object of interest.</summary>
     /// <param name="overrideCurrent">Whether to replace the current object of interest. If false, the call has no effect while there is
     /// one.</param>
-    public void LookAtFor(Transform newTarget, float seconds, bool overrideCurrent)
+    public void LookAtFor(Transform newObject, float seconds, bool overrideCurrent)
     {
         if (ObjectOfInterest.IsAlive() && !overrideCurrent) return;
-        SetTarget(newTarget, isTemporary: true);
+        SetObjectOfInterest(newObject, isTemporary: true);
         owner.After(ref temporaryTimeout, seconds, LookAround);
     }
 
-    void SetTarget(Transform? newTarget, bool isTemporary)
+    void SetObjectOfInterest(Transform? newObject, bool isTemporary)
     {
-        target = newTarget;
-        isTargetTemporary = isTemporary;
+        objectOfInterest = newObject;
+        isObjectTemporary = isTemporary;
     }
 
     /// <summary>Stops the character from looking around at random. Called when the character is disabled.</summary>

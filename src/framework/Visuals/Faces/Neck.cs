@@ -1,12 +1,12 @@
 namespace Mobbi;
 
 /// <summary>
-/// Chain of neck bones that smoothly turns towards a position. The head turns completely, within limits. Each bone below it turns half as
-/// much as the bone above.
+/// Look-at controller for a character's head: smoothly turns a chain of neck bones towards a position. The head turns completely, within
+/// limits. Each bone below it turns half as much as the bone above.
 /// </summary>
 /// <param name="body">The character's body. The neck follows its fast rotations without smoothing.</param>
-/// <param name="bones">Neck bones, from the head down to the base of the neck. The head faces along its z axis.</param>
-public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
+/// <param name="segments">Neck bones, from the head down to the base of the neck. The head faces along its z axis.</param>
+public sealed class Neck(Transform body, IReadOnlyList<Transform> segments)
 {
     // Maximum angle by which the neck turns the head up or down, in degrees.
     const float MaxTilt = 50;
@@ -18,9 +18,9 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     const float StiffenTime = .2f;
 
     // Neck bones, from the head down.
-    readonly NeckBone[] neckBones = [.. bones.Select(static bone => new NeckBone(bone))];
+    readonly NeckBone[] neckBones = [.. segments.Select(static segment => new NeckBone(segment))];
 
-    float yaw = body.EulerAngles.Y;
+    float bodyYaw = body.EulerAngles.Y;
     float smoothTime;
     float smoothTimeVelocity;
 
@@ -30,16 +30,16 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     /// <summary>Turns the neck towards a position. Must be called once per frame, after the animation.</summary>
     /// <param name="position">Target position in world space. If null, the neck returns to its animated pose.</param>
     /// <param name="maxAngle">Maximum angle to each side, in degrees.</param>
-    /// <param name="followSeconds">Smoothing time in seconds.</param>
+    /// <param name="targetSmoothTime">Smoothing time in seconds.</param>
     /// <param name="isSudden">Whether the smoothing time is applied immediately, instead of decreasing gradually.</param>
-    public void TurnTowards(Vector3? position, float maxAngle, float followSeconds, bool isSudden = false)
+    public void TurnTowards(Vector3? position, float maxAngle, float targetSmoothTime, bool isSudden = false)
     {
         SetTargetRotations(position, maxAngle);
-        float previousYaw = yaw;
-        yaw = body.EulerAngles.Y;
-        bool isBodyTurningFast = MathF.Abs(Angle.Difference(previousYaw, yaw)) > FastTurnAngle;
+        float previousBodyYaw = bodyYaw;
+        bodyYaw = body.EulerAngles.Y;
+        bool isBodyTurningFast = MathF.Abs(Angle.Difference(previousBodyYaw, bodyYaw)) > FastTurnAngle;
         bool mustFollowBody = position is null || isBodyTurningFast;
-        UpdateSmoothTime(mustFollowBody ? 0 : followSeconds, isSudden);
+        UpdateSmoothTime(mustFollowBody ? 0 : targetSmoothTime, isSudden);
         RemainingAngle = GetMaxRemainingAngle();
         // The bones are rotated from the base to the head, because each bone moves the bones above it.
         for (int i = neckBones.Length - 1; i >= 0; i--) neckBones[i].TurnToTarget(smoothTime);
@@ -63,7 +63,7 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     /// <param name="maxAngle">Maximum yaw to each side, in degrees.</param>
     public Quaternion GetRotationTowards(Vector3 position, float maxAngle)
     {
-        var root = bones[^1];
+        var root = segments[^1];
         Vector3 offset = position - root.Position;
         Vector3 horizontalOffset = offset with { Y = 0 };
         Vector3 forward = root.Forward with { Y = 0 };
@@ -96,8 +96,8 @@ public sealed class Neck(Transform body, IReadOnlyList<Transform> bones)
     /// <summary>Clamps a position to the half-space in front of the head: positions behind the head are moved beside it.</summary>
     public Vector3 ClampToFront(Vector3 position)
     {
-        var eyes = bones[0].Position;
-        var ahead = bones[0].Forward;
+        var eyes = segments[0].Position;
+        var ahead = segments[0].Forward;
         float depth = Vector3.Dot(ahead, position - eyes);
         return depth < 0 ? position - ahead * depth : position;
     }

@@ -6,7 +6,7 @@ public class TottleHumanFace : AbstractHumanFace
     KiroPlasticMaterial plasticMaterial = null!;
 
     protected override void OnStarted() => plasticMaterial = faceRenderer.Get<KiroPlasticMaterial>()
-        ?? faceRenderer.Add<KiroPlasticMaterial>(static plastic => plastic.Preset = MaterialPreset.TottleFace);
+        ?? faceRenderer.Add<KiroPlasticMaterial>(static material => material.Preset = MaterialPreset.TottleFace);
 
     protected override void ShowExpression(Vector2 offset) => plasticMaterial.DecalOffset = offset;
 }

@@ -43,8 +43,8 @@ public class GradientSkyboxMaterial : Component
         get => endAndStartPositions.X;
         set
         {
-            value = Math.Clamp(value, 0, MaxPosition);
-            endAndStartPositions.X = value < BottomColorStartPosition ? value : BottomColorStartPosition - MinGap;
+            float position = Math.Clamp(value, 0, MaxPosition);
+            endAndStartPositions.X = position < BottomColorStartPosition ? position : BottomColorStartPosition - MinGap;
             UpdateIfCreated();
         }
     }
@@ -58,14 +58,14 @@ public class GradientSkyboxMaterial : Component
         get => endAndStartPositions.Y;
         set
         {
-            value = Math.Clamp(value, 0, MaxPosition);
-            endAndStartPositions.Y = value > TopColorEndPosition ? value : TopColorEndPosition + MinGap;
+            float position = Math.Clamp(value, 0, MaxPosition);
+            endAndStartPositions.Y = position > TopColorEndPosition ? position : TopColorEndPosition + MinGap;
             UpdateIfCreated();
         }
     }
 
     /// <summary>Material of the gradient sky. Created and assigned to the camera on first access.</summary>
-    public ShaderMaterial SkyMaterial => skyMat ??= AddSky();
+    public ShaderMaterial SkyMaterial => skyMat ??= CreateSkyMaterial();
 
     protected override void OnCreated() => UpdatAlleMaterialProperties();
 
@@ -80,7 +80,7 @@ public class GradientSkyboxMaterial : Component
     }
 
     // Creates the material of the gradient sky, and makes the camera on the same object draw it.
-    ShaderMaterial AddSky()
+    ShaderMaterial CreateSkyMaterial()
     {
         var material = new ShaderMaterial();
         if (this.Get<Camera>() is not { } camera) return material;

@@ -58,7 +58,7 @@ public class KiroPlasticMaterial : Component
         set => SetTexture(ref decal, value);
     }
 
-    /// <summary>Texture tiling of the decal: the size of the visible part, as a fraction of the texture.</summary>
+    /// <summary>Texture tiling of the decal: the fraction of the texture's width and height that is visible.</summary>
     public Vector2 DecalTiling
     {
         get => decalTiling;

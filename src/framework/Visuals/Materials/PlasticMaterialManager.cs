@@ -33,24 +33,24 @@ public static class PlasticMaterialManager
     }
 
     /// <summary>Sets the material of a plastic component's renderer. Components with the same textures share one material.</summary>
-    public static void AddMaterial(KiroPlasticMaterial plastic)
+    public static void AddMaterial(KiroPlasticMaterial material)
     {
-        var data = GetSharedMaterialData(plastic.Textures);
-        plastic.SetSharedMaterial(data.Material);
+        var data = GetSharedMaterialData(material.Textures);
+        material.SetSharedMaterial(data.Material);
         data.Count++;
-        plastic.ApplyProperties();
+        material.ApplyProperties();
     }
 
-    /// <summary>Unregisters a component from its shared material.</summary>
-    public static void RemoveMaterial(KiroPlasticMaterial plastic)
+    /// <summary>Decrements the reference count of a component's shared material, and discards the material when the count is 0.</summary>
+    public static void RemoveMaterial(KiroPlasticMaterial material)
     {
-        if (!materials.TryGetValue(plastic.Textures, out var data))
+        if (!materials.TryGetValue(material.Textures, out var data))
         {
-            ColorLog.Warn($"Attempting to remove a material not added to cache ({plastic.Name})", ColorLog.Color.Orange);
+            ColorLog.Warn($"Attempting to remove a material not added to cache ({material.Name})", ColorLog.Color.Orange);
             return;
         }
         data.Count--;
-        if (data.Count == 0) materials.Remove(plastic.Textures);
+        if (data.Count == 0) materials.Remove(material.Textures);
     }
 
     public sealed class MaterialData

@@ -14,7 +14,7 @@ static class PlasticPresets
     const float ExpressionSize = .25f;
 
     /// <summary>Sets the gloss and, for faces, the visible part of the decal.</summary>
-    public static void Apply(MaterialPreset preset, KiroPlasticMaterial plastic)
+    public static void Apply(MaterialPreset preset, KiroPlasticMaterial material)
     {
         switch (preset)
         {
@@ -23,39 +23,39 @@ static class PlasticPresets
 
             case MaterialPreset.SatinRubber:
             case MaterialPreset.TottleArms:
-                SetRubberGloss(plastic);
+                SetRubberGloss(material);
                 break;
 
             case MaterialPreset.TottleFace:
-                SetPlasticGloss(plastic);
-                ShowFirstExpression(plastic);
+                SetPlasticGloss(material);
+                ShowFirstExpression(material);
                 break;
 
             default:
-                SetPlasticGloss(plastic);
+                SetPlasticGloss(material);
                 break;
         }
     }
 
-    static void SetRubberGloss(KiroPlasticMaterial plastic)
+    static void SetRubberGloss(KiroPlasticMaterial material)
     {
-        plastic.Smoothness = RubberSmoothness;
-        plastic.SpecularColor = rubberSpecularColor;
-        plastic.SpecularColor2 = RgbaColour.Clear;
+        material.Smoothness = RubberSmoothness;
+        material.SpecularColor = rubberSpecularColor;
+        material.SpecularColor2 = RgbaColour.Clear;
     }
 
-    static void SetPlasticGloss(KiroPlasticMaterial plastic)
+    static void SetPlasticGloss(KiroPlasticMaterial material)
     {
-        plastic.Smoothness = PlasticSmoothness;
-        plastic.SpecularColor = RgbaColour.White;
-        plastic.Smoothness2 = PlasticSmoothness2;
-        plastic.SpecularColor2 = PlasticSpecularColor2;
+        material.Smoothness = PlasticSmoothness;
+        material.SpecularColor = RgbaColour.White;
+        material.Smoothness2 = PlasticSmoothness2;
+        material.SpecularColor2 = PlasticSpecularColor2;
     }
 
     // The decal of a face is an atlas of facial expressions, which starts at the upper left.
-    static void ShowFirstExpression(KiroPlasticMaterial plastic)
+    static void ShowFirstExpression(KiroPlasticMaterial material)
     {
-        plastic.DecalTiling = new(ExpressionSize);
-        plastic.DecalOffset = new(0, 1 - ExpressionSize);
+        material.DecalTiling = new(ExpressionSize);
+        material.DecalOffset = new(0, 1 - ExpressionSize);
     }
 }

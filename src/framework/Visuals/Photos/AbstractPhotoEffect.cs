@@ -55,11 +55,11 @@ public abstract class AbstractPhotoEffect : Component, IPointerDown, IPointerUp
         // Positions are relative to the lower left corner.
         rect.AnchorMax = Vector2.Zero;
         rect.AnchorMin = Vector2.Zero;
-        return new(rect, FindPicture(frame), this);
+        return new(rect, FindPhotoImage(frame), this);
     }
 
     /// <summary>Returns the image that shows the picture inside the frame. Called once for each copy of the prefab.</summary>
-    protected abstract UiImage FindPicture(SceneObject frame);
+    protected abstract UiImage FindPhotoImage(SceneObject frame);
 
     /// <summary>Takes a photo: the screen flashes, and the photo flies out of the toy camera.</summary>
     /// <param name="cameraPosition">Position of the toy camera, in world space.</param>

@@ -1,11 +1,9 @@
 namespace Mobbi;
 
-/// <summary>
-/// Framed photo that an <see cref="AbstractPhotoEffect"/> shows. It flies to the centre of the screen and later off the screen.
-/// </summary>
+/// <summary>Framed photo of an <see cref="AbstractPhotoEffect"/>. It flies to the centre of the screen and later off the screen.</summary>
 /// <param name="rect">UI element of the photo.</param>
-/// <param name="picture">Image inside the frame.</param>
-public sealed class FramedPhoto(UiRect rect, UiImage picture, AbstractPhotoEffect effect)
+/// <param name="image">Image inside the frame.</param>
+public sealed class FramedPhoto(UiRect rect, UiImage image, AbstractPhotoEffect effect)
 {
     /// <summary>Duration of the photo's flight to the centre of the screen, in seconds.</summary>
     const float FlyTime = .5f;
@@ -24,11 +22,11 @@ public sealed class FramedPhoto(UiRect rect, UiImage picture, AbstractPhotoEffec
 
     Coroutine? animation;
 
-    /// <summary>Picture inside the frame.</summary>
-    public Texture? Picture
+    /// <summary>Texture of the image inside the frame.</summary>
+    public Texture? Texture
     {
-        get => picture.Texture;
-        set => picture.Texture = value;
+        get => image.Texture;
+        set => image.Texture = value;
     }
 
     public bool IsVisible => rect.Object.IsActive;
@@ -60,13 +58,13 @@ public sealed class FramedPhoto(UiRect rect, UiImage picture, AbstractPhotoEffec
     /// <param name="rotation">Rotation over this distance, in degrees.</param>
     internal IEnumerator<Wait> FlyOut(PhotoExit exit, float distance, float rotation)
     {
-        Vector2 path = exit.clearDir * distance;
+        Vector2 movement = exit.Direction * distance;
         Vector2 start = rect.AnchoredPosition;
         float startAngle = rect.Transform.LocalEulerAngles.Z;
         yield return effect.Over(LeaveTime, progress =>
         {
             float easedProgress = exit.Ease(progress);
-            rect.AnchoredPosition = start + path * easedProgress;
+            rect.AnchoredPosition = start + movement * easedProgress;
             rect.Transform.LocalEulerAngles = new(0, 0, startAngle + rotation * easedProgress);
         });
     }

@@ -35,14 +35,14 @@ public class PhotoEffect : AbstractPhotoEffect
     protected override IEnumerator<Wait> AnimateNextFramedImage(FramedPhoto photo, Vector3 cameraPosition) =>
         Show(photo, photos[PhotoCount % numPhotos], cameraPosition);
 
-    protected IEnumerator<Wait> Show(FramedPhoto photo, Texture picture, Vector3 cameraPosition)
+    protected IEnumerator<Wait> Show(FramedPhoto photo, Texture texture, Vector3 cameraPosition)
     {
-        photo.Picture = picture;
+        photo.Texture = texture;
         return FlyIn(photo, cameraPosition);
     }
 
     // The last image in the prefab shows the picture. The other images belong to the frame.
-    protected override UiImage FindPicture(SceneObject frame) => frame.GetAllInChildren<UiImage>(includeInactive: true)[^1];
+    protected override UiImage FindPhotoImage(SceneObject frame) => frame.GetAllInChildren<UiImage>(includeInactive: true)[^1];
 
     protected override void HandlePhotoLeaving() => aSource.AliveOrNull()?.PlayOneShot(clearPhotosClip);
 }

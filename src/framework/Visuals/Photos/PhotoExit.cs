@@ -16,14 +16,13 @@ readonly struct PhotoExit(Vector2? swipe)
     const float SwipeSpeed = 1.5f;
 
     /// <summary>Normalised direction in which the photos leave the screen.</summary>
-    public readonly Vector2 clearDir = (swipe ?? -Vector2.UnitX).Normalized();
+    public Vector2 Direction { get; } = (swipe ?? -Vector2.UnitX).Normalized();
 
-    // Whether the photos leave the screen automatically, in which case they accelerate.
-    readonly bool easeIn = swipe is null;
+    readonly bool isSwipe = swipe is not null;
 
     /// <summary>Returns the delay between a photo and the next one, in seconds.</summary>
-    public float GetInterval(int photoIndex) => easeIn ? LeaveInterval : SwipeInterval / (photoIndex + 1);
+    public float GetInterval(int photoIndex) => isSwipe ? SwipeInterval / (photoIndex + 1) : LeaveInterval;
 
     /// <summary>Returns the eased progress of a photo. It moves at a constant speed if swiped away, and accelerates otherwise.</summary>
-    public float Ease(float progress) => easeIn ? Easing.Cubic.In(progress) : SwipeSpeed * progress;
+    public float Ease(float progress) => isSwipe ? SwipeSpeed * progress : Easing.Cubic.In(progress);
 }

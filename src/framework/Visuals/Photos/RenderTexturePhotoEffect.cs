@@ -43,13 +43,13 @@ public class RenderTexturePhotoEffect : AbstractPhotoEffect
         var camera = snapCameras[cameraIndex];
         cameraIndex = (cameraIndex + 1) % snapCameras.Length;
         yield return Wait.EndOfFrame;
-        photo.Picture = GetRenderTextureImage(camera);
+        photo.Texture = GetRenderTextureImage(camera);
         yield return Wait.For(FlyIn(photo, cameraPosition));
     }
 
-    protected override UiImage FindPicture(SceneObject frame) => frame.Require<RenderTexturePhoto>().photoImage;
+    protected override UiImage FindPhotoImage(SceneObject frame) => frame.Require<RenderTexturePhoto>().photoImage;
 
     protected override void HandlePhotoLeaving() => OnPhotosCleared?.Invoke();
 
-    protected override void HandlePhotoHidden(FramedPhoto photo) => photo.Picture = null;
+    protected override void HandlePhotoHidden(FramedPhoto photo) => photo.Texture = null;
 }

@@ -64,8 +64,8 @@ public abstract class DraggableVehicle : Component, IPointerDown, IPointerUp, IP
     }
 
     /// <summary>Handles a click on the vehicle.</summary>
-    /// <param name="count">Number of successive clicks: 2 for a double click.</param>
-    protected abstract void HandleClick(int count);
+    /// <param name="clickCount">Number of successive clicks: 2 for a double click.</param>
+    protected abstract void HandleClick(int clickCount);
 
     void IDragBegin.OnDragBegin(PointerEvent pointer)
     {

@@ -1,8 +1,8 @@
 namespace Mobbi;
 
 /// <summary>
-/// Scrolls tiles endlessly. The tiles lie side by side, from left to right, around the origin of their layer. See <see
-/// cref="ScrollingTileBuilding.AddTiles"/>.
+/// Scrolls a row of background tiles endlessly: tiles that leave the screen wrap around to the other end. The tiles must be in order from
+/// left to right, with the origin of their layer in the middle. See <see cref="ScrollingTileExtensions.AddTiles"/>.
 /// </summary>
 public static class ScrollingTiles
 {

@@ -86,7 +86,7 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
 
     public void StartRotation()
     {
-        taps.Add();
+        taps.CountTap();
         bool isStrong = taps.Count >= TapsForStrongSpin;
         Restart(ref spinning, Spin(isStrong ? strongSpin : usualSpin));
         Restart(ref wobbling, Wobble(isStrong ? WobbleStrength.Strong : WobbleStrength.Usual));
@@ -96,7 +96,7 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
     {
         do
         {
-            HandleSpin();
+            HandleSpinStarted();
             float startAngle = Spinner.LocalEulerAngles.Z;
             yield return Over(style.Seconds, progress => TurnTo(startAngle + style.DegreesPerSecond * style.Seconds * progress));
         }
@@ -113,7 +113,7 @@ public abstract class AbstractSun2022 : AbstractSkyTouchable
     }
 
     /// <summary>Called when the sun starts to spin. Has no effect by default.</summary>
-    protected virtual void HandleSpin() { }
+    protected virtual void HandleSpinStarted() { }
 
     void TurnTo(float angle) => Spinner.LocalEulerAngles = baseRotation with { Z = angle };
 

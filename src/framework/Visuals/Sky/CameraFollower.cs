@@ -5,11 +5,11 @@ namespace Mobbi;
 /// </summary>
 sealed class CameraFollower(Transform skyObject, float height)
 {
-    readonly Transform? mainCam = Camera.Main?.Transform;
-    readonly Vector3 baseCameraOffset = skyObject.Position - (Camera.Main?.Transform.Position ?? default);
+    readonly Transform? camera = Camera.Main?.Transform;
+    readonly Vector3 offsetFromCamera = skyObject.Position - (Camera.Main?.Transform.Position ?? default);
 
     public void Follow()
     {
-        if (mainCam.IsAlive()) skyObject.Position = (mainCam.Position + baseCameraOffset) with { Y = height };
+        if (camera.IsAlive()) skyObject.Position = (camera.Position + offsetFromCamera) with { Y = height };
     }
 }

@@ -3,7 +3,7 @@ namespace Mobbi;
 /// <summary>Makes a cloud drift between random positions within an area.</summary>
 sealed class CloudDrift(RainCloud cloud)
 {
-    /// <summary>Distance above which a movement of the cloud takes longer, in units.</summary>
+    // Horizontal distance above which a movement of the cloud is slowed down, in units.
     const float LongMoveDistance = 1.5f;
 
     Coroutine? drifting;
@@ -16,25 +16,25 @@ sealed class CloudDrift(RainCloud cloud)
 
     IEnumerator<Wait> Drift()
     {
-        var movementInterval = Wait.Seconds(cloud.driftSpeed);
+        var interval = Wait.Seconds(cloud.driftSpeed);
         while (true)
         {
-            float changeX = GameRandom.Range(-cloud.driftRangeX, cloud.driftRangeX);
-            float changeY = GameRandom.Range(-cloud.driftRangeY, cloud.driftRangeY);
+            float offsetX = GameRandom.Range(-cloud.driftRangeX, cloud.driftRangeX);
+            float offsetY = GameRandom.Range(-cloud.driftRangeY, cloud.driftRangeY);
             // A long movement is slower, and is replaced by the next one before its end.
-            bool isLongMove = MathF.Abs(changeX) > LongMoveDistance;
-            float slowdown = isLongMove ? MathF.Abs(changeX) : 1;
-            MoveTo(FindDestination(changeX, changeY), cloud.driftSpeed * slowdown);
-            yield return movementInterval;
+            bool isLongMove = MathF.Abs(offsetX) > LongMoveDistance;
+            float durationFactor = isLongMove ? MathF.Abs(offsetX) : 1;
+            MoveTo(FindDestination(offsetX, offsetY), cloud.driftSpeed * durationFactor);
+            yield return interval;
         }
     }
 
-    Vector3 FindDestination(float changeX, float changeY)
+    Vector3 FindDestination(float offsetX, float offsetY)
     {
         var position = cloud.Transform.LocalPosition;
         return new(
-            ReflectAtEdge(position.X, changeX, Centre.X, cloud.driftRangeX),
-            ReflectAtEdge(position.Y, changeY, Centre.Y, cloud.driftRangeY),
+            ReflectAtEdge(position.X, offsetX, Centre.X, cloud.driftRangeX),
+            ReflectAtEdge(position.Y, offsetY, Centre.Y, cloud.driftRangeY),
             Centre.Z);
     }
 
@@ -45,10 +45,10 @@ sealed class CloudDrift(RainCloud cloud)
     }
 
     // Returns a coordinate after a movement. If the movement would exceed the maximum distance from the centre, reverses its direction.
-    static float ReflectAtEdge(float value, float change, float centre, float range)
+    static float ReflectAtEdge(float coordinate, float offset, float centre, float maxDistance)
     {
-        if (value + change < centre - range) return value + MathF.Abs(change);
-        if (value + change > centre + range) return value - MathF.Abs(change);
-        return value + change;
+        if (coordinate + offset < centre - maxDistance) return coordinate + MathF.Abs(offset);
+        if (coordinate + offset > centre + maxDistance) return coordinate - MathF.Abs(offset);
+        return coordinate + offset;
     }
 }

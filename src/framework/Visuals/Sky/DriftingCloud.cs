@@ -44,9 +44,9 @@ public class DriftingCloud : DistantBGElement, IPointerDown
 
     protected override void OnUpdate() => animatedXOffset += driftSpeed * Time.Delta;
 
-    public override void UpdatePosition(Vector3 camWraperPos)
+    public override void UpdatePosition(Vector3 cameraPosition)
     {
-        base.UpdatePosition(camWraperPos);
+        base.UpdatePosition(cameraPosition);
         Transform.Position = Transform.Position.Add(x: animatedXOffset);
     }
 

@@ -73,7 +73,7 @@ public class Interactive_Sun : Component, ISkyElement, IPointerDown, IPointerUp,
 
     public void OnPointerClick(PointerEvent eventData)
     {
-        QuickClicks.Add();
+        QuickClicks.CountTap();
         if (QuickClicks.Count >= ClicksForMultiSpin) StartMultiSpin();
         else StartSpin();
     }

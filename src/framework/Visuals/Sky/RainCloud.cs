@@ -93,11 +93,11 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
     public void EnableCloud()
     {
         drift.Centre = Transform.LocalPosition;
-        ChooseDropModel();
+        SetDropModels();
         drift.Start();
     }
 
-    void ChooseDropModel()
+    void SetDropModels()
     {
         var model = IsSnowing ? snowflakeSrpiteMesh : rainDropSrpiteMesh;
         if (model is null) return;
@@ -179,10 +179,10 @@ public class RainCloud : Component, ISkyElement, IPointerDown, IPointerUp
         raining?.Stop();
     }
 
-    public void SetColorTint(RgbaColour cloudTint, RgbaColour raindDropTint)
+    public void SetColorTint(RgbaColour cloudTint, RgbaColour rainDropTint)
     {
         cloudSprite.Properties.Set(Surface.Colour, cloudTint);
-        dropColor = raindDropTint;
+        dropColor = rainDropTint;
     }
 
     protected override void OnDisabled()

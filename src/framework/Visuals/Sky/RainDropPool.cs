@@ -3,21 +3,21 @@ namespace Mobbi;
 /// <summary>Object pool for the raindrops of a cloud.</summary>
 sealed class RainDropPool
 {
-    readonly Queue<RainDrops> particlePool = new();
+    readonly Queue<RainDrops> idleDrops = new();
 
     public void Fill(SceneObject prefab, Transform parent, int count)
     {
         for (int i = 0; i < count; i++)
         {
             var drop = prefab.Copy(parent, Vector3.Zero, prefab.Transform.Rotation, isActive: false);
-            particlePool.Enqueue(drop.Require<RainDrops>());
+            idleDrops.Enqueue(drop.Require<RainDrops>());
         }
     }
 
     /// <summary>Activates an unused raindrop and returns it. Returns null if all raindrops are in use.</summary>
     public RainDrops? Take()
     {
-        if (!particlePool.TryDequeue(out var drop)) return null;
+        if (!idleDrops.TryDequeue(out var drop)) return null;
         drop.Transform.LocalPosition = Vector3.Zero;
         drop.Transform.LocalScale = Vector3.One;
         drop.Object.IsActive = true;
@@ -28,8 +28,8 @@ sealed class RainDropPool
     public void Return(RainDrops drop)
     {
         drop.Object.IsActive = false;
-        particlePool.Enqueue(drop);
+        idleDrops.Enqueue(drop);
     }
 
-    public void Clear() => particlePool.Clear();
+    public void Clear() => idleDrops.Clear();
 }

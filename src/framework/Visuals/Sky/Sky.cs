@@ -50,7 +50,7 @@ public class Sky : Component
         foreach (var (halo, strength) in halos) halo.Strength = strength * alpha;
     }
 
-    /// <summary>Centres the sky horizontally in front of the camera.</summary>
+    /// <summary>Aligns the sky horizontally with the camera, so that it stays in view.</summary>
     public void UpdatePosition()
     {
         if (Camera.Main is { } camera) Transform.Position = Transform.Position.With(x: camera.Transform.Position.X);

@@ -20,5 +20,5 @@ public class Sun2022 : AbstractSun2022
         Height = Transform.Position.Y;
     }
 
-    protected override void HandleSpin() => animator.AliveOrNull()?.SetTrigger(pulseID);
+    protected override void HandleSpinStarted() => animator.AliveOrNull()?.SetTrigger(pulseID);
 }

@@ -4,40 +4,40 @@ namespace Mobbi.VyxWater;
 sealed class IdleWaves(ProceduralWater water)
 {
     // Scroll offset of the waves, wrapped to one wavelength, in units.
-    float wavePos;
+    float scrollOffset;
 
     // Heights of the waves at the points of one wavelength, in units.
-    float[] waveHeights = [];
+    float[] heights = [];
 
     /// <summary>Number of surface segments that one wave covers.</summary>
-    public int SegmentCount => waveHeights.Length;
+    public int SegmentCount => heights.Length;
 
     float Wavelength => 2 * water.idleWaveLength;
 
     /// <summary>Returns the height of the waves at a point of the water surface, in units.</summary>
-    public float this[int point] => waveHeights[point % waveHeights.Length];
+    public float this[int point] => heights[point % heights.Length];
 
     /// <summary>Creates the waves, and rounds the wavelength of the water to whole surface segments.</summary>
     public void Create()
     {
-        int waveSegments = Math.Max((Wavelength / water.widthSegSpacing).Rounded(), 1);
-        water.idleWaveLength = water.widthSegSpacing * waveSegments / 2;
-        waveHeights = new float[waveSegments];
+        int segmentCount = Math.Max((Wavelength / water.widthSegSpacing).Rounded(), 1);
+        water.idleWaveLength = water.widthSegSpacing * segmentCount / 2;
+        heights = new float[segmentCount];
         UpdateHeights();
     }
 
     public void Move(float distance)
     {
-        wavePos = (wavePos + distance).Wrapped(Wavelength);
+        scrollOffset = (scrollOffset + distance).Wrapped(Wavelength);
         UpdateHeights();
     }
 
     public void UpdateHeights()
     {
-        float x = wavePos;
-        for (int i = 0; i < waveHeights.Length; i++)
+        float x = scrollOffset;
+        for (int i = 0; i < heights.Length; i++)
         {
-            waveHeights[i] = water.GetTargetHeight(x);
+            heights[i] = water.GetTargetHeight(x);
             x += water.widthSegSpacing;
             if (x > Wavelength) x -= Wavelength;
         }

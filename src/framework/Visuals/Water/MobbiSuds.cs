@@ -19,8 +19,8 @@ public class MobbiSuds : Component
 
     public MobbiSudsEmitter[] sudsEmitters = [];
 
-    SmoothedSpeed rising;
-    SmoothedSpeed bobbing;
+    SmoothedSpeed smoothedRaiseSpeed;
+    SmoothedSpeed smoothedBobSpeed;
 
     public bool IsRunning { get; private set; }
 
@@ -42,22 +42,22 @@ public class MobbiSuds : Component
     /// <summary>
     /// Sets the speed at which the bubbles rise, in units per second. Increases take effect immediately, decreases gradually.
     /// </summary>
-    public void SetSudsRaisingSpeed(float speed) => rising.SetTarget(speed * RaiseSpeedMultiplier);
+    public void SetSudsRaisingSpeed(float speed) => smoothedRaiseSpeed.SetTarget(speed * RaiseSpeedMultiplier);
 
     /// <summary>
     /// Sets the speed at which the columns of bubbles bob up and down. Increases take effect immediately, decreases gradually.
     /// </summary>
-    public void SetSudsBobbingSpeed(float speed) => bobbing.SetTarget(speed * BobSpeedMultiplier);
+    public void SetSudsBobbingSpeed(float speed) => smoothedBobSpeed.SetTarget(speed * BobSpeedMultiplier);
 
     protected override void OnUpdate()
     {
         if (!IsRunning) return;
-        rising.Update(RaiseChangeTime);
-        bobbing.Update(BobChangeTime);
+        smoothedRaiseSpeed.Update(RaiseChangeTime);
+        smoothedBobSpeed.Update(BobChangeTime);
         foreach (var emitter in sudsEmitters)
         {
-            if (rising.HasChanged) emitter.RaiseSpeed = rising.Value;
-            if (bobbing.HasChanged) emitter.BobSpeed = bobbing.Value;
+            if (smoothedRaiseSpeed.HasChanged) emitter.RaiseSpeed = smoothedRaiseSpeed.Value;
+            if (smoothedBobSpeed.HasChanged) emitter.BobSpeed = smoothedBobSpeed.Value;
         }
     }
 

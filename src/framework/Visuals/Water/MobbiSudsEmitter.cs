@@ -28,7 +28,7 @@ public class MobbiSudsEmitter : Component
     /// <summary>Maximum lifetime of a soap bubble, in seconds.</summary>
     public float lifeTime = 5;
 
-    RoundRobin<SudParticle> bubbles = new([]);
+    RoundRobin<SudParticle> particles = new([]);
     Coroutine? bobbing;
 
     // Distance that the bubbles have risen since the last one was emitted, in units.
@@ -48,11 +48,11 @@ public class MobbiSudsEmitter : Component
         var sprites = (Texture[])sudSprites.Clone();
         CoreExtensions.Shuffle(sprites);
         var pool = new SudParticle[particlePoolSize];
-        for (int i = 0; i < pool.Length; i++) pool[i] = CreateBubble(sprites.Length > 0 ? sprites[i % sprites.Length] : null);
-        bubbles = new(pool);
+        for (int i = 0; i < pool.Length; i++) pool[i] = CreateParticle(sprites.Length > 0 ? sprites[i % sprites.Length] : null);
+        particles = new(pool);
     }
 
-    SudParticle CreateBubble(Texture? sprite)
+    SudParticle CreateParticle(Texture? sprite)
     {
         var renderer = sudParticlePrefab.Copy(Transform, isActive: true).Require<SpriteRenderer>();
         if (sprite is not null) renderer.Texture = sprite;
@@ -65,30 +65,30 @@ public class MobbiSudsEmitter : Component
     protected override void OnUpdate()
     {
         if (!isEmitting || RaiseSpeed <= 0) return;
-        if (bubbles.Items.Count == 0)
+        if (particles.Items.Count == 0)
         {
             Log.Warning("No particles in MobbiSudsEmitter! Did you Init()?");
             return;
         }
         float distance = RaiseSpeed * Time.Delta;
-        RaiseBubbles(distance);
+        RaiseParticles(distance);
         raiseSum += distance;
-        if (raiseSum > spacing) EmitNextBubble();
+        if (raiseSum > spacing) EmitNextParticle();
     }
 
-    void RaiseBubbles(float distance)
+    void RaiseParticles(float distance)
     {
-        for (int i = 0; i < bubbles.Items.Count; i++)
+        for (int i = 0; i < particles.Items.Count; i++)
         {
-            var bubble = bubbles.Items[i];
-            bubble.Rise(distance);
-            if (bubble.Age > lifeTime || bubble.Height > maxHeight) bubble.Pop();
+            var particle = particles.Items[i];
+            particle.Rise(distance);
+            if (particle.Age > lifeTime || particle.Height > maxHeight) particle.Hide();
         }
     }
 
-    void EmitNextBubble()
+    void EmitNextParticle()
     {
-        bubbles.Next().Appear(GameRandom.Range(-emissionBaseWidth, emissionBaseWidth) / 2);
+        particles.Next().Appear(GameRandom.Range(-emissionBaseWidth, emissionBaseWidth) / 2);
         raiseSum = GameRandom.Range(-1, 1f) * spacing * SpacingVariation;
     }
 
@@ -122,8 +122,8 @@ public class MobbiSudsEmitter : Component
 
     void Clear()
     {
-        foreach (var bubble in bubbles.Items) bubble.Destroy();
-        bubbles = new([]);
+        foreach (var particle in particles.Items) particle.Destroy();
+        particles = new([]);
     }
 
     /// <summary>Soap bubble from the object pool.</summary>
@@ -152,7 +152,7 @@ public class MobbiSudsEmitter : Component
             Age += Time.Delta;
         }
 
-        public void Pop() => renderer.IsEnabled = false;
+        public void Hide() => renderer.IsEnabled = false;
 
         public void Destroy()
         {

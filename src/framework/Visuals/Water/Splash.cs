@@ -4,9 +4,9 @@ namespace Mobbi;
 public class Splash : Component
 {
     // Progress of the splash animation at or above which the splash is no longer visible, from 0 to 1.
-    const float End = .98f;
+    const float EndProgress = .98f;
 
-    static readonly int splash = Animator.Hash("Splash");
+    static readonly int splashId = Animator.Hash("Splash");
 
     /// <summary>
     /// Animator of the splash, with a trigger and a state named "Splash". By default, the first one on the object or its children.
@@ -17,7 +17,7 @@ public class Splash : Component
 
     protected override void OnEnabled()
     {
-        animator.SetTrigger(splash);
+        animator.SetTrigger(splashId);
         RunCoroutine(WaitForAnimationEnd());
     }
 
@@ -27,7 +27,7 @@ public class Splash : Component
         // The animator handles the trigger at the end of this frame or of the next one.
         yield return Wait.NextFrame;
         yield return Wait.NextFrame;
-        while (animator.IsInState(splash) && animator.GetProgress() < End) yield return Wait.NextFrame;
+        while (animator.IsInState(splashId) && animator.GetProgress() < EndProgress) yield return Wait.NextFrame;
         Object.IsActive = false;
     }
 }

@@ -70,9 +70,10 @@ public class Splasher : Component
     bool TrySplash(Vector3 position, float sizeFactor)
     {
         if (Time.Delta == 0) return false;
-        velocity = Vector3.Distance(position, prevPos) / Time.Delta;
-        if (velocity <= minSplashVelocity || SplashController.Instance.AliveOrNull() is not { } splashes) return false;
-        float magnitude = velocity * smlashMagnitudeMultiplier * splashArbitraryMultiplier * sizeFactor;
+        float speed = Vector3.Distance(position, prevPos) / Time.Delta;
+        velocity = speed;
+        if (speed <= minSplashVelocity || SplashController.Instance.AliveOrNull() is not { } splashes) return false;
+        float magnitude = speed * smlashMagnitudeMultiplier * splashArbitraryMultiplier * sizeFactor;
         var surfacePoint = Vector3.Lerp(prevPos, position, (waterLevel - prevPos.Y) / (position.Y - prevPos.Y));
         splashes.DoSplash(surfacePoint, Math.Clamp(magnitude, minSplashMagnitude, maxSplashMagnitude));
         return true;

@@ -78,12 +78,14 @@ public class Steam : Component
         for (int attempt = 0; attempt < MaxAttempts; attempt++)
         {
             var vertex = GameRandom.Pick(vertices);
-            if (GetNormalY(vertex) >= 0) return vertex;
+            if (FacesUp(vertex)) return vertex;
         }
         foreach (var vertex in vertices)
-            if (GetNormalY(vertex) >= 0) return vertex;
+            if (FacesUp(vertex)) return vertex;
         return vertices.MaxBy(GetNormalY);
     }
+
+    bool FacesUp(Vertex vertex) => GetNormalY(vertex) >= 0;
 
     // Returns the y component of a vertex normal in world space, which is positive if the surface faces up.
     float GetNormalY(Vertex vertex) => Transform.DirectionToWorld(vertex.Normal).Y;

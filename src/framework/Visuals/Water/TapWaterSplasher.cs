@@ -41,7 +41,7 @@ public class TapWaterSplasher : Component
     {
         if (waterSurfPlane.GetPointUnder(eventData, Camera.Main) is not { } position) return;
         SplashAt(position, 1 - position.Z / HearingDistance);
-        Push(position, 1 - position.Z / PushDistance);
+        PushSurface(position, 1 - position.Z / PushDistance);
     }
 
     /// <summary>
@@ -53,7 +53,7 @@ public class TapWaterSplasher : Component
         if (waterFacePlane.GetPointUnder(eventData, Camera.Main) is not { } position) return;
         float level = proceduralWater.Transform.Position.Y;
         float strength = GeometryClasses.GetNormalizedProgressValue(position.Y, LowestPushHeight, 0, clamp: false);
-        Push(position with { Y = MathF.Min(position.Y, level) }, strength);
+        PushSurface(position with { Y = MathF.Min(position.Y, level) }, strength);
         if (position.Y > LowestSplashHeight) SplashAt(position with { Y = level }, volume: 1);
     }
 
@@ -64,5 +64,6 @@ public class TapWaterSplasher : Component
         aSource.AliveOrNull()?.PlayOneShot(splashes.RandomSplashClip, volume);
     }
 
-    void Push(Vector3 position, float strength) => proceduralWater.Splash(position, new(0, -strength * waterFaceSplashVelocityMultiplier));
+    void PushSurface(Vector3 position, float strength) =>
+        proceduralWater.Splash(position, new(0, -strength * waterFaceSplashVelocityMultiplier));
 }

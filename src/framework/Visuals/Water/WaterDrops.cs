@@ -76,7 +76,7 @@ sealed class WaterDrops
         for (int i = 0; i < drops.Count; i++)
         {
             var drop = drops[i];
-            if (line.Count > 0 && IsTorn(line[^1], drop, drop.aliveTime - previousAge)) return;
+            if (line.Count > 0 && HasGap(line[^1], drop, drop.aliveTime - previousAge)) return;
             line.Add(drop.position);
             previousAge = drop.aliveTime;
         }
@@ -84,7 +84,7 @@ sealed class WaterDrops
     }
 
     // Whether the stream is interrupted before a drop, because the nozzle was moved quickly. The line ends there.
-    static bool IsTorn(Vector3 previous, in Drop drop, float seconds) =>
+    static bool HasGap(Vector3 previous, in Drop drop, float seconds) =>
         Vector3.Distance(previous, drop.position) > MinDropGap + 2 * seconds * drop.velocity.Length();
 
     struct Drop

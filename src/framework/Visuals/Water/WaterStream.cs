@@ -58,15 +58,15 @@ public class WaterStream : Component
     /// <summary>Turns the water stream on or off. Existing drops continue to fly.</summary>
     public virtual void SetActive(bool active) => state = active ? WaterState.Active : WaterState.Stopping;
 
-    /// <summary>Updates the water stream. Must be called once per frame.</summary>
-    /// <param name="startPosition">Transform of the nozzle. The water flows along its z axis.</param>
-    public void UpdateStream(Transform startPosition)
+    /// <summary>Moves and draws the water stream, and detects what it hits. Must be called once per frame.</summary>
+    /// <param name="nozzle">Transform of the nozzle. The water flows along its z axis.</param>
+    public void UpdateStream(Transform nozzle)
     {
-        MoveDrops(startPosition);
+        MoveDrops(nozzle);
         var hit = drops.CutOffAtHit(waterCollisionMask);
         if (hit is { } rayHit) HandleHit(rayHit);
         UpdateTexture();
-        DrawLine(startPosition, hit?.Point);
+        DrawLine(nozzle, hit?.Point);
     }
 
     void MoveDrops(Transform nozzle)

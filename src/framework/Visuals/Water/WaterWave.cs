@@ -6,10 +6,10 @@ namespace Mobbi;
 /// </summary>
 public class WaterWave : Component
 {
-    /// <summary>Texture tiling at the start of a wave: the size of the visible part, as a fraction of the texture.</summary>
+    /// <summary>Texture tiling at the start of a wave: the fraction of the texture's width and height that is visible.</summary>
     public Vector2 startTilingValue;
 
-    /// <summary>Texture tiling at the end of a wave: the size of the visible part, as a fraction of the texture.</summary>
+    /// <summary>Texture tiling at the end of a wave: the fraction of the texture's width and height that is visible.</summary>
     public Vector2 endTilingValue;
 
     /// <summary>Texture offset at the start of a wave: the lower left corner of the visible part, as a fraction of the texture.</summary>
@@ -46,13 +46,13 @@ public class WaterWave : Component
         var first = this.Require<MeshRenderer>();
         waveRenderers = new MeshRenderer[waveDensity];
         waveRenderers[0] = first;
-        for (int i = 1; i < waveDensity; i++) waveRenderers[i] = AddCopy(first, i);
+        for (int i = 1; i < waveDensity; i++) waveRenderers[i] = AddWaveRenderer(first, i);
         waveAnimations = new Coroutine?[waveDensity];
         foreach (var waveRenderer in waveRenderers) waveRenderer.IsEnabled = false;
         if (startOnAwake) StartWaves();
     }
 
-    MeshRenderer AddCopy(MeshRenderer original, int index)
+    MeshRenderer AddWaveRenderer(MeshRenderer original, int index)
     {
         var copy = new SceneObject($"Addit_Wave_{index}", Transform) { Layer = Object.Layer }.Add<MeshRenderer>();
         copy.Mesh = original.Mesh;
@@ -90,10 +90,10 @@ public class WaterWave : Component
     {
         float remainingProgress = 1 - startProgress;
         return Over(remainingProgress * waveDuration,
-            progress => Show(waveRenderer, startProgress + remainingProgress * progress));
+            progress => ShowProgress(waveRenderer, startProgress + remainingProgress * progress));
     }
 
-    void Show(MeshRenderer waveRenderer, float progress)
+    void ShowProgress(MeshRenderer waveRenderer, float progress)
     {
         waveRenderer.Properties.Set(Surface.DecalOffset, Blend.Lerp(startOffsetValue, endOffsetValue, progress));
         waveRenderer.Properties.Set(Surface.DecalScale, Blend.Lerp(startTilingValue, endTilingValue, progress));

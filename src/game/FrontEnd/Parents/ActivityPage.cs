@@ -25,7 +25,7 @@ static class ActivityPage
         info.sceneText = AddSceneCount(screen);
 
         Vector2 summaryPosition = new(ColumnX - 4, -PageStyle.HeaderHeight - SummaryTop);
-        info.activityDescriptionText = screen.AddLabel("In short", "", fontSize: 30, room: new(310, 180),
+        info.activityDescriptionText = screen.AddLabel("Activity description", "", fontSize: 30, room: new(310, 180),
             position: summaryPosition, anchor: new(0, 1));
         info.activityDescriptionText.Align = Align.Upper;
         info.activityDescriptionText.ShrinksToFit = true;

@@ -30,7 +30,7 @@ sealed class LanguagePicker
     {
         overlay.IsActive = true;
         card.UpdateLayout();
-        string[] names = [.. Languages.Complete.Select(static language => language.Name)];
+        string[] names = [.. Languages.FullyTranslated.Select(static language => language.Name)];
         float progress = Array.IndexOf(names, Languages.DisplayedName) / MathF.Max(names.Length - 1, 1);
         scrollView.ScrollFraction = new(0, 1 - progress);
     }

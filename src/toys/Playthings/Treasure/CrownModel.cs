@@ -5,7 +5,7 @@ static class CrownModel
 {
     const int PointCount = 7;
 
-    /// <summary>Adds a crown around a cloth cap to the mesh.</summary>
+    /// <summary>Draws a golden crown with a cloth cap inside it.</summary>
     public static void Draw(MeshBuilder mesh, Colour cloth)
     {
         Vector2[] band = [new(.42f, 0), new(.53f, 0), new(.55f, .2f), new(.46f, .22f)];

@@ -1,6 +1,6 @@
 namespace Toybox.Toys.Scenery;
 
-/// <summary>Ground patterns of rectangular pieces in rows, such as tiles, boards and bricks.</summary>
+/// <summary>Ground patterns of rectangular tiles, boards or bricks that are laid in courses (rows).</summary>
 static class CoursePatterns
 {
     const float Side = Pattern.RepeatLength;
@@ -39,8 +39,8 @@ static class CoursePatterns
         DrawMasonry(mesh, pattern, new(Columns: 3, Rows: 4, Joint: .05f, Shift: .5f), mortar: pattern.FirstColour.Mix(Palette.Night, .16f),
             variation: 1);
 
-    /// <summary>Draws rows of stones, each of which has its own shade between the two colours of the pattern.</summary>
-    /// <param name="variation">Greatest amount of the second colour in a stone, from 0 to 1.</param>
+    /// <summary>Draws masonry: courses of bricks or slabs, each in a random shade between the two colours of the pattern.</summary>
+    /// <param name="variation">Maximum proportion of the second colour in the shade of a brick or slab, from 0 to 1.</param>
     static void DrawMasonry(MeshBuilder mesh, Pattern pattern, Courses courses, Colour mortar, float variation)
     {
         PatternGrid grid = new(courses.Columns);

@@ -2,8 +2,8 @@ using Toybox.Synth;
 
 namespace Toybox.Toys.Sounds;
 
-/// <summary>Recipe for generating a sound, and the words in sound names that select it.</summary>
-/// <param name="Words">Words that select the recipe, separated by spaces. Words that are joined by a plus must all be in the name. Words
+/// <summary>Recipe for generating the sounds whose names contain certain keywords.</summary>
+/// <param name="Words">Keywords, separated by spaces. Keywords that are joined by a plus must all be in the name of the sound. Keywords
 /// after a minus must not be in it.</param>
 /// <param name="Loudness">Loudness of the finished sound, in LUFS.</param>
 /// <param name="PrefersAnimalVoice">Whether to use an animal's own voice instead if the name contains an animal.</param>
@@ -16,7 +16,9 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundReques
     readonly WordQuery query = new(Words);
     readonly float? customCooldown;
 
-    /// <summary>Words that select the recipe, separated by spaces. See <see cref="WordQuery"/>.</summary>
+    /// <summary>
+    /// Keywords, separated by spaces. The recipe is used for sounds whose names match them. See <see cref="WordQuery"/> for the syntax.
+    /// </summary>
     public string Words
     {
         get;
@@ -95,8 +97,8 @@ public sealed record SoundRecipe(string Words, double Loudness, Func<SoundReques
 
     public bool Matches(SoundName name) => query.Matches(name);
 
-    /// <summary>Creates a recipe that makes additional words select an existing shared sound.</summary>
-    /// <param name="words">Words that select the new recipe.</param>
+    /// <summary>Creates a recipe that uses an existing shared sound for additional sound names.</summary>
+    /// <param name="words">Keywords in the additional names, in the format of <see cref="Words"/>.</param>
     /// <param name="shared">Name of the shared sound.</param>
     public static SoundRecipe Alias(string words, string shared)
     {

@@ -59,13 +59,13 @@ public sealed class VisitorWalkTests : AirportFixture
         play.WaitUntil(visitor.IsInSceneView, timeout: 20);
     }
 
-    /// <summary>Speed of the moving walkway: positive against the visitor's walking direction, negative along it.</summary>
+    /// <summary>Tests both directions of the conveyor belt. A positive speed is against the visitor's walking direction.</summary>
     [Theory]
     [InlineData(1.8f)]
     [InlineData(4)]
     [InlineData(-1.8f)]
     [InlineData(-4)]
-    public void A_visitor_gets_past_the_moving_walkway_at_any_speed_in_either_direction(float speed)
+    public void A_visitor_gets_past_the_conveyor_belt_at_any_speed_in_either_direction(float speed)
     {
         airport.conveyorBelt.CurrentSpeed = speed;
         WaitForVisitors();

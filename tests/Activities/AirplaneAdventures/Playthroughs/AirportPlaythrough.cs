@@ -1,7 +1,7 @@
 namespace Mobbi.AirplaneAdventures.Tests;
 
 /// <summary>
-/// Automated playthrough of the airport: uses the toilet, the X-ray machine and the moving walkway, and boards visitors until a plane takes
+/// Automated playthrough of the airport: uses the toilet, the X-ray machine and the conveyor belt, and boards visitors until a plane takes
 /// off.
 /// </summary>
 sealed class AirportPlaythrough() : AirplanePlaythrough("Airport")
@@ -12,7 +12,7 @@ sealed class AirportPlaythrough() : AirplanePlaythrough("Airport")
     {
         airport = Require<AtTheAirportController>();
         UseCabins();
-        RideWalkway();
+        RideConveyorBelt();
         XRaySuitcase();
         FlyAway();
     }
@@ -29,10 +29,10 @@ sealed class AirportPlaythrough() : AirplanePlaythrough("Airport")
         RepeatUntil("the toilet flushes", flushed, () => Use(toilet));
     }
 
-    void RideWalkway()
+    void RideConveyorBelt()
     {
         var belt = airport.conveyorBelt;
-        RepeatUntil("somebody rides the walkway", () => airport.AirportVisitors.Any(static visitor => visitor.IsOnConveyorBelt), () =>
+        RepeatUntil("somebody rides the conveyor belt", () => airport.AirportVisitors.Any(static visitor => visitor.IsOnConveyorBelt), () =>
         {
             if (FindFreeVisitor() is { } rider) Drag(rider, onto: Target.Beside(belt, 0, 1.2f));
         });

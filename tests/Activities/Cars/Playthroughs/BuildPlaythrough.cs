@@ -85,8 +85,8 @@ sealed class BuildPlaythrough() : Playthrough("Cars/Build")
     }
 
     /// <summary>
-    /// Returns the slot with the car part that the customer wishes for, or a random slot if the playthrough ignores the wishes. Returns
-    /// null if no slot can be touched yet.
+    /// Returns the slot with the car part that the customer wants, or a random slot if this playthrough ignores the customer's wishes. Null
+    /// if no slot can be tapped yet.
     /// </summary>
     BuildACarUIElement? FindSlot(Func<BuildACarCustomer, BuildACarCarComponent> getWishedPart)
     {

@@ -18,7 +18,9 @@ public sealed class BrickPlacementTests
         Assert.True(roof.IsCorrectlyPlaced);
     }
 
-    /// <summary>The brick falls onto free ground, or past another brick that is already attached higher up.</summary>
+    /// <summary>
+    /// The door of the cottage falls to the ground. The window of the tower house falls past the top of the door beside it.
+    /// </summary>
     [Theory]
     [InlineData("Cottage", 0, 1.4f)]
     [InlineData("Cottage", 0, 2)]

@@ -24,7 +24,7 @@ public sealed class BookExitTests : BookTest
 
         play.Tap("Doorway").Wait(1);
         var building = Scenes.FindFirst<FreeBuilding>()!;
-        play.Tap("Vacuum").Wait(3).Drag("Wheels in the menu", onto: "Base").Wait(1);
+        play.Tap("Vacuum").Wait(3).Drag("Wheels menu item", onto: "Base").Wait(1);
         Assert.Equal(2, building.AnchoredKiroBricks.Count);
 
         play.Tap("Doorway").Wait(1);

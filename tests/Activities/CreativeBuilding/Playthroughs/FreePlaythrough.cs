@@ -85,7 +85,7 @@ sealed class FreePlaythrough() : Playthrough(CreativeBuildingSet.FreeName)
         var highest = tower.MaxBy(static brick => brick.Transform.Position.Y)!;
         Target top = new Vector3(GetXAbove(highest), highest.pegs[0].Position.Y, 0);
         string brickName = brickNames[(tower.Count - 1) % brickNames.Length];
-        Drag($"{brickName} in the menu", top.Named("the tower"));
+        Drag($"{brickName} menu item", top.Named("the tower"));
         Wait(1.2f);
     }
 

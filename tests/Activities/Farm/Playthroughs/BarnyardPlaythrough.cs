@@ -53,7 +53,7 @@ sealed class BarnyardPlaythrough() : Playthrough("Farm/Barnyard")
         TakeScreenshot("A drink from the bucket");
     }
 
-    // Feeds an animal by hand with the food that it wishes for.
+    // Feeds an animal by hand with the food that it wants.
     void GrantWish()
     {
         var fed = Watch(() => Thoughts.WantedFood is { IsAlive: true, IsBeenEaten: true });

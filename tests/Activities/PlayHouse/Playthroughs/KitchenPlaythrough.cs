@@ -49,7 +49,7 @@ sealed class KitchenPlaythrough() : Playthrough("PlayHouse/Kitchen")
         var hasRung = ListenFor("ding");
         RepeatUntil("the oven bakes", () => oven.IsBaking || hasRung(), () =>
         {
-            if (oven.Food is null) OpenFridgeOrDragFood(Target.Point(() => oven.FoodSpot.Position, "the oven"));
+            if (oven.Food is null) OpenFridgeOrDragFood(Target.Point(() => oven.FoodParent.Position, "the oven"));
             else Tap(oven.door);
             Wait(1.2f);
         });
@@ -105,7 +105,7 @@ sealed class KitchenPlaythrough() : Playthrough("PlayHouse/Kitchen")
         var eater = table.CharactersSittingAtTable.Find(character => character.Food is not null);
         if (eater is not null) Tap(eater);
         else if (table.Food is { } served) Tap(served);
-        else OpenFridgeOrDragFood(Target.Point(() => table.FoodSpot.Position, "the plate"));
+        else OpenFridgeOrDragFood(Target.Point(() => table.FoodParent.Position, "the plate"));
     }
 
     void EnsureDogIsIn() => RepeatUntil("the dog is inside", () => !room.dog.IsOutside, () =>

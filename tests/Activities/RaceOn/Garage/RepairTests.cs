@@ -32,7 +32,7 @@ public sealed class RepairTests : GarageFixture
     {
         ReturnFromRace();
         var initialPosition = pit.wrench.Transform.Position;
-        var finger = play.Touch("Wrench").MoveTo("At work").Wait(4);
+        var finger = play.Touch("Wrench").MoveTo("Spanner attach point").Wait(4);
         Assert.False(pit.brokenCar.Object.IsActive);
 
         finger.Lift().Wait(1);

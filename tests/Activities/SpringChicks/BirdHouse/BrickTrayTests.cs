@@ -31,7 +31,7 @@ public sealed class BrickTrayTests : BirdHouseTest
     [Fact]
     public void The_arrow_that_opens_the_tray_again_is_on_the_screen()
     {
-        play.Tap("Push the tray away").Wait(2);
+        play.Tap("Tray close button").Wait(2);
 
         var arrow = scene.brickBuildingDispenserController.arrowImage.Require<UiRect>();
         Span<Vector3> corners = stackalloc Vector3[4];

@@ -22,8 +22,8 @@ sealed class PaintedEggsPlaythrough() : AbstractStickerPlaythrough("SpringChicks
         var egg = decorating.CurrentEgg!;
         var top = egg.TopSprite;
         var bottom = egg.BottomSprite;
-        RepeatUntil("the upper half has another colour", () => egg.TopSprite != top, () => Tap("Upper half of the egg"));
-        RepeatUntil("the lower half has another colour", () => egg.BottomSprite != bottom, () => Tap("Lower half of the egg"));
+        RepeatUntil("the upper half has another colour", () => egg.TopSprite != top, () => Tap("Upper egg half"));
+        RepeatUntil("the lower half has another colour", () => egg.BottomSprite != bottom, () => Tap("Lower egg half"));
         TakeScreenshot("Other colours");
     }
 

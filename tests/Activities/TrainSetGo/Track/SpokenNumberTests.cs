@@ -3,7 +3,7 @@ using static Toybox.Activities.Tests.TrainRide;
 
 namespace Toybox.Activities.Tests;
 
-/// <summary>Tests for the numbers from one to five that a voice speaks during the train ride.</summary>
+/// <summary>Tests for the voice that counts from one to five during the train ride.</summary>
 public class SpokenNumberTests
 {
     static SoundSource NumberVoice => MainScene.numberVOController!.Get<SoundSource>()!;

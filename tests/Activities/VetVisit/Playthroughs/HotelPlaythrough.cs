@@ -1,6 +1,6 @@
 namespace Mobbi.AtTheVet.Tests;
 
-/// <summary>Automated playthrough of the pet hotel: finds the pet that an owner wishes for, and brings the two together.</summary>
+/// <summary>Automated playthrough of the pet hotel: finds the pet that an owner wants, and brings the two together.</summary>
 sealed class HotelPlaythrough() : Playthrough("VetVisit/Hotel")
 {
     PickSceneController controller = null!;

@@ -22,11 +22,11 @@ sealed class SnowmanPlaythrough() : Playthrough("WinterHoliday/Snowman")
     void BuildSnowman()
     {
         RepeatUntil("there is room on the base", HasRoomForSnowman, () => UseVacuum(seconds: 3));
-        if (building.AnchoredKiroBricks.Count < 2) AddBrick("Large ball in the menu");
-        AddBrick("Ball with buttons in the menu");
-        AddBrick("Scarf in the menu");
-        AddBrick("Face in the menu");
-        AddBrick("Top hat in the menu");
+        if (building.AnchoredKiroBricks.Count < 2) AddBrick("Large ball menu item");
+        AddBrick("Ball with buttons menu item");
+        AddBrick("Scarf menu item");
+        AddBrick("Face menu item");
+        AddBrick("Top hat menu item");
         WaitForReward("a snowman has grown", () => building.AnchoredKiroBricks.Count >= 6);
         Wait(1.5f);
         TakeScreenshot("The snowman");
@@ -61,7 +61,7 @@ sealed class SnowmanPlaythrough() : Playthrough("WinterHoliday/Snowman")
         }, timeout: 40);
     }
 
-    void ScrollMenu() => Flick("Scarf in the menu", .5f);
+    void ScrollMenu() => Flick("Scarf menu item", .5f);
 
     // Returns the height of the highest peg near the middle of the building.
     float GetSnowmanTop()

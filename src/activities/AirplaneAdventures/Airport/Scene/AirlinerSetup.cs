@@ -6,7 +6,7 @@ static class AirlinerSetup
     /// <summary>Adds an airliner with three front seats under a canopy, two back seats, and two places for luggage.</summary>
     public static SceneObject AddAirliner(this Scene scene, AtTheAirportController airport)
     {
-        var root = scene.Add(AirlinerModel.Toy, new(2.5f, 0, 6.9f), scale: AirportScene.TravellerScale).MakeCollidersTriggers();
+        var root = scene.Add(AirlinerModel.Toy, new(2.5f, 0, 6.9f), scale: AirportScene.VisitorScale).MakeCollidersTriggers();
         var plane = root.Add<BigAirplane>();
         plane.airport = airport;
         plane.animator = root.Require<Animator>();

@@ -4,18 +4,18 @@ using AudioId = Mobbi.AirplaneAdventures.AtTheAirportController.AudioId;
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Scene of the airport: a terminal with a toilet, an X-ray machine, three seats and a moving walkway, and an airliner outside.
+/// Scene of the airport: a terminal with a toilet, an X-ray machine, three seats and a conveyor belt, and an airliner outside.
 /// </summary>
 sealed class AirportScene : SubScene
 {
-    /// <summary>Z coordinate of the airport's moving walkway, and of all dragged objects.</summary>
+    /// <summary>Z coordinate of the airport's conveyor belt, and of all dragged objects.</summary>
     public const float FrontZ = -.7f;
 
     /// <summary>Z coordinate of the terminal's back wall.</summary>
     public const float WallZ = 4.2f;
 
     /// <summary>Scale of the airport visitors, and of the seats, cabins and plane that they use.</summary>
-    public const float TravellerScale = 1.15f;
+    public const float VisitorScale = 1.15f;
 
     public override float ToyScale => .5f;
 
@@ -26,7 +26,7 @@ sealed class AirportScene : SubScene
         this.AddTerminal();
         this.AddAirfield(ViewSettings);
         AddStations(airport);
-        airport.conveyorBelt = this.AddWalkway(airport);
+        airport.conveyorBelt = this.AddConveyorBelt(airport);
         AddPrefabs(airport);
         this.AddAirliner(airport);
     }
@@ -71,12 +71,12 @@ sealed class AirportScene : SubScene
     // Adds the prefabs of the visitors, suitcases and airliners that are copied during play.
     void AddPrefabs(AtTheAirportController airport)
     {
-        Appearance[] travellers =
+        Appearance[] appearances =
         [
             Characters.Amara, Characters.Leo, Characters.Grandmother, Characters.Singh, Characters.Zuri, Characters.Explorer,
             Characters.Layla, Characters.Grandfather,
         ];
-        airport.adultVisitorsPrefabs = Array.ConvertAll(travellers, appearance => this.AddVisitorPrefab(appearance, airport));
+        airport.adultVisitorsPrefabs = Array.ConvertAll(appearances, appearance => this.AddVisitorPrefab(appearance, airport));
         airport.suitcasePrefab = this.AddSuitcasePrefab(airport);
         var planePrefab = this.AddAirliner(airport);
         planePrefab.IsActive = false;

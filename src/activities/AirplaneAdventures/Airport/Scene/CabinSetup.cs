@@ -41,7 +41,7 @@ static class CabinSetup
 
     static T AddCabin<T>(this Scene scene, AtTheAirportController airport, Toy model, float x, Colour doorColour) where T : Cabin, new()
     {
-        var root = scene.Add(model, new(x, 0, 3), yaw: 180, AirportScene.TravellerScale);
+        var root = scene.Add(model, new(x, 0, 3), yaw: 180, AirportScene.VisitorScale);
         var cabin = scene.OpenToVisitors(root.Add<T>(), new(x, 0, 1.5f));
         root.Add<Obstacle>().Size = new(3.5f, 2.6f);
         cabin.audioSourceAsset = airport.audioAsset;

@@ -43,7 +43,7 @@ static class StationSetup
     /// <summary>Adds a seat on which visitors fall asleep.</summary>
     public static Station AddWaitingSeat(this Scene scene, float x)
     {
-        var model = scene.Add(TerminalModels.Seat, new(x, 0, 2.3f), yaw: 180, AirportScene.TravellerScale);
+        var model = scene.Add(TerminalModels.Seat, new(x, 0, 2.3f), yaw: 180, AirportScene.VisitorScale);
         var seat = scene.OpenToVisitors(model.Add<Station>(), new(x, 0, 1.2f));
         model.Add<Obstacle>().Size = new(2, 1.4f);
         // Only the backrest is touchable, so that touches on a seated visitor reach the visitor.

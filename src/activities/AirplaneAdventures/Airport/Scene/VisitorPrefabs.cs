@@ -30,7 +30,7 @@ static class VisitorPrefabs
 
     static SceneObject AddBody(this Scene scene, Appearance appearance)
     {
-        var person = scene.Add(Toy.RoundPerson(appearance), scale: AirportScene.TravellerScale);
+        var person = scene.Add(Toy.RoundPerson(appearance), scale: AirportScene.VisitorScale);
         person.IsActive = false;
         person.Require<Animator>().Controller = AirportAnimators.Visitor;
         person.Add<PhysicsBody>().IsDynamic = false;

@@ -72,7 +72,7 @@ public sealed class AirportVisitor : QueueingVisitor, ITimeOutHandler
 
     public override void GoToStation(Station station)
     {
-        (station as WaitingArea)?.ReservePlace(this);
+        (station as WaitingArea)?.ReserveSpot(this);
         airport.SetTopNavPriority(this);
         base.GoToStation(station);
     }

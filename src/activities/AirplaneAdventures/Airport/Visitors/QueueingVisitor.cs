@@ -1,7 +1,7 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>Base class for airport visitors who queue for an occupied station, and jump onto its snap peg when it is their turn.</summary>
-public abstract class QueueingVisitor : WalkwayRider
+public abstract class QueueingVisitor : ConveyorBeltRider
 {
     public string jumpAudioID = "Jump_Generic";
     public string needToPeeAudioID = "NeedToPee_Generic";
@@ -29,14 +29,14 @@ public abstract class QueueingVisitor : WalkwayRider
         var token = taskGeneration.StartNew();
         var peg = station.StationPeg!;
         var door = station.StandingPlace;
-        var waitingPlace = door;
+        var waitingSpot = door;
         StartQueueing();
         while (MustWait())
         {
-            // Set in each frame, because the end of a cancelled wait for another station clears it.
+            // Set in each frame, because a cancelled wait for another station resets the field when it ends.
             queuedStation = station;
-            waitingPlace = ChooseWaitingPlace(station, waitingPlace);
-            KeepWalkingTo(waitingPlace);
+            waitingSpot = ChooseWaitingSpot(station, waitingSpot);
+            KeepWalkingTo(waitingSpot);
             ShowImpatience();
             yield return Wait.NextFrame;
         }
@@ -57,13 +57,13 @@ public abstract class QueueingVisitor : WalkwayRider
         SetNavAgentPriority(3);
     }
 
-    // Returns the door of the station if it is this visitor's turn. Otherwise, the visitor keeps its place or chooses one near the gate.
-    Transform ChooseWaitingPlace(Station station, Transform currentPlace)
+    // Returns the waiting position: the station's door if it is this visitor's turn, otherwise a spot near the gate.
+    Transform ChooseWaitingSpot(Station station, Transform currentSpot)
     {
         var door = station.StandingPlace;
         bool isFree = station.StationPeg!.AttachedItem is null;
         if (isFree && IsNextInQueue()) return door;
-        return currentPlace == door ? airport.gateArriveStation.GetClosestFreeSpot(this) : currentPlace;
+        return currentSpot == door ? airport.gateArriveStation.GetClosestFreeSpot(this) : currentSpot;
     }
 
     // Whether this visitor is the closest to the station of all visitors who queue for it.
@@ -74,17 +74,17 @@ public abstract class QueueingVisitor : WalkwayRider
         return queue.MinBy(visitor => Vector3.DistanceSquared(visitor.Transform.Position, door)) == this;
     }
 
-    void KeepWalkingTo(Transform place)
+    void KeepWalkingTo(Transform spot)
     {
         var walker = RequiredWalker;
-        bool isOnTheWay = walker.HasPath && walker.Destination == place.Position;
-        if (IsAwayFrom(place) && !isOnTheWay) walker.Destination = place.Position;
+        bool isOnTheWay = walker.HasPath && walker.Destination == spot.Position;
+        if (IsAwayFrom(spot) && !isOnTheWay) walker.Destination = spot.Position;
     }
 
-    bool IsAwayFrom(Transform place)
+    bool IsAwayFrom(Transform spot)
     {
         const float ArrivalDistance = .5f;
-        return Vector3.Distance(Transform.Position, place.Position) > ArrivalDistance;
+        return Vector3.Distance(Transform.Position, spot.Position) > ArrivalDistance;
     }
 
     void ShowImpatience()

@@ -1,12 +1,12 @@
 namespace Mobbi.AirplaneAdventures;
 
-/// <summary>Looping scream of a visitor, which fades in and out.</summary>
+/// <summary>Looping scream sound of a visitor, with a fade-in and a fade-out.</summary>
 sealed class ScreamLoop(SoundSource screamSource)
 {
     /// <summary>Duration of a fade between silence and full volume, in seconds.</summary>
     const float FadeSeconds = .5f;
 
-    /// <summary>Brings the scream closer to a volume from 0 to 1. Called in each frame.</summary>
+    /// <summary>Fades the scream towards a target volume from 0 to 1. Called in each frame.</summary>
     public void FadeTowards(float targetScreamVolume)
     {
         if (screamSource.Volume == targetScreamVolume) return;

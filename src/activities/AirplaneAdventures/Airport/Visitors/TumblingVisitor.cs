@@ -57,7 +57,7 @@ public abstract class TumblingVisitor : ComplexCharacter, ICollisionEnter
         if (token.IsCurrent && otherTransform.IsAlive()) ReactTo(otherTransform);
     }
 
-    // The visitor faces the obstacle and falls backwards.
+    // Makes the visitor turn towards an obstacle and fall over backwards.
     void FallOver(Vector3 obstacle)
     {
         const float MaxTurn = 45;
@@ -69,7 +69,7 @@ public abstract class TumblingVisitor : ComplexCharacter, ICollisionEnter
         airport.PlayVO(knockDownAudioID);
     }
 
-    // Threatens another visitor, or walks away from an object.
+    // Makes the visitor react to the cause of a fall: threaten another visitor, or walk back to the gate.
     void ReactTo(Transform otherTransform)
     {
         if (IsInSceneView() && otherTransform.Object.Get<TumblingVisitor>() is not null)

@@ -61,7 +61,7 @@ sealed class FlyingScene : SubScene
     // Adds the star counter and the panel for the choice of the plane and the pilot.
     void AddOverlay(FH_SceneController game)
     {
-        var canvas = AddCanvas("Stars and choices", new(2048, 1536)).Rect;
+        var canvas = AddCanvas("Flight overlay", new(2048, 1536)).Rect;
         game.starController = new StarCounterBuilder(this, game).AddStarCounter(canvas);
         this.AddStarCloud(game.starController);
         new SelectionPanelBuilder(this, game).AddPanel(canvas);

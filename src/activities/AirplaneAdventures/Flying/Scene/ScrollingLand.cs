@@ -16,13 +16,13 @@ static class ScrollingLand
         game.paralaxingRunway = scene.AddRunway(game);
     }
 
-    static void AddRow(this Scene scene, FH_SceneController game, string name, float parallax, Action<ParallaxingElement, int> furnish)
+    static void AddRow(this Scene scene, FH_SceneController game, string name, float parallax, Action<ParallaxingElement, int> addScenery)
     {
         var row = scene.Add<Paralaxing>(name: name);
         row.paralaxingTarget = game.paralaxingTarget;
         row.paralaxSpeed = parallax;
         row.spriteWidth = Skyline.RepeatLength;
-        row.backgrounds = row.Object.AddTiles(Skyline.RepeatLength, furnish);
+        row.backgrounds = row.Object.AddTiles(Skyline.RepeatLength, addScenery);
     }
 
     static void AddHills(this Scene scene, ParallaxingElement tile)
@@ -38,8 +38,8 @@ static class ScrollingLand
         runway.paralaxSpeed = GroundParallax;
         runway.runwayCenterPosition = game.centerCloudPoint;
         // The distance between both ends is two tiles of the landscape, so that the runway always lies in front of the middle of a tile.
-        runway.runwayOffScreenPoint_L = scene.Add("Runway's left end", new(-Skyline.RepeatLength, 0, 0)).Transform;
-        runway.runwayOffScreenPoint_R = scene.Add("Runway's right end", new(Skyline.RepeatLength, 0, 0)).Transform;
+        runway.runwayOffScreenPoint_L = scene.Add("Runway left end", new(-Skyline.RepeatLength, 0, 0)).Transform;
+        runway.runwayOffScreenPoint_R = scene.Add("Runway right end", new(Skyline.RepeatLength, 0, 0)).Transform;
         runway.runwayGroup = scene.Add(RunwayModel.Toy, parent: runway.Transform);
         scene.Add(Toy.AirportTower(), new(10.5f, 0, 7), scale: .62f, parent: runway.runwayGroup.Transform);
         Windsock.AddTo(scene.Add(AirfieldModels.WindsockPole, new(-8.5f, 0, 5.6f), scale: .6f, parent: runway.runwayGroup.Transform));

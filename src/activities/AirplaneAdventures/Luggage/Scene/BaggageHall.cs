@@ -46,7 +46,7 @@ static class BaggageHall
 
     static void AddPoolOfLight(this Scene scene, float x)
     {
-        var light = scene.Add("Pool of light", new(x, 2.5f, .4f)).Add<Glow>();
+        var light = scene.Add("Light pool", new(x, 2.5f, .4f)).Add<Glow>();
         light.Radius = 0;
         light.Range = 7;
         light.Intensity = 1.1f;

@@ -20,7 +20,7 @@ sealed class LuggageScene : SubScene
         game.conveyorBelt = this.AddBelt(game);
         this.AddTrain(game);
         game.cartDriver = this.AddDriver(game);
-        game.secondaryAdult = this.AddHelper(game);
+        game.secondaryAdult = this.AddSecondaryAdult(game);
         this.AddEffects(game);
     }
 

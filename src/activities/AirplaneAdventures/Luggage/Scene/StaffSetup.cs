@@ -1,7 +1,7 @@
 namespace Mobbi.AirplaneAdventures;
 
 /// <summary>
-/// Extension methods that add the people who work in the baggage hall: the driver of the truck, and a helper at the belt.
+/// Extension methods that add the staff of the baggage hall: the truck driver, and the flight attendant at the conveyor belt.
 /// </summary>
 static class StaffSetup
 {
@@ -23,21 +23,21 @@ static class StaffSetup
         return driver;
     }
 
-    public static SecondaryAdult AddHelper(this Scene scene, LoadsOfLuggageController game)
+    public static SecondaryAdult AddSecondaryAdult(this Scene scene, LoadsOfLuggageController game)
     {
         Vector3 position = new(4.75f, LuggageScene.FloorY, -1.15f);
-        var helper = scene.AddStaffMember<SecondaryAdult>(Characters.FlightAttendant, position, yaw: 215, voicePrefix: "FVO");
+        var secondaryAdult = scene.AddStaffMember<SecondaryAdult>(Characters.FlightAttendant, position, yaw: 215, voicePrefix: "FVO");
         var pegs = game.conveyorBelt.conveyorBeltSnapPegs;
-        helper.loadsOfLuggageController = game;
-        helper.conveybeltStartThrowPegs = pegs[1..3];
-        helper.startConveyorBeltThrowPeg = helper.conveybeltStartThrowPegs[^1];
-        helper.conveybeltEndThrowPegs = pegs[4..6];
-        helper.endConveyorBeltThrowPeg = helper.conveybeltEndThrowPegs[^1];
-        var hands = helper.Object.Require(HoldSockets.BothHands);
-        helper.heldPosition = hands.AddChild("Held", new(0, -.8f, .5f), new(0, 90, 0)).Transform;
-        var splash = scene.Add(ParticleEffect.Splash, new(0, 2.6f, 0), scale: 1.5f, parent: helper.Transform);
-        helper.shakeOffWaterParticles = splash.Require<ParticleSystem>();
-        return helper;
+        secondaryAdult.loadsOfLuggageController = game;
+        secondaryAdult.conveybeltStartThrowPegs = pegs[1..3];
+        secondaryAdult.startConveyorBeltThrowPeg = secondaryAdult.conveybeltStartThrowPegs[^1];
+        secondaryAdult.conveybeltEndThrowPegs = pegs[4..6];
+        secondaryAdult.endConveyorBeltThrowPeg = secondaryAdult.conveybeltEndThrowPegs[^1];
+        var hands = secondaryAdult.Object.Require(HoldSockets.BothHands);
+        secondaryAdult.heldPosition = hands.AddChild("Held", new(0, -.8f, .5f), new(0, 90, 0)).Transform;
+        var splash = scene.Add(ParticleEffect.Splash, new(0, 2.6f, 0), scale: 1.5f, parent: secondaryAdult.Transform);
+        secondaryAdult.shakeOffWaterParticles = splash.Require<ParticleSystem>();
+        return secondaryAdult;
     }
 
     static T AddStaffMember<T>(this Scene scene, Appearance appearance, Vector3 position, float yaw, string voicePrefix)

@@ -7,8 +7,8 @@ sealed class Eating(WW_Character character)
 
     public bool IsEating { get; private set; }
 
-    /// <summary>Coroutine in which the character eats a serving.</summary>
-    /// <param name="token">Token that is current until the character is interrupted. An interrupted serving does not count.</param>
+    /// <summary>Coroutine in which the character eats one serving of the food.</summary>
+    /// <param name="token">Token that becomes invalid when the character is interrupted. An interrupted serving is not used up.</param>
     public IEnumerator<Wait> EatServing(WW_Item food, GenerationCounter.Generation token)
     {
         IsEating = true;

@@ -163,7 +163,7 @@ public abstract class WW_Character : ComplexCharacter, ITimeOutHandler, ITrigger
         return onIce;
     }
 
-    /// <summary>Stops the walking character. On ice, the character then slips forward.</summary>
+    /// <summary>Makes the character stop walking. If it is on ice, it then slips and slides forward.</summary>
     public void Slip(bool isOnIce)
     {
         Stop();

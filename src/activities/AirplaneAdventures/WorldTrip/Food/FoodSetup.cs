@@ -42,7 +42,7 @@ static class FoodSetup
         var root = scene.Add(toy.Name);
         root.IsActive = false;
         root.Transform.Sizing = Sizing.Toy;
-        AddLook(root, toy);
+        AddModel(root, toy);
         AddCollider(root, isRound);
         var item = root.Add<WW_Item>();
         item.requiresHands = true;
@@ -51,7 +51,7 @@ static class FoodSetup
         return item;
     }
 
-    static void AddLook(SceneObject item, Toy toy)
+    static void AddModel(SceneObject item, Toy toy)
     {
         var bounds = toy.Model![DetailLevel.Far].Bounds;
         float width = MathF.Max(bounds.Max.X - bounds.Min.X, bounds.Max.Y);

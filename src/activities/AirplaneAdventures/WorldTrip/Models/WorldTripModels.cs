@@ -5,7 +5,7 @@ namespace Mobbi.AirplaneAdventures;
 /// <summary>3D models of scenery for the world trip: a branch on which animals sit, a pagoda, and a food cupboard.</summary>
 static class WorldTripModels
 {
-    // Sizes of the food cupboard, in toy units.
+    // Dimensions of the food cupboard, in toy units.
     const float BoxWidth = 2.5f, BoxHeight = 2.9f, BoxDepth = 1.9f;
     const float WallHeight = 2.7f;
     const float BackWallZ = .85f;

@@ -14,14 +14,14 @@ sealed class WorldTripCharacters(Scene scene, WW_Controller game)
 
     public void AddCrew()
     {
-        AddHuman(Characters.Pilot, Id.Pilot, land: null, -1.5f);
-        AddHuman(Characters.Rulla, Id.Rulla, land: null, 0);
-        AddHuman(Characters.Gulvo, Id.Gulvo, land: null, 1.5f);
+        AddHuman(Characters.Pilot, Id.Pilot, location: null, -1.5f);
+        AddHuman(Characters.Rulla, Id.Rulla, location: null, 0);
+        AddHuman(Characters.Gulvo, Id.Gulvo, location: null, 1.5f);
     }
 
-    public void AddHuman(Appearance appearance, Id id, Transform? land, float x)
+    public void AddHuman(Appearance appearance, Id id, Transform? location, float x)
     {
-        var human = AddCharacter<WW_Human>(Toy.RoundPerson(appearance), WorldTripAnimators.Person, id, land, x);
+        var human = AddCharacter<WW_Human>(Toy.RoundPerson(appearance), WorldTripAnimators.Person, id, location, x);
         string voice = AirplaneSounds.GetVoicePrefix(appearance);
         human.tickleAudioID = RegisterVoiceLine("Laugh");
         human.jump = RegisterVoiceLine("Celebrate");
@@ -37,10 +37,10 @@ sealed class WorldTripCharacters(Scene scene, WW_Controller game)
         }
     }
 
-    public T AddAnimal<T>(string species, Id id, AudioId call, Transform land, float x, float scale = 1.3f, bool isOversized = false)
+    public T AddAnimal<T>(string species, Id id, AudioId call, Transform location, float x, float scale = 1.3f, bool isOversized = false)
         where T : WW_Animal, new()
     {
-        var animal = AddCharacter<T>(Toy.Animal(species), WorldTripAnimators.Animal, id, land, x);
+        var animal = AddCharacter<T>(Toy.Animal(species), WorldTripAnimators.Animal, id, location, x);
         animal.Transform.LocalScale = new(scale);
         animal.isOversized = isOversized;
         animal.animalOTAudoID = call;
@@ -58,9 +58,9 @@ sealed class WorldTripCharacters(Scene scene, WW_Controller game)
 
     static SoundClip[] GetClips(string name) => [Sound.GetClip($"{name}_01"), Sound.GetClip($"{name}_02")];
 
-    T AddCharacter<T>(Toy toy, AnimatorController animatorController, Id id, Transform? land, float x) where T : WW_Character, new()
+    T AddCharacter<T>(Toy toy, AnimatorController animatorController, Id id, Transform? location, float x) where T : WW_Character, new()
     {
-        var figure = scene.Add(toy, new(x, 0, FrontZ), yaw: x < 0 ? 155 : 215, parent: land);
+        var figure = scene.Add(toy, new(x, 0, FrontZ), yaw: x < 0 ? 155 : 215, parent: location);
         figure.Require<Animator>().Controller = animatorController;
         figure.Add<WW_AnimationEvents>();
         figure.Add<PhysicsBody>().IsDynamic = false;
@@ -74,7 +74,7 @@ sealed class WorldTripCharacters(Scene scene, WW_Controller game)
         character.eatingParticles = figure.AddCrumbs();
         character.dragZPos = FrontZ;
         character.playArea = new(new(-4.4f, 0, -1.2f), new(4.4f, 0, .2f));
-        if (land is not null) character.SetDragParent(land);
+        if (location is not null) character.SetDragParent(location);
         game.characters.Add(character);
         return character;
     }

@@ -14,7 +14,7 @@ sealed class GravityPropParts(SubScene scene, TottleOrbitalBehaviour[] astronaut
     public GravityPropController Build()
     {
         var controller = scene.Add<GravityPropController>(name: "Things");
-        dust = scene.AddBurst(ParticleEffect.Dust, default, scene.Add("Dust of things").Transform, scale: 1.3f);
+        dust = scene.AddBurst(ParticleEffect.Dust, default, scene.Add("Object dust").Transform, scale: 1.3f);
         controller.gravityProps =
         [
             AddProp(Toy.TeddyBear(), size: 1.2f, new(-3.8f, 3.9f, 0), HoldPosition.BothHands),

@@ -23,8 +23,8 @@ sealed class CarouselBuilder(SubScene scene)
             carousel.horses = horses;
             carousel.exits =
             [
-                scene.AddPoint("Off the carousel", carouselPosition + new Vector3(-1.2f, 0, -4.2f)),
-                scene.AddPoint("Off the carousel", carouselPosition + new Vector3(1, 0, -4.6f)),
+                scene.AddPoint("Carousel exit", carouselPosition + new Vector3(-1.2f, 0, -4.2f)),
+                scene.AddPoint("Carousel exit", carouselPosition + new Vector3(1, 0, -4.6f)),
             ];
         });
     }

@@ -6,8 +6,8 @@ sealed class FairCameoBuilder(ParkSubScene scene, FunAtTheFair game)
     /// <param name="hands">Hands of the visitors, which can hold a balloon.</param>
     public void Build(IEnumerable<PropHoldPoint> hands)
     {
-        game.cameoEntryPoint = scene.AddMarker("Where guests stand");
-        game.cameoExitPoint = scene.AddMarker("Where guests wait", new(-12, 0, -7.7f));
+        game.cameoEntryPoint = scene.AddMarker("Guest entry point");
+        game.cameoExitPoint = scene.AddMarker("Guest exit point", new(-12, 0, -7.7f));
         var crowdCamera = scene.AddPhotoCamera(new(0, 3, -15), new(0, 1.2f, -6));
         var carouselCamera = scene.AddPhotoCamera(new(3, 2, -13), new(.4f, 1.6f, 0));
         Vector3 waitingPlace = new(-3.9f, 0, -7.7f);

@@ -16,7 +16,7 @@ sealed class GearTrayBuilder(SubScene scene, GearsPuzzleController game, GearPre
     /// <param name="prefabs">Prefabs of the gears for the board, in the order of <see cref="GearSizes.Colours"/>.</param>
     GearUIOption AddSlot(int index, Transform tray, List<SmallGear> prefabs)
     {
-        var slot = scene.Add($"Gear {index + 1} of the tray", parent: tray);
+        var slot = scene.Add($"Tray gear {index + 1}", parent: tray);
         slot.AddTouchArea(.58f);
         var input = slot.Add<MobbiTouchInput>();
         return slot.Add<GearUIOption>(option =>

@@ -20,7 +20,7 @@ sealed class PuzzleBoardBuilder(SubScene scene, GearsPuzzleController game)
         game.gearsParent = scene.Add("Gears", new(0, 0, GearSizes.GearZ), parent: board).Transform;
         game.distractorPegs = [.. distractorPegPositions.Select(AddDistractorPeg)];
         AddPegs();
-        var arrows = scene.Add("This way round", new(0, 0, -.04f), parent: game.pegsParent).AddRenderer(GearToys.Arrows, new(2.7f));
+        var arrows = scene.Add("Direction arrows", new(0, 0, -.04f), parent: game.pegsParent).AddRenderer(GearToys.Arrows, new(2.7f));
         game.turnIndicator = arrows.Transform;
     }
 

@@ -28,7 +28,7 @@ sealed class RailwayBuilder(ParkSubScene scene)
         return sceneObject.Add<GearPuzzle_Train>(train =>
         {
             train.stopPoint = scene.AddMarker("Stop", new(-2.6f, TrackHeight, TrackZ));
-            train.endPoint = scene.AddMarker("End of the track", new(2.8f, TrackHeight, TrackZ));
+            train.endPoint = scene.AddMarker("Track end", new(2.8f, TrackHeight, TrackZ));
             train.wheelTransforms = [.. GetWheels(engine), .. GetWheels(wagon)];
             // In degrees per unit. Twice as fast as wheels of this size would roll.
             train.wheelSpeedMultiplier = 260;

@@ -73,7 +73,7 @@ sealed class SlideBricks(SubScene scene)
     /// <param name="seconds">Duration of the movement to this point, in seconds.</param>
     static BYOSlideAnimationPoint AddPathPoint(BYOSlideBrick slide, float x, float y, float seconds, bool isJump = false)
     {
-        var sceneObject = slide.Object.AddChild("Way", new(GetDirection(slide) * x, y, 0));
+        var sceneObject = slide.Object.AddChild("Path point", new(GetDirection(slide) * x, y, 0));
         return sceneObject.Add<BYOSlideAnimationPoint>(point =>
         {
             point.animationTime = seconds;

@@ -33,7 +33,7 @@ sealed class SlideMenuBuilder(SubScene scene, BYOSlideSceneController game, Slid
         foreach (var button in menu.Buttons) SetUpResponses(button);
         AddVacuumButton();
         game.firstBrickDispenserTransform = scene.AddMarker("First brick", new(-4.3f, 1.4f, -2.4f));
-        game.firstBrickPosition = scene.AddMarker("Where the first brick goes", new(0, .8f, 0));
+        game.firstBrickPosition = scene.AddMarker("First brick target", new(0, .8f, 0));
     }
 
     static void SetUpFlagButton(AlternatingColorBrickUIElement button) =>

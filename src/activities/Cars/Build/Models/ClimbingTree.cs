@@ -53,7 +53,7 @@ static class ClimbingTree
         const float CentreX = .1f, BoardY = 3.45f, BranchY = 6.5f;
         mesh.Paint = Palette.Honey;
         mesh.AddBox(CentreX, BoardY, -1.1f, new(2.3f, .2f, 1.5f), edgeRadius: .07f);
-        // Ropes, which come closer together towards the branch.
+        // Ropes of the swing, which converge towards the branch.
         mesh.Paint = WorkshopModel.Cream;
         mesh.ForBothSides(.9f, x => mesh.AddTube(radius: .05f, segments: 6,
             new(x + CentreX, BoardY + .05f, -1.6f), new(x * .95f + CentreX, BranchY, 0)));

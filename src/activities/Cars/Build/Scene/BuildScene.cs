@@ -16,7 +16,7 @@ sealed class BuildScene : SubScene
         SetUpView();
         this.AddForecourt();
         var controller = AddGame();
-        var panel = AddCanvas("Parts", new(1280, 720), distance: 7).AddPartsPanel();
+        var panel = AddCanvas("Parts", new(1280, 720), distance: 7).AddSelectionPanel();
         new CarPartPrefabs(this).AddTo(panel);
         panel.controller = controller;
         controller.buildACarSelectionPanel = panel;
@@ -49,7 +49,7 @@ sealed class BuildScene : SubScene
         var controller = AddController<BuildACarController>();
         controller.carBuildingPosition = Add("Building spot", Forecourt.PadPosition, new(0, 90, 0)).Transform;
         controller.characterWaitingDestination = Add("Waiting spot", waitingPosition).Transform;
-        controller.characterRunOffDestination = Add("Way out", new(9, 0, -1.2f)).Transform;
+        controller.characterRunOffDestination = Add("Exit point", new(9, 0, -1.2f)).Transform;
         controller.outBounceCurve = new((0, 0), (.25f, 1), (.5f, 0), (.7f, .35f), (.88f, 0), (1, 0));
         controller.outBounceRotationCurve = new((0, 0), (.2f, 1), (.5f, -.6f), (.8f, .2f), (1, 0));
         controller.treeSnapPeg = this.AddClimbingTree();

@@ -12,7 +12,7 @@ sealed class CustomerPrefabs(Scene scene, BuildACarSelectionPanel panel)
         var customer = person.Add<BuildACarCustomer>();
         customer.SnapHole = item.snapHole;
         customer.driverType = type;
-        customer.thoughtBubblePosition = person.AddChild("Above the head", new(0, 3.3f, 0)).Transform;
+        customer.thoughtBubblePosition = person.AddChild("Thought bubble anchor", new(0, 3.3f, 0)).Transform;
         var bases = panel.carBases.Cast<BuildACarCarComponentBase>();
         var tops = panel.carTops.Concat(panel.vanTops).Cast<BuildACarCarComponentTop>();
         customer.carBaseDreamComponent = bases.First(part => part.componentTypeBase.baseType == dreamBase);

@@ -26,7 +26,7 @@ static class Forecourt
     {
         var tree = scene.Add(ClimbingTree.Toy, new(-3.45f, 0, 1.4f));
         tree.AddTapResponse(sound: "leaves_rustle");
-        return tree.AddChild("Seat in the tree", ClimbingTree.SeatPosition, new(0, 180, 0))
+        return tree.AddChild("Tree seat", ClimbingTree.SeatPosition, new(0, 180, 0))
             .Add<BaseSnapPeg>(static peg => peg.IsSitPegForHuman = true);
     }
 

@@ -20,7 +20,7 @@ static class PassingCar
         driver.Add<PersonSounds>();
         car.carGroup.Add<BuldACarDriver>();
         car.objectOfInterstTarget = driver.Transform;
-        car.impressedTriggerPosition = scene.Add("Impressed from here", new(impressedX, 0, 0)).Transform;
+        car.impressedTriggerPosition = scene.Add("Impressed trigger", new(impressedX, 0, 0)).Transform;
         car.dustParticles = scene.Add(CarDust.Effect, new(0, .1f, -1), parent: car.Transform).Require<ParticleSystem>();
         return car;
     }

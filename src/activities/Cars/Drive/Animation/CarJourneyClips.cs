@@ -24,7 +24,8 @@ static class CarJourneyClips
 
     public static readonly Clip Parked = Clip.Loop("Parked", seconds: 3, (pose, t) => pose.Squash(Root, .008f * SineWave(t, 1 / 3f)));
 
-    public static readonly Clip StagedLeft = Clip.Loop("Staged left", seconds: 1, static (pose, _) => pose.Move(Root, x: OffscreenLeft));
+    public static readonly Clip WaitingOffscreen = Clip.Loop("Staged left", seconds: 1,
+        static (pose, _) => pose.Move(Root, x: OffscreenLeft));
 
     public static readonly Clip Entering = Clip.Once("Entering", seconds: 2.6f, (pose, t) =>
     {

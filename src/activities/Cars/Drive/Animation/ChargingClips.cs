@@ -12,14 +12,14 @@ static class ChargingClips
         const float WindUpTime = .4f;
         const float ClickTime = .7f;
         float push = InterpolateKeys(t, (0, 0), (WindUpTime, -.6f), (.75f, 1.25f), (1, 1), (1.6f, 1));
-        HoldNozzle(pose, push);
+        HoldPlug(pose, push);
         pose.Squash(Root, .1f * Envelopes.ImpactPulse(t - ClickTime));
         pose.Face = t < ClickTime ? Face.Thoughtful : Face.Happy;
     });
 
-    public static readonly Clip Filling = Clip.Loop("WaitWithFuelNozzle", seconds: 1, (pose, t) =>
+    public static readonly Clip HoldingPlug = Clip.Loop("WaitWithFuelNozzle", seconds: 1, (pose, t) =>
     {
-        HoldNozzle(pose, push: 1);
+        HoldPlug(pose, push: 1);
         pose.Rotate(Head, z: 7 * SineWave(t, 1));
         pose.Rotate(Joint.Body, z: 3 * SineWave(t, 1, phase: -.1f));
         pose.Squash(Root, .03f * SineWave(t, 2));
@@ -30,14 +30,14 @@ static class ChargingClips
     {
         float push = InterpolateKeys(t, (0, 1), (.3f, 1.15f), (.5f, -.7f), (.8f, -.4f), (1.3f, 0));
         float recoil = Arc(t, .4f, .9f);
-        HoldNozzle(pose, push);
+        HoldPlug(pose, push);
         pose.Rotate(Root, x: -12 * recoil);
         pose.Face = Face.Pleased;
     });
 
     /// <summary>Poses the attendant, who bends forward and holds the charging plug in both hands.</summary>
     /// <param name="push">How far the hands push the plug towards the car: 1 when it is plugged in, negative when pulled back.</param>
-    static void HoldNozzle(Pose pose, float push)
+    static void HoldPlug(Pose pose, float push)
     {
         pose.Rotate(Joint.Body, x: 13 * push);
         pose.Rotate(Head, x: -9 * push);

@@ -6,7 +6,7 @@ namespace Mobbi.Cars;
 static class DriveAnimators
 {
     public static readonly AnimatorController Car = new("Car", new AnimatorLayer("All",
-        WhenTriggered("DoStageLeft", CarJourneyClips.StagedLeft) with { BlendSeconds = 0 },
+        WhenTriggered("DoStageLeft", CarJourneyClips.WaitingOffscreen) with { BlendSeconds = 0 },
         WhenTriggered("DoEnterScene", CarJourneyClips.Entering) with { BlendSeconds = 0 },
         WhenTriggered("DoLeaveScene", CarJourneyClips.Leaving) with { HoldSeconds = 99 },
         WhenTriggered("DoStart", CarJourneyClips.Starting),
@@ -33,7 +33,7 @@ static class DriveAnimators
         WhenTriggered("DoFixTireTry", MechanicClips.Failing),
         WhenTriggered("DoFixTireSuccess", MechanicClips.Fixing),
         WhenTriggered("DoPlugInFuelNozzle", ChargingClips.PluggingIn) with { HoldSeconds = .6f },
-        WhenTriggered("DoWaitWithFuelNozzle", ChargingClips.Filling),
+        WhenTriggered("DoWaitWithFuelNozzle", ChargingClips.HoldingPlug),
         WhenTriggered("DoRemoveFuelNozzle", ChargingClips.Unplugging),
         WhenTriggered("DoDisapprove", GestureClips.Disapproving),
         WhenTriggered("Throw", GestureClips.Tossing),

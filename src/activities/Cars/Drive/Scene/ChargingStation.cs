@@ -10,7 +10,7 @@ static class ChargingStation
         var picture = new Portrait(Toy.Battery()) { Yaw = 0 }.CreateTexture();
         var station = scene.AddStation<DB_StationFuel>(Characters.RecyclingWorker, new(.95f, 0, 1.9f), picture);
         station.stepsToComplete = 1;
-        station.turnMark = station.AddMark("Past the nose", new(PlayerCar.NoseX - .9f, 0, -.7f));
+        station.turnMark = station.AddMark("Turning point", new(PlayerCar.FrontEndX - .9f, 0, -.7f));
         var post = scene.Add(ChargingModels.Post, new(2.5f, 0, 2.4f), yaw: 8, scale: 1.15f, station.Transform);
         post.AddTapResponse(sound: "electric");
         var hoseEnd = scene.Add(ChargingModels.Plug, parent: station.attendant.holdProp).AddChild("Hose end", new(0, -.1f, -.3f));

@@ -14,12 +14,12 @@ static class DesertBirds
         var ostrich = scene.Add(Toy.Animal("ostrich"), new(0, 0, 4.3f), yaw: 90, scale: 1.7f);
         ostrich.AddTapResponse(sound: "vo_ostrich");
         ostrich.Require<Animator>().SetFloat("walkSpeed", 5);
-        var race = ostrich.Add<ScreenCrosser>();
-        race.transitionData = transitionData;
-        race.direction = ScreenCrosser.Direction.RIGHT;
-        race.timeBetweenAppearances = 7;
-        race.timeToMoveAcrossScreen = 9;
-        race.overshootAmount = 2;
+        var crosser = ostrich.Add<ScreenCrosser>();
+        crosser.transitionData = transitionData;
+        crosser.direction = ScreenCrosser.Direction.RIGHT;
+        crosser.timeBetweenAppearances = 7;
+        crosser.timeToMoveAcrossScreen = 9;
+        crosser.overshootAmount = 2;
     }
 
     public static void AddGull(this Scene scene, TransitionData transitionData)

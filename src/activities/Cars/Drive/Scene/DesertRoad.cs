@@ -16,12 +16,12 @@ sealed class DesertRoad
     /// <summary>Component for the mud splashes on the road. Its object is the parent of the front parallax layer.</summary>
     readonly DB_MudSplatter road;
 
-    public DesertRoad(Scene scene, TransitionData data, DB_MudSplatterUI lens)
+    public DesertRoad(Scene scene, TransitionData data, DB_MudSplatterUI mudSplatterUI)
     {
         this.scene = scene;
         road = scene.Add<DB_MudSplatter>(name: "Road");
         road.mudSplatter = [AddSplash(), AddSplash(), AddSplash()];
-        road.lens = lens;
+        road.mudSplatterUI = mudSplatterUI;
         Scenery = scene.Add<ParallaxingController>(name: "Scenery");
         Scenery.activeSceneCheckObject = data;
         Scenery.SetSpeed(0);

@@ -14,7 +14,7 @@ static class DogCrossing
         station.Object.AddModel("Stripes", DogCrossingModels.Stripes, new(CrossingX, .045f, 0));
         station.readyToCross = station.AddMark("Kerb", new(CrossingX, 0, 2), yaw: 180);
         station.crossed = station.AddMark("Across", new(CrossingX, 0, -2.1f), yaw: 180);
-        station.leave = station.AddMark("Away", new(CrossingX + 8, 0, -2.4f));
+        station.leave = station.AddMark("Exit point", new(CrossingX + 8, 0, -2.4f));
         station.crossers = [scene.AddDog("pug", station), scene.AddDog("dalmatian", station), scene.AddDog("puppy", station)];
         station.AddProp(DogCrossingModels.PawSign, new(3.6f + StopOffset, 0, 2.3f), sound: "spring_wobble");
         return station;

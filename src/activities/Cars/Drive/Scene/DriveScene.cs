@@ -10,7 +10,7 @@ sealed class DriveScene : SubScene
     protected override void Build()
     {
         SetUpView();
-        var desert = new DesertRoad(this, ViewSettings, AddLens());
+        var desert = new DesertRoad(this, ViewSettings, AddMudSplatter());
         var controller = AddController<DB_SceneController>();
         controller.parallaxScenery = desert.Scenery;
         controller.stationPosition = desert.StationGround;
@@ -38,11 +38,11 @@ sealed class DriveScene : SubScene
         ViewSettings.fourToThreeScreenCamOffset = 2.6f;
     }
 
-    DB_MudSplatterUI AddLens()
+    DB_MudSplatterUI AddMudSplatter()
     {
-        var lens = AddCanvas("Lens", new(2048, 1152), distance: 2).AddMudSplats();
-        Leaving += lens.HideMudSplatterUI;
-        return lens;
+        var mudSplatterUI = AddCanvas("Lens", new(2048, 1152), distance: 2).AddMudSplatter();
+        Leaving += mudSplatterUI.HideMudSplatterUI;
+        return mudSplatterUI;
     }
 
     // Adds dirt to the car, which is clean again each time the player enters the scene.

@@ -7,25 +7,25 @@ namespace Mobbi.Cars;
 static class PlayerCar
 {
     /// <summary>X coordinate of the car's front end.</summary>
-    public const float NoseX = CarX + 1.45f;
+    public const float FrontEndX = CarX + 1.45f;
 
     /// <summary>X coordinate of the car.</summary>
     const float CarX = -1.9f;
 
     public static C_PanVan AddPlayerCar(this Scene scene)
     {
-        var van = scene.Add<C_PanVan>(new(CarX, .04f, 0), name: "Car");
-        var body = van.Object.AddChild("Body");
-        van.anim = van.Add<C_PanVanAnim>();
+        var car = scene.Add<C_PanVan>(new(CarX, .04f, 0), name: "Car");
+        var body = car.Object.AddChild("Body");
+        car.anim = car.Add<C_PanVanAnim>();
         var animator = body.Add<Animator>();
         animator.Controller = DriveAnimators.Car;
-        van.anim.animator = animator;
-        scene.AddEffects(van, body);
-        van.thoughtBubble = scene.Add("Thought").AddThoughtBubble<PictureBubble>(width: 1.7f, cloudOffset: new(1.3f, .85f));
+        car.anim.animator = animator;
+        scene.AddEffects(car, body);
+        car.thoughtBubble = scene.Add("Thought").AddThoughtBubble<PictureBubble>(width: 1.7f, cloudOffset: new(1.3f, .85f));
         var (_, carBase, carTop) = CarSelector.GetPlayerDefinedCar();
-        van.SetParts(new(carBase, carTop));
-        van.Add<PhysicsBody>().IsDynamic = false;
-        return van;
+        car.SetParts(new(carBase, carTop));
+        car.Add<PhysicsBody>().IsDynamic = false;
+        return car;
     }
 
     /// <summary>Adds the flies that surround the car when it is very dirty.</summary>
@@ -43,13 +43,13 @@ static class PlayerCar
         return flies;
     }
 
-    static void AddEffects(this Scene scene, C_PanVan van, SceneObject body)
+    static void AddEffects(this Scene scene, C_PanVan car, SceneObject body)
     {
-        van.rainbowBoost = body.AddChild("Rainbow").Add<RainbowTrail>();
-        van.rainbowBoost.length = 12;
-        van.rainbowBoost.width = 2.2f;
-        van.fartParticle = scene.AddSmoke(body, new(-1.5f, .45f, 0), [Palette.Lime, Palette.Lime.Mix(Palette.Honey, .5f)]);
-        van.wheelDustParticles = [scene.AddWheelDust(body)];
+        car.rainbowBoost = body.AddChild("Rainbow").Add<RainbowTrail>();
+        car.rainbowBoost.length = 12;
+        car.rainbowBoost.width = 2.2f;
+        car.fartParticle = scene.AddSmoke(body, new(-1.5f, .45f, 0), [Palette.Lime, Palette.Lime.Mix(Palette.Honey, .5f)]);
+        car.wheelDustParticles = [scene.AddWheelDust(body)];
     }
 
     static ParticleSystem AddWheelDust(this Scene scene, SceneObject body)

@@ -7,8 +7,8 @@ static class TyreWorkshop
     {
         var picture = new Portrait(TyreWorkshopModels.FlatTyre) { Yaw = 0, Pitch = 0 }.CreateTexture();
         var station = scene.AddStation<DB_StationMechanic>(Characters.Mechanic, new(.9f, 0, 1.9f), picture);
-        station.fixMark = station.AddMark("At the wheel", new(PlayerCar.NoseX + .3f, 0, -1.35f));
-        station.turnMark = station.AddMark("Front wheel", new(PlayerCar.NoseX - .75f, 0, -2.7f));
+        station.fixMark = station.AddMark("Wheel repair position", new(PlayerCar.FrontEndX + .3f, 0, -1.35f));
+        station.turnMark = station.AddMark("Front wheel", new(PlayerCar.FrontEndX - .75f, 0, -2.7f));
         scene.Add(Toy.Spanner(), new(0, -.5f, 0), scale: .8f, parent: station.GetRightHand());
         station.AddProp(TyreWorkshopModels.ToolWall, new(2.5f, 0, 3), sound: "knock", scale: 1.15f);
         var largeSpanner = station.AddProp(Toy.Spanner(Palette.Poppy), new(2.9f, 2.36f, 2.85f), sound: "spanner", scale: 1.3f);

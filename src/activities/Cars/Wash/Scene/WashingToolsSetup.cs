@@ -21,7 +21,7 @@ static class WashingToolsSetup
         {
             component.draggable = draggable;
             component.floorLevel = .4f;
-            component.returnTransform = scene.Add("Over the bucket", new(4.6f, 2.8f, -1.7f)).Transform;
+            component.returnTransform = scene.Add("Tool return point", new(4.6f, 2.8f, -1.7f)).Transform;
             component.sudParticles = Suds.BrushFoam.Instantiate(brush.Transform, new(0, 0, .2f)).Require<ParticleSystem>();
         });
     }

@@ -36,7 +36,7 @@ static class BuildOverlays
 
     static void AddStar(BuildItUIController ui, UiRect canvas)
     {
-        var starPlace = canvas.AddChild("Star's place", position: new(-620, 400));
+        var starPlace = canvas.AddChild("Star anchor", position: new(-620, 400));
         ui.collectedStarBackground = starPlace.Transform;
         var picture = new Portrait(Toy.Star()) { Width = 512, Yaw = 0, Pitch = 0 }.CreateTexture();
         ui.collectedStar = starPlace.AddImage("Star", picture, new(520)).Transform;

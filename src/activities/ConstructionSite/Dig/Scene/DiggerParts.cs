@@ -42,11 +42,11 @@ static class DiggerParts
         claw.arm = arm;
         claw.boulderClawPoint = clawJoint.AddChild("Grip", new(0, -.18f, .42f)).Transform;
         claw.dirt = SubScene.MakeTemplate(clawJoint.AddPart("Dirt", QuarryModels.Dirt, new(0, -.05f, .42f)));
-        claw.truckBack = scene.AddMarker("Above the truck", truck + new Vector3(-.75f, 2.2f, 0));
+        claw.truckBack = scene.AddMarker("Claw release point", truck + new Vector3(-.75f, 2.2f, 0));
         claw.truckBackPoints = [AddBoulderPosition(.05f), AddBoulderPosition(-1.4f), AddBoulderPosition(-.68f)];
         return claw;
 
-        Transform AddBoulderPosition(float x) => scene.AddMarker("In the truck", truck + new Vector3(x, 1.6f, 0));
+        Transform AddBoulderPosition(float x) => scene.AddMarker("Boulder position", truck + new Vector3(x, 1.6f, 0));
     }
 
     static DiggerSteering AddSteering(this SubScene scene, DiggerArm arm, Vector3 hole)

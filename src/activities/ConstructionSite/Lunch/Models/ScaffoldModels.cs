@@ -17,7 +17,7 @@ static class ScaffoldModels
         for (int i = -PolesPerSide; i <= PolesPerSide; i++)
             foreach (float z in stackalloc[] { 0, Depth })
                 mesh.AddTube(radius: .06f, segments: 6, new(i * PoleSpacing, 0, z), new(i * PoleSpacing, PoleHeight, z));
-        // A diagonal brace stiffens every third section.
+        // Every third section has a diagonal brace.
         for (int i = -PolesPerSide; i < PolesPerSide; i += 3)
             mesh.AddTube(radius: .04f, segments: 6, new(i * PoleSpacing, .4f, Depth), new((i + 1) * PoleSpacing, 3.2f, Depth));
         mesh.AddTube(radius: .05f, segments: 6, new(-Width / 2, RailingHeight, 0), new(Width / 2, RailingHeight, 0));

@@ -11,7 +11,7 @@ static class SnackStallModel
 
     const float HutWidth = 3.2f;
 
-    /// <summary>Width of a stripe of the awning, and of a board of the counter, in units.</summary>
+    /// <summary>Width of each stripe of the awning and each board of the counter, in units.</summary>
     const float StripeWidth = .45f;
 
     /// <summary>3D model of the counter, the back wall and the awning.</summary>

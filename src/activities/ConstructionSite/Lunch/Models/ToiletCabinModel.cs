@@ -8,7 +8,7 @@ static class ToiletCabinModel
 
     public const float DoorWidth = 1.26f;
 
-    /// <summary>Height of the roof's lower side above the ground, in units.</summary>
+    /// <summary>Height of the underside of the roof above the ground, in units.</summary>
     public const float RoofHeight = 2.48f;
 
     /// <summary>Width of the roof along the x axis, in units.</summary>

@@ -16,8 +16,8 @@ static class MealPrefab
         food.biteModels = [meal(1).Model!, meal(2).Model!];
         food.skinColor = skin;
         food.pulpColor = pulp;
-        food.holdInHandsRef = sceneObject.AddChild("In hands", new(0, .25f, -.2f)).Transform;
-        food.dragGrip = sceneObject.AddChild("Under the finger", new(0, .4f, 0)).Transform;
+        food.holdInHandsRef = sceneObject.AddChild("Hold point", new(0, .25f, -.2f)).Transform;
+        food.dragGrip = sceneObject.AddChild("Drag grip", new(0, .4f, 0)).Transform;
         food.sauceSplashParticles =
             scene.Add(SiteModels.CreateDrops(Palette.Poppy), new(0, .7f, 0), parent: sceneObject.Transform).Require<ParticleSystem>();
         return sceneObject;

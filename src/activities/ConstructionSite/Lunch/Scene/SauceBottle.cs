@@ -39,7 +39,7 @@ static class SauceBottle
     static void DrawNozzle(MeshBuilder mesh) => mesh.SetPaint(Palette.Honey).AddRevolved(segments: 14, edgeRadius: .02f,
         new(0, .2f), new(.11f, .2f), new(.11f, .28f), new(.04f, .29f), new(.025f, SpoutHeight), new(0, SpoutHeight));
 
-    /// <summary>Adds a tomato to the front of the label.</summary>
+    /// <summary>Adds a tomato emblem to the front of the label.</summary>
     static void DrawTomato(MeshBuilder mesh) =>
         mesh.SetPaint(Palette.Poppy).AddSphere(new(0, -.06f, -LabelRadius), new Vector3(.07f, .065f, .035f));
 

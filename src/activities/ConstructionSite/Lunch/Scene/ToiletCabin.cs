@@ -16,7 +16,7 @@ static class ToiletCabin
         toilet.doorstep = sceneObject.AddChild("Doorstep", new(0, 0, 1.5f)).Transform;
         // Waiting positions in the order of the queue: beside the door, then behind the table, and then in front of the table.
         Vector3[] queueOffsets = [new(-.7f, 0, -1.8f), new(1.1f, 0, -1), new(2.95f, 0, -.3f), new(.9f, 0, -4.1f), new(2.3f, 0, -4.5f)];
-        toilet.waitSpots = [.. queueOffsets.Select(offset => scene.AddMarker("Place in the queue", position + offset))];
+        toilet.waitSpots = [.. queueOffsets.Select(offset => scene.AddMarker("Queue position", position + offset))];
         toilet.peeLoopSource = sceneObject.AddSoundLoop("pee_loop");
         // The drops are behind the upper edge of the door, and visible above it.
         var splash = scene.Add(SiteModels.CreateDrops(Palette.Sky), new(0, 1.3f, .4f), parent: sceneObject.Transform);

@@ -1,22 +1,22 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Keeps the eyes of a worker closed for a while, for example while he makes an effort.</summary>
+/// <summary>Keeps a worker's eyes closed for a given time, for example while he strains.</summary>
 /// <param name="showEyes">Opens (true) or closes (false) the worker's eyes.</param>
 sealed class ClosedEyes(WorkerAtLunch worker, Action<bool> showEyes)
 {
     double closedUntil;
     bool eyesForceClosed;
 
-    /// <summary>Whether the eyes are currently kept closed, so that the worker must not blink.</summary>
+    /// <summary>Whether the eyes are being kept closed. The worker does not blink meanwhile.</summary>
     public bool AreClosed => eyesForceClosed;
 
     /// <summary>Keeps the eyes closed for at least the given number of seconds.</summary>
     public void Close(float seconds) => closedUntil = Math.Max(closedUntil, Time.Now + seconds);
 
-    /// <summary>Lets the eyes open in the next frame.</summary>
+    /// <summary>Cancels the remaining time, so that the eyes open in the next frame.</summary>
     public void Release() => closedUntil = 0;
 
-    /// <summary>Opens or closes the eyes. Called once per frame.</summary>
+    /// <summary>Updates whether the worker's eyes are open. Called once per frame.</summary>
     public void Update()
     {
         bool wasClosed = eyesForceClosed;

@@ -1,19 +1,19 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Last step of a worker's lunch break, in which he walks off the screen.</summary>
+/// <summary>Departure of a worker, who walks off the screen at the end of his lunch break.</summary>
 sealed class Departure(WorkerAtLunch worker)
 {
-    /// <summary>Distance between the lunch table and the worker's exit on its left, in units.</summary>
+    /// <summary>Distance between the lunch table and the exit to its left, in units.</summary>
     const float ExitDistance = 5;
 
-    /// <summary>Minimum distance between the exit and the left edge of the screen, in units.</summary>
+    /// <summary>Minimum distance of the exit beyond the left edge of the screen, in units.</summary>
     const float ScreenMargin = 1;
 
     const float ArrivalDistance = .3f;
 
     static TimeForBreakActivityController Controller => TimeForBreakActivityController.Instance;
 
-    /// <summary>Coroutine of a task in which the worker leaves. He is then destroyed.</summary>
+    /// <summary>Coroutine of a task in which the worker walks off the screen and is then destroyed.</summary>
     public IEnumerator<Wait> LeaveSceneCoroutine(CharacterTask task)
     {
         Controller.foodStall.RemoveWorkerFromQueue(worker);
@@ -30,9 +30,7 @@ sealed class Departure(WorkerAtLunch worker)
         worker.Object.Destroy();
     }
 
-    /// <summary>
-    /// Returns the position of the exit. It is further to the left in wide windows, where it would still be on the screen.
-    /// </summary>
+    /// <summary>Returns the position of the exit, which is always off the screen, even in wide windows.</summary>
     Vector3 FindExit()
     {
         var exit = Controller.table.Transform.Position.Add(x: -ExitDistance);

@@ -41,7 +41,7 @@ static class YardToys
             mesh.AddModel(Toy.Shovel(Palette.Poppy).Model!);
     });
 
-    /// <summary>Creates three stacked pipes.</summary>
+    /// <summary>Creates the model of a stack of three pipes.</summary>
     public static Toy CreatePipes(Colour colour) => SiteModels.CreateProp("Pipes", mesh =>
     {
         const float Radius = .66f;
@@ -57,7 +57,7 @@ static class YardToys
             }
     });
 
-    /// <summary>Adds a row of the stack of planks.</summary>
+    /// <summary>Adds one row to the stack of planks.</summary>
     /// <param name="row">Index of the row, from the bottom.</param>
     static void DrawPlankRow(MeshBuilder mesh, int row, int plankCount)
     {

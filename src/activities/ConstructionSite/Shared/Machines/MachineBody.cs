@@ -6,16 +6,16 @@ static class MachineBody
     /// <summary>Width of the platform and of the engine cover, in units.</summary>
     const float Width = 1.85f;
 
-    /// <summary>X coordinate of the middle of the cab, in units.</summary>
+    /// <summary>X coordinate of the centre of the cab, in units.</summary>
     const float CabX = -.32f;
 
     /// <summary>X coordinate of the cab's outer wall, in units.</summary>
     const float OuterWallX = -.85f;
 
-    /// <summary>Height of the upper side of the platform, on which the other parts stand, in units.</summary>
+    /// <summary>Height of the top of the platform, on which the other parts stand, in units.</summary>
     const float FloorHeight = .2f;
 
-    /// <summary>Z coordinate of the middle of the engine cover, in units.</summary>
+    /// <summary>Z coordinate of the centre of the engine cover, in units.</summary>
     const float EngineZ = -.82f;
 
     /// <summary>

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Forces that move the wrecking ball towards the pointer or the tower. They also cancel out its weight.</summary>
+/// <summary>Applies forces to the wrecking ball, which pull it towards the pointer or the tower and compensate for gravity.</summary>
 sealed class BallForces(WreckingBall ball)
 {
     /// <summary>Stiffness of the spring between the pointer and the wrecking ball, per unit of mass.</summary>
@@ -16,7 +16,7 @@ sealed class BallForces(WreckingBall ball)
 
     PhysicsBody Body => ball.Rigidbody;
 
-    /// <summary>Applies the force of the spring between the pointer and the wrecking ball.</summary>
+    /// <summary>Pulls the wrecking ball towards the pointer with the force of a damped spring.</summary>
     /// <param name="spring">Vector from the ball to the pointer.</param>
     public void Pull(Vector3 spring)
     {
@@ -24,7 +24,7 @@ sealed class BallForces(WreckingBall ball)
         SetAcceleration(pull * Stiffness - Body.Velocity * Damping);
     }
 
-    /// <summary>Steers the swinging ball towards the weak spot of the tower, because it could otherwise miss a low tower.</summary>
+    /// <summary>Steers the swinging ball towards the weak spot of the tower, so that it does not miss a low tower.</summary>
     public void SteerToward(Vector3 weakSpot)
     {
         var targetOffset = weakSpot - ball.Transform.Position;

@@ -1,12 +1,12 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Hints with which the crane invites an idle player to use it: it wiggles, or makes the wrecking ball bounce.</summary>
+/// <summary>Idle prompts of the crane, which invite the player to use it: the cabin wiggles, or the wrecking ball bounces.</summary>
 sealed class CranePrompts(WreckingCrane crane)
 {
-    /// <summary>Number of different hints. The first makes the ball bounce, and the others make the cabin wiggle.</summary>
+    /// <summary>Number of different prompts. The first one bounces the ball, and the others wiggle the cabin.</summary>
     const int PromptVariants = 4;
 
-    /// <summary>Number of the crane's last hint, from 0.</summary>
+    /// <summary>Index of the last prompt.</summary>
     int lastPromptRoll;
 
     /// <summary>Makes the crane show a random hint, which differs from the previous one.</summary>
@@ -31,7 +31,7 @@ sealed class CranePrompts(WreckingCrane crane)
     }
 
     /// <summary>
-    /// Coroutine that wiggles the crane's cabin a few times. Each turn is a little wider and slower than the previous one.
+    /// Coroutine that wiggles the crane's cabin from side to side. Each turn is a little wider and slower than the previous one.
     /// </summary>
     IEnumerator<Wait> CranePivotPromptCoroutine()
     {

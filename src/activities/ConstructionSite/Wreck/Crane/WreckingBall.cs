@@ -28,7 +28,7 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     /// <summary>Spin of a rider for each unit per second of the wrecking ball's speed, in degrees per second.</summary>
     const float RiderSpinFactor = 20;
 
-    /// <summary>Factor by which the crane swings back faster after a pull to the left.</summary>
+    /// <summary>Multiplier for the strength of the swing after the player has pulled the ball to the left.</summary>
     const float LeftPullBoost = 1.5f;
 
     public WreckingCrane wreckingCrane = null!;
@@ -142,7 +142,7 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
         ReportSpeed();
     }
 
-    /// <summary>Informs the crowd and the rider of the wrecking ball's speed.</summary>
+    /// <summary>Passes the speed of the wrecking ball to the spectators and to the builder who rides on the ball.</summary>
     void ReportSpeed()
     {
         Controller.UpdateWreckingBallVelocity(velocityBeforeHit);

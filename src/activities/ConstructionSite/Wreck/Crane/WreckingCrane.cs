@@ -10,7 +10,7 @@ public sealed class WreckingCrane : Component
     /// <summary>Rotation of the crane's cabin or its lid for each unit of a drag, in degrees.</summary>
     internal const float TurnPerUnit = 35;
 
-    /// <summary>Smoothing time with which the crane's cabin turns to its target rotation, in seconds.</summary>
+    /// <summary>Default smoothing time for the rotation of the crane's cabin, in seconds.</summary>
     internal const float DefaultSmoothTime = 1;
 
     /// <summary>Maximum duration of a press that counts as a tap on the cabin's lid, in seconds.</summary>
@@ -25,7 +25,7 @@ public sealed class WreckingCrane : Component
     public string armClickClip = "ratchet_click_small";
     public string promptClip = "mobbi_prompt";
 
-    /// <summary>Smoothing time with which the crane's cabin turns to its target rotation, in seconds. Shorter during a hint.</summary>
+    /// <summary>Smoothing time for the rotation of the crane's cabin, in seconds. Shorter during an idle prompt.</summary>
     internal float cabinRotationSmoothTime = DefaultSmoothTime;
 
     readonly CraneArm arm;
@@ -72,7 +72,7 @@ public sealed class WreckingCrane : Component
         StartTurning(drag);
     }
 
-    /// <summary>Starts a movement of the crane's cabin, in place of the current one.</summary>
+    /// <summary>Starts a coroutine that turns the crane's cabin, and stops the previous one.</summary>
     internal void StartTurning(IEnumerator<Wait> steps) => Restart(ref turning, steps);
 
     IEnumerator<Wait> DragCabinCoroutine(PointerEvent pointer, bool dragLid)

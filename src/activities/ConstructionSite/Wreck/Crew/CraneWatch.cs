@@ -45,8 +45,8 @@ sealed class CraneWatch(KeepOnWrecker builder)
     }
 
     /// <summary>
-    /// Returns how long the builder watches the idle crane, in seconds. The time differs between the builders, so that they do not turn
-    /// away at the same moment.
+    /// Returns how long the builder keeps watching an idle crane, in seconds. The time varies, so that the builders do not all turn away at
+    /// once.
     /// </summary>
     float GetWatchTime()
     {

@@ -1,6 +1,6 @@
 namespace Mobbi.ConstructionSite;
 
-/// <summary>Ways in which the worker with the drill gets from brick to brick of a fallen tower. Each movement is a coroutine.</summary>
+/// <summary>Movement of the worker who clears away a fallen tower: he walks and jumps from brick to brick.</summary>
 sealed class DebrisRoute(HammerGuy worker)
 {
     /// <summary>Maximum distance from which the worker jumps onto a brick, in units.</summary>
@@ -16,10 +16,10 @@ sealed class DebrisRoute(HammerGuy worker)
 
     Transform Transform => worker.Transform;
 
-    /// <summary>Returns whether a brick is too far away for a jump. False if the brick has been cleared away.</summary>
+    /// <summary>Returns whether a brick is too far away to jump onto. Returns false if the brick has been destroyed.</summary>
     public bool IsOutOfReach(TowerBrick brick) => brick.IsAlive && !worker.IsNear(brick.Transform.Position, HopReach);
 
-    /// <summary>Makes the worker jump from the bricks to the ground.</summary>
+    /// <summary>Coroutine that makes the worker jump down to the ground.</summary>
     public IEnumerator<Wait> JumpDown()
     {
         if (Transform.Position.Y > worker.floorLevel + .1f) worker.animator.SetTrigger("Jump");
@@ -31,7 +31,7 @@ sealed class DebrisRoute(HammerGuy worker)
         Transform.Position = Transform.Position with { Y = worker.floorLevel };
     }
 
-    /// <summary>Makes the worker walk towards a brick until he can jump onto it.</summary>
+    /// <summary>Coroutine that makes the worker walk towards a brick until he can jump onto it.</summary>
     public IEnumerator<Wait> Approach(TowerBrick brick)
     {
         yield return Wait.For(JumpDown());
@@ -49,7 +49,7 @@ sealed class DebrisRoute(HammerGuy worker)
         worker.SetWalkDestination(destination, 2 * worker.walkMaxSpeed);
     }
 
-    /// <summary>Makes the worker jump onto a brick, which may still be moving.</summary>
+    /// <summary>Coroutine that makes the worker jump onto a brick, which may still be moving.</summary>
     public IEnumerator<Wait> HopOnto(TowerBrick brick)
     {
         var startPosition = Transform.Position;

@@ -1,8 +1,7 @@
 namespace Mobbi.ConstructionSite;
 
 /// <summary>
-/// Reactions of a builder who rides on the crane or the wrecking ball. He screams while it moves fast. After he has screamed long enough,
-/// he vomits.
+/// Reactions of a builder who rides on the crane or the wrecking ball: he screams during a fast ride, and vomits after a long scream.
 /// </summary>
 sealed class RideReactions(KeepOnWrecker builder)
 {
@@ -11,7 +10,7 @@ sealed class RideReactions(KeepOnWrecker builder)
 
     float screamSeconds;
 
-    /// <summary>Plays or stops the scream, and makes the builder vomit when it is time. Called in each frame.</summary>
+    /// <summary>Starts or stops the scream, and makes the builder vomit after a long scream. Called once per frame.</summary>
     public void Update()
     {
         bool isScreaming = builder.animator.IsInState("ani_cs_SittingScreaming");
@@ -26,7 +25,7 @@ sealed class RideReactions(KeepOnWrecker builder)
         if (!isScreaming && sound.IsPlaying) sound.Stop();
     }
 
-    /// <summary>Makes the builder vomit when the scream is over. The time restarts when he leaves the seat.</summary>
+    /// <summary>Makes the builder vomit after he has screamed for long enough. The time is reset when he leaves the seat.</summary>
     void UpdateSickness(bool isScreaming)
     {
         if (isScreaming) screamSeconds += Time.Delta;

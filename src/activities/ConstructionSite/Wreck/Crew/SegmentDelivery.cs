@@ -6,7 +6,7 @@ sealed class SegmentDelivery(KeepOnWrecker builder, SceneObject segment)
     /// <summary>Pitch of a carried segment relative to the builder's hands, in degrees. It keeps the segment upright.</summary>
     public const float CarryPitch = 81.15f;
 
-    /// <summary>Distance from a destination at which the builder has arrived, in units.</summary>
+    /// <summary>Distance from a destination at which the builder counts as having arrived, in units.</summary>
     const float ArrivalDistance = .8f;
 
     static KeepOnWreckingActivityController Site => KeepOnWreckingActivityController.Instance;
@@ -23,7 +23,7 @@ sealed class SegmentDelivery(KeepOnWrecker builder, SceneObject segment)
         yield return Wait.For(WalkToSegment());
         PickUpSegment();
         yield return Wait.For(CarryToTower());
-        // Only a builder who is still busy has failed, and returns the segment.
+        // Marks the delivery as complete. Otherwise, the release would assign the segment to another builder.
         builder.isBusy = false;
         task.Reservations.Release(segment);
         ThrowSegment();
@@ -40,7 +40,7 @@ sealed class SegmentDelivery(KeepOnWrecker builder, SceneObject segment)
     IEnumerator<Wait> WalkToSegment() =>
         builder.WalkTo(Site.wreckTower.GetBrickPickupPosition(), 2 * builder.walkMaxSpeed, ArrivalDistance);
 
-    /// <summary>Coroutine in which the builder walks to his place behind the tower.</summary>
+    /// <summary>Coroutine that makes the builder carry the segment to a position behind the tower.</summary>
     IEnumerator<Wait> CarryToTower() =>
         builder.WalkTo(Site.wreckTower.Transform.Position.Add(z: -2), builder.walkMaxSpeed, ArrivalDistance);
 

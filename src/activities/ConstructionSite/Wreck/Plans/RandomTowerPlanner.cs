@@ -12,7 +12,7 @@ sealed class RandomTowerPlanner(IReadOnlyList<TowerBrick> templates, float width
     /// <summary>Height of the bricks that are too tall for the ground floor, in brick units.</summary>
     const float TallBrickHeight = 3;
 
-    /// <summary>Maximum width by which a row of columns can be wider than the tower, in brick units.</summary>
+    /// <summary>Maximum width by which a row of columns can exceed the width of the tower, in brick units.</summary>
     const float MaxOverhang = 1;
 
     readonly WreckTower.Structure plan = new();

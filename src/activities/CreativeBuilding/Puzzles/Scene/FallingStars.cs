@@ -75,7 +75,7 @@ static class FallingStars
         }
 
         SceneObject AddDancingPlace(float offset) =>
-            sky.Object.AddChild("Dancing place", new(offset * DancerSpacing, DancerY - MathF.Abs(offset), 0));
+            sky.Object.AddChild("Dancing position", new(offset * DancerSpacing, DancerY - MathF.Abs(offset), 0));
     }
 
     static void AddBigStar(StarController stars, UiRect sky, Texture gold)

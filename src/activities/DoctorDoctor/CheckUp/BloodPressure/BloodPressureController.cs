@@ -63,7 +63,7 @@ sealed class BloodPressureController : Component
         Restart(ref deflating, DeflateGradually());
     }
 
-    public void HandleTimeout() => this.Trigger(armAnimator, "Timeout");
+    public void HandleTimeout() => this.SetTriggerBriefly(armAnimator, "Timeout");
 
     protected override void OnCreated()
     {
@@ -82,26 +82,26 @@ sealed class BloodPressureController : Component
         var activeChildHand = ChildHands.FindForCurrentPatient(childHands);
         handImage.Texture = activeChildHand.Hand;
         armImage.Texture = activeChildHand.Arm;
-        this.Trigger(armAnimator, "Appear");
+        this.SetTriggerBriefly(armAnimator, "Appear");
     }
 
     void HandleHide()
     {
         StopMovements();
-        this.Trigger(armAnimator, "Disappear");
+        this.SetTriggerBriefly(armAnimator, "Disappear");
     }
 
     void HandleReset()
     {
         StopMovements();
-        this.Trigger(armAnimator, "Reset");
+        this.SetTriggerBriefly(armAnimator, "Reset");
         armGroup.SetShown(false);
     }
 
     void StopMovements()
     {
         CoroutineExtensions.Stop(deflating, needleMovement, armbandScaling);
-        this.Trigger(pump.bubbleAnimator, "Reset");
+        this.SetTriggerBriefly(pump.bubbleAnimator, "Reset");
         armAnimator.ResetTrigger("Tap");
     }
 

@@ -30,7 +30,7 @@ sealed class BloodPressurePump : AbstractTappable
             return;
         }
         Room.PlayResponse(AudioID.BloodPressurePump);
-        this.Trigger(bubbleAnimator, "Tap");
+        this.SetTriggerBriefly(bubbleAnimator, "Tap");
         Over(ref squeezing, pumpDuration, SetWidth);
         bloodPressureController.IncreaseArrow();
     }

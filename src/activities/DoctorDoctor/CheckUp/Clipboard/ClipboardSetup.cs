@@ -30,7 +30,7 @@ sealed class ClipboardSetup
     {
         option.clipboardOption = entries.AddChild(name, new(EntryWidth, EntryHeight));
         option.clipboardOption.RequestedHeight = EntryHeight;
-        var entry = option.clipboardOption.AddPanel($"{name} on the clipboard", colour, new(EntryWidth, PanelHeight));
+        var entry = option.clipboardOption.AddPanel($"{name} clipboard entry", colour, new(EntryWidth, PanelHeight));
         entry.Add<UiButton>().Clicked += () => controller.SetSelectedOption(option);
         Vector2 iconSize = new(220);
         option.clipboardLeftIcon = entry.Rect.AddPicture("Left icon", leftIcon, iconSize, new(-225, 8)).Rect;
@@ -44,7 +44,7 @@ sealed class ClipboardSetup
 
     CheckupClipboard AddClipboard(UiRect canvas, Vector2 shownPosition)
     {
-        var clipboard = canvas.AddChild("Clipboard's hook").Add<CheckupClipboard>();
+        var clipboard = canvas.AddChild("Clipboard hook").Add<CheckupClipboard>();
         controller.checkupClipboard = clipboard;
         clipboard.baseRevealPosition = shownPosition;
         clipboard.baseHiddenPosition = new(1150, 0);

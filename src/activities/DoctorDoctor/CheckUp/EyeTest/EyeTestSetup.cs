@@ -38,7 +38,7 @@ static class EyeTestSetup
 
     static CheckupEyeTestIcon AddIcon(CheckupEyeTestController controller, float size, Vector2 position)
     {
-        var faintImage = controller.option.GetLayer("Play").AddImage("Picture on the chart", EyeTestArt.Eye, new(size), position);
+        var faintImage = controller.option.GetLayer("Play").AddImage("Chart picture", EyeTestArt.Eye, new(size), position);
         faintImage.Colour = new RgbaColour(.6f, .62f, .7f, Alpha: .36f);
         // Random taps on the picture do not delay the hint.
         faintImage.Add<IdleTimerExempt>();

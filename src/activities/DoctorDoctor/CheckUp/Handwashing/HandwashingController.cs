@@ -75,7 +75,7 @@ sealed class HandwashingController : Component
         else if (Interaction == InteractionID.Wipe) StartWipingSequence();
     }
 
-    public void Excited() => this.Trigger(handsAnimator, GameRandom.Happens(.5f) ? "SplashLeft" : "SplashRight");
+    public void Excited() => this.SetTriggerBriefly(handsAnimator, GameRandom.Happens(.5f) ? "SplashLeft" : "SplashRight");
 
     public void PopRandomBubble()
     {
@@ -105,7 +105,7 @@ sealed class HandwashingController : Component
         currentStep?.Stop();
         Sound.Stop(HandwashingHand.WashingLoopSoundGroup);
         handsAnimator.SetBool("Active", false);
-        this.Trigger(handsAnimator, handsTrigger);
+        this.SetTriggerBriefly(handsAnimator, handsTrigger);
         PutToolsAway();
     }
 
@@ -122,7 +122,7 @@ sealed class HandwashingController : Component
     void HandleTimeout()
     {
         if (Interaction == InteractionID.Soap) handwashingSoap.HandleTimeout();
-        else if (Interaction == InteractionID.Wash) this.Trigger(handsAnimator, "Wave");
+        else if (Interaction == InteractionID.Wash) this.SetTriggerBriefly(handsAnimator, "Wave");
         else if (Interaction == InteractionID.Wipe) handwashingWipe.HandleTimeout();
     }
 
@@ -162,7 +162,7 @@ sealed class HandwashingController : Component
 
     void CelebrateCleanHands()
     {
-        this.Trigger(handsAnimator, "Cheer");
+        this.SetTriggerBriefly(handsAnimator, "Cheer");
         SetActiveInteraction(InteractionID.None);
         handwashingWipe.HandleHide();
         After(ref currentStep, seconds: .4f, () => Array.ForEach(Hands, static hand => hand.Shine()));

@@ -27,7 +27,7 @@ static class HandwashingSetup
         controller.AddSoap(toolLayer, bottle);
         var (towel, _) = controller.AddTool<HandwashingWipe>(toolLayer, "Towel", HandwashingArt.Towel, size: 320, new(0, 400));
         controller.handwashingWipe = towel;
-        AddStepPanel(controller, layout.AddLeftSideRect("Place of the steps"), bottle, HandwashingArt.Foam, HandwashingArt.Towel);
+        AddStepPanel(controller, layout.AddLeftSideRect("Step panel area"), bottle, HandwashingArt.Foam, HandwashingArt.Towel);
     }
 
     static HandwashingGerm AddGermPrefab(UiRect parent, Texture[] pictures)

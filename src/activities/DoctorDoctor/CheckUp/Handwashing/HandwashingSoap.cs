@@ -83,7 +83,7 @@ sealed class HandwashingSoap : HandwashingTool
     void SpawnBubbles()
     {
         if (squeezing is { IsRunning: true } || !CanSqueeze) return;
-        this.Trigger(soapAnimator, "Squeeze");
+        this.SetTriggerBriefly(soapAnimator, "Squeeze");
         squeezing = RunCoroutine(Squeeze());
     }
 

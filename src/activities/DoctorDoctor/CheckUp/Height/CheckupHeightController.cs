@@ -57,7 +57,7 @@ sealed class CheckupHeightController : Component
     void RevealMeasuringGroup()
     {
         measuringGroup.SetShown(true);
-        this.Trigger(measuringChartAnimator, "Appear");
+        this.SetTriggerBriefly(measuringChartAnimator, "Appear");
         stick.Appear(delay: 2);
     }
 

@@ -28,9 +28,9 @@ static class HeightChartSetup
         AddMeasuringStick(scene, controller, chart);
 
         controller.disappearSmoke = scene.Add(ParticleEffect.Stars, chartPosition.Add(y: 2), scale: 1.6f).Require<ParticleSystem>();
-        controller.pushingPosition = scene.AddMarker("Behind the chart", chartPosition.Add(x: 3.3f));
+        controller.pushingPosition = scene.AddMarker("Chart pushing position", chartPosition.Add(x: 3.3f));
         controller.doctor = scene.AddFigure<CheckupDoctor>(CharacterId.Wennet, CheckUpScene.OffscreenPosition, isDraggable: false);
-        controller.doctor.exitPoint = scene.AddMarker("Doctor's way out", default);
+        controller.doctor.exitPoint = scene.AddMarker("Doctor exit point", default);
     }
 
     static void AddChartBricks(CheckUpScene scene, CheckupHeightController controller, SceneObject chart)

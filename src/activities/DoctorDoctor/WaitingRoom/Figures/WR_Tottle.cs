@@ -63,7 +63,7 @@ sealed class WR_Tottle : WaitingFigure, ICharacter
         return true;
     }
 
-    /// <summary>Makes the figure return to its plaything, or look for another one. Called when the disco ends.</summary>
+    /// <summary>Makes the figure return to its toy, or look for another one. Called when the disco ends.</summary>
     public void BackFromDisco()
     {
         if (IsLeavingScene) return;

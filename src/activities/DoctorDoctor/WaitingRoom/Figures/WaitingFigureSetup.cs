@@ -11,10 +11,10 @@ static class WaitingFigureSetup
     {
         const float DoctorZ = WaitingRoomScene.AisleZ - .6f;
         var floor = scene.AddFloorBounds(new(0, 0, .6f), width: 36, depth: 7);
-        room.carerRespawnPoint = scene.AddMarker("Parents' way in", new(-14, 0, -.2f), yaw: 90);
-        room.patientRespawnPoint = scene.AddMarker("Kids' way in", new(-13, 0, WaitingRoomScene.AisleZ), yaw: 90);
-        room.doctorRespawnPoint = scene.AddMarker("Doctor's door", new(14.5f, 0, DoctorZ));
-        room.doctorStandingPoint = scene.AddMarker("Calling place", new(5, 0, DoctorZ));
+        room.carerRespawnPoint = scene.AddMarker("Parent entry point", new(-14, 0, -.2f), yaw: 90);
+        room.patientRespawnPoint = scene.AddMarker("Patient entry point", new(-13, 0, WaitingRoomScene.AisleZ), yaw: 90);
+        room.doctorRespawnPoint = scene.AddMarker("Doctor entry point", new(14.5f, 0, DoctorZ));
+        room.doctorStandingPoint = scene.AddMarker("Calling position", new(5, 0, DoctorZ));
         room.Aisle = scene.AddMarker("Aisle", new(-2.6f, 0, WaitingRoomScene.AisleZ - .4f));
         foreach (var id in DDPatientSelector.Parents.Concat(DDPatientSelector.Children))
             room.characters.Add(AddWaitingFigure(scene, id, floor));
@@ -24,8 +24,8 @@ static class WaitingFigureSetup
     static CallingDoctor AddDoctor(WaitingRoomScene scene, Vector3 position)
     {
         var doctor = scene.AddFigure<CallingDoctor>(CharacterId.Wennet, position, isDraggable: false);
-        doctor.SpeechBubble = scene.Add("Doctor's bubble").AddSpeechBubble<CallingBubble>(width: 3.2f, toTheLeft: true);
-        doctor.SpeechBubble.followTarget = doctor.Object.AddChild("Above her head", new(0, 3.8f, 0)).Transform;
+        doctor.SpeechBubble = scene.Add("Doctor speech bubble").AddSpeechBubble<CallingBubble>(width: 3.2f, toTheLeft: true);
+        doctor.SpeechBubble.followTarget = doctor.Object.AddChild("Speech bubble anchor", new(0, 3.8f, 0)).Transform;
         return doctor;
     }
 

@@ -17,7 +17,7 @@ static class PlayroomSetup
         room.Playroom = playroom;
         playroom.nonDraggableProps = [horse, slide];
         playroom.Slide = slide;
-        playroom.standingPositions = [scene.AddMarker("Place to watch from", new(1.7f, 0, WaitingRoomScene.AisleZ))];
+        playroom.standingPositions = [scene.AddMarker("Watching position", new(1.7f, 0, WaitingRoomScene.AisleZ))];
     }
 
     static RockingRide AddRockingHorse(WaitingRoomScene scene)
@@ -47,7 +47,7 @@ static class PlayroomSetup
         slide.bottomAttachpoint = scene.AddAttachPoint<AttachPoint>("Foot of the slide", new(.9f, 0, 1.6f), yaw: 160, isSeat: false);
         slide.topAttachpoint = scene.AddAttachPoint<AttachPoint>("Top of the slide", ElephantSlide.Top, isSeat: false);
         slide.slideFirstStep = scene.AddMarker("Step", ElephantSlide.Step);
-        slide.startSlidePoint = scene.AddMarker("Start of the chute", ElephantSlide.Chute[0]);
+        slide.startSlidePoint = scene.AddMarker("Slide start point", ElephantSlide.Chute[0]);
         slide.slidePath = slide.Add<SlidePath>();
         slide.slidePath.path = slide.Add<WayPath>(static path => path.points = ElephantSlide.Chute);
         return slide;

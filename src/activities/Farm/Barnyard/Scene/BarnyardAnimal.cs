@@ -43,8 +43,8 @@ static class BarnyardAnimal
         var toy = animal.Object;
         float nose = toy.GetRestBounds().Max.Z;
         animal.ItemHoldParent = toy.AddChildAtMouth("Mouth").Transform;
-        animal.attachmentBucket = toy.AddChild("Bucket's place", new(0, .3f, nose + .1f)).Transform;
-        animal.feedLocation = toy.AddChild("Kid's place", new(.8f, 0, nose + .8f)).Transform;
+        animal.attachmentBucket = toy.AddChild("Bucket attach point", new(0, .3f, nose + .1f)).Transform;
+        animal.feedLocation = toy.AddChild("Feeding position", new(.8f, 0, nose + .8f)).Transform;
         animal.thoughtBubble = toy.AddChildAboveHead("Thoughts", clearance: -.2f).Transform;
 
         // The sleeping effect appears in front of the door, so that the player sees which animal is asleep behind it.

@@ -52,7 +52,7 @@ sealed class BarnyardAnimals(SubScene scene, GM_Controller controller)
     FarmCharacter AddWalker(string species, float scale, BaseSnapPeg stall, Vector3 outside, params BaseSnapPeg[] otherPegs)
     {
         var animal = scene.AddBarnyardAnimal<FarmCharacter>(species, scale, stall, allPegs);
-        animal.nextMark = scene.AddMarker($"The {species}'s place", outside);
+        animal.nextMark = scene.AddMarker($"Yard position of the {species}", outside);
         animal.walkToPegs = [stall, .. otherPegs];
         return animal;
     }
@@ -64,7 +64,7 @@ sealed class BarnyardAnimals(SubScene scene, GM_Controller controller)
     T AddBird<T>(string species, float scale, BaseSnapPeg perch, Vector3 landing) where T : FarmCharacter, new()
     {
         var bird = scene.AddBarnyardAnimal<T>(species, scale, perch, allPegs);
-        bird.landPeg = scene.AddMarker("Landing place", landing, yaw: 170 + 15 * landing.X).Add<BaseSnapPeg>();
+        bird.landPeg = scene.AddMarker("Landing position", landing, yaw: 170 + 15 * landing.X).Add<BaseSnapPeg>();
         bird.flyToPegs = [perch, rightRoofPeg];
         return bird;
     }
@@ -75,8 +75,8 @@ sealed class BarnyardAnimals(SubScene scene, GM_Controller controller)
         var bale = scene.Add(FarmToys.HayBale, new(4.6f, 0, -2.1f), yaw: -14, scale: .8f);
         bale.AddTapResponse(sound: "sfx_hay_rustle");
         bale.Add<Obstacle>().Size = new(3, 1.8f);
-        var peg = bale.AddChild("On the bale", new(0, 1.5f, 0), new(0, 225, 0)).Add<HopPeg>();
-        peg.launchMark = scene.AddMarker("Before the bale", new(3.4f, 0, -1.9f), yaw: 250);
+        var peg = bale.AddChild("Bale peg", new(0, 1.5f, 0), new(0, 225, 0)).Add<HopPeg>();
+        peg.launchMark = scene.AddMarker("Bale launch point", new(3.4f, 0, -1.9f), yaw: 250);
         return peg;
     }
 }

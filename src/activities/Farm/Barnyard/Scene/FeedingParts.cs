@@ -20,13 +20,13 @@ static class FeedingParts
 
     static void AddWalkingMarks(this SubScene scene, GM_Feeding feeding)
     {
-        Transform left = scene.AddMarker("Left in the yard", new(-3.3f, 0, -1.9f));
-        Transform right = scene.AddMarker("Right in the yard", new(4.1f, 0, -.7f));
-        Transform foodkidStart = scene.AddMarker("Food kid's start", new(-10.5f, 0, -2), yaw: 90);
-        Transform besideTractor = scene.AddMarker("By the tractor", new(-4.1f, 0, -1.6f));
-        Transform waterkidStart = scene.AddMarker("Water kid's start", new(11, 0, -.5f), yaw: 270);
-        Transform besideBale = scene.AddMarker("By the bale", new(4.6f, 0, -.9f));
-        Transform betweenDoors = scene.AddMarker("Between the doors", new(-.9f, 0, -1.5f));
+        Transform left = scene.AddMarker("Left yard position", new(-3.3f, 0, -1.9f));
+        Transform right = scene.AddMarker("Right yard position", new(4.1f, 0, -.7f));
+        Transform foodkidStart = scene.AddMarker("Food kid start position", new(-10.5f, 0, -2), yaw: 90);
+        Transform besideTractor = scene.AddMarker("Tractor-side position", new(-4.1f, 0, -1.6f));
+        Transform waterkidStart = scene.AddMarker("Water kid start position", new(11, 0, -.5f), yaw: 270);
+        Transform besideBale = scene.AddMarker("Bale-side position", new(4.6f, 0, -.9f));
+        Transform betweenDoors = scene.AddMarker("Barn door position", new(-.9f, 0, -1.5f));
         feeding.foodkidMarks = new(foodkidStart, inviteToPlay: left, doneJob: [left, besideTractor]);
         feeding.waterkidMarks = new(waterkidStart, inviteToPlay: right, doneJob: [right, besideBale]);
         feeding.foodkidWanderingPoints = [left, right, betweenDoors];

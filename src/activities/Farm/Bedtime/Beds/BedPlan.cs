@@ -59,7 +59,7 @@ public sealed record BedPlan(string Name, Colour Quilt, params IReadOnlyList<Bri
 
     static void AddSleepingPlace(TimeForBedBuildBlueprint bed, SceneObject mattress)
     {
-        bed.doorPosition = mattress.AddChild("Sleeping place", BedParts.Top.Add(z: .7f), new(0, 180, 0)).Transform;
+        bed.doorPosition = mattress.AddChild("Sleeping position", BedParts.Top.Add(z: .7f), new(0, 180, 0)).Transform;
         bed.buildSnapPegs = [bed.doorPosition.Add<BaseSnapPeg>()];
     }
 

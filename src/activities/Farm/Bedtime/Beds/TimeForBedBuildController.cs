@@ -30,7 +30,7 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
     /// <summary>Renderer of the highlighter: a translucent copy of the next brick at the position where it belongs in the bed.</summary>
     public ModelRenderer highlighter = null!;
 
-    /// <summary>Plan of the active bed. Null before the first animal comes.</summary>
+    /// <summary>Plan of the most recent bed, which is not chosen twice in a row. Null before the first animal comes.</summary>
     BedPlan? previousBuild;
 
     int buildsCompletedCount;
@@ -55,7 +55,9 @@ public sealed class TimeForBedBuildController : Component, IFreeBuildController
         Bedtime.thoughtBubble.RevealThoughtBubble(animal.thoughtBubblePosition, ActiveBuild.referenceImage);
     }
 
-    /// <summary>Returns the plans from which the next bed is chosen: the first ones for new players, but never the current one.</summary>
+    /// <summary>
+    /// Returns the candidates for the next bed plan: only the onboarding plans for new players, and never the previous plan.
+    /// </summary>
     List<BedPlan> RandomBuildOptions(SleepyAnimal.BuildType type)
     {
         var (plans, onboardingCount) = type == SleepyAnimal.BuildType.Short

@@ -25,7 +25,7 @@ static class DeliveryTractorParts
         tractor.pugDriver.Require<Animator>().Controller = BedtimeAnimators.PugDriver;
         return tractor;
 
-        Transform OnLane(float x) => scene.AddMarker("Tractor's way", new(x, 0, BedtimeScene.LaneZ), yaw: 90);
+        Transform OnLane(float x) => scene.AddMarker("Tractor waypoint", new(x, 0, BedtimeScene.LaneZ), yaw: 90);
 
         DeliveryDriver AddDriver(Toy figure, float scale, string wave, string laugh, string startled)
         {

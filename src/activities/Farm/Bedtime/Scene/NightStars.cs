@@ -10,11 +10,11 @@ static class NightStars
     public static StarRewards AddStars(this SubScene scene)
     {
         var rewards = scene.Add<StarRewards>();
-        var ring = scene.AddMarker("Ring of stars", new(0, 4.7f, -1), yaw: 0);
+        var ring = scene.AddMarker("Star ring", new(0, 4.7f, -1), yaw: 0);
         rewards.ring = ring;
         rewards.ringPositions =
-            [.. Angle.Directions(StarCount).Select(direction => ring.Object.AddChild("In the ring", GetRingPosition(direction)).Transform)];
-        rewards.skyPositions = [.. Enumerable.Range(0, StarCount).Select(index => scene.AddMarker("In the sky", GetSkyPosition(index)))];
+            [.. Angle.Directions(StarCount).Select(direction => ring.Object.AddChild("Ring point", GetRingPosition(direction)).Transform)];
+        rewards.skyPositions = [.. Enumerable.Range(0, StarCount).Select(index => scene.AddMarker("Sky point", GetSkyPosition(index)))];
         rewards.stars = [.. Enumerable.Range(0, StarCount).Select(_ => AddStar())];
         return rewards;
 

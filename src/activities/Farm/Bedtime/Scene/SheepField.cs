@@ -19,7 +19,7 @@ static class SheepField
         var field = scene.Add<SecondaryCharacterController>();
         field.sleepinngFarmer = farmer;
         field.fencePosition = scene.AddMarker("Fence", new(FenceX, 0, BedtimeScene.SheepPathZ));
-        field.fenceJumpPoint = scene.AddMarker("Before the fence", new(FenceX - 1.1f, 0, BedtimeScene.SheepPathZ));
+        field.fenceJumpPoint = scene.AddMarker("Fence jump point", new(FenceX - 1.1f, 0, BedtimeScene.SheepPathZ));
         field.eatingPositions =
         [
             scene.AddMarker("Clover", new(6.6f, 0, 8.6f)),

@@ -2,18 +2,18 @@ using static Mobbi.Farm.TimeForBedSceneController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Snoring of the farmer, which becomes louder as he sleeps more deeply.</summary>
+/// <summary>Snoring sounds of the farmer, which become louder as he sleeps more deeply.</summary>
 sealed class FarmerSnoring(SleepinngFarmer farmer)
 {
-    /// <summary>Increase in the volume for each level of sleep.</summary>
+    /// <summary>Volume increase per level of sleep.</summary>
     const float VolumeStep = .25f;
 
     Coroutine? snoring;
 
     static TimeForBedSceneController Bedtime => TimeForBedSceneController.Instance!;
 
-    /// <summary>Starts to snore at intervals.</summary>
-    /// <param name="sleepDepth">Level of sleep, from 1.</param>
+    /// <summary>Starts playing snores at random intervals.</summary>
+    /// <param name="sleepDepth">Level of sleep, at least 1. Higher levels are louder.</param>
     public void Start(int sleepDepth) => snoring = farmer.RunCoroutine(SnoreRepeatedly(sleepDepth * VolumeStep));
 
     public void Stop()

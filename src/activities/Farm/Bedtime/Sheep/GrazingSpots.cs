@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Grazing spots in the field behind the fence, each for one sheep.</summary>
+/// <summary>Manages the grazing spots in the field behind the fence. Each spot is reserved for one sheep at a time.</summary>
 sealed class GrazingSpots(SecondaryCharacterController field)
 {
     readonly Dictionary<SecondarySheep, Transform> reserved = [];
@@ -13,6 +13,6 @@ sealed class GrazingSpots(SecondaryCharacterController field)
         return freeSpot;
     }
 
-    /// <summary>Frees the spot of a sheep, if it has one.</summary>
+    /// <summary>Frees the spot that a sheep has reserved, if any.</summary>
     public void Release(SecondarySheep sheep) => reserved.Remove(sheep);
 }

@@ -122,7 +122,7 @@ public sealed class SecondarySheep : FieldAnimal
         meal.Begin();
     }
 
-    /// <summary>Makes the sheep leave the field to the right.</summary>
+    /// <summary>Makes the sheep walk off the screen to the right, and frees its grazing spot.</summary>
     internal void ExitScene()
     {
         CurrentBehaviour = Behaviour.Exiting;

@@ -2,7 +2,7 @@ using static Mobbi.Farm.TimeForBedSceneController;
 
 namespace Mobbi.Farm;
 
-/// <summary>Meal of a grazing sheep, which leaves the field when it is full.</summary>
+/// <summary>Grazing of a sheep, which takes a random number of bites and then leaves the field.</summary>
 sealed class SheepMeal(SecondarySheep sheep)
 {
     /// <summary>Probability that the sheep continues to eat after a bite, from 0 to 1.</summary>
@@ -26,7 +26,7 @@ sealed class SheepMeal(SecondarySheep sheep)
         if (sheep.IsInField) sheep.ExitScene();
     }
 
-    /// <summary>Shows and plays a bite. Called by the eating animation.</summary>
+    /// <summary>Plays the particle effect and the sound of a bite. Called by the eating animation.</summary>
     public void Bite()
     {
         sheep.eatingParticle.Burst(10, 2);

@@ -1,6 +1,6 @@
 namespace Mobbi.Farm;
 
-/// <summary>Spawns new sheep beside the field, one by one. The first sheep comes with a pug that chases it.</summary>
+/// <summary>Spawns sheep off the screen, one at a time. A pug chases the first one into the field.</summary>
 sealed class SheepSpawner(SecondaryCharacterController sheepField)
 {
     const int MaxSheepCount = 3;

@@ -12,7 +12,7 @@ static class PlatesParts
         var customerPlate = scene.Add(Toy.Plate(Palette.Milk, Palette.Sky), scale: 1.5f);
         customerPlate.Require<Collider>().IsEnabled = false;
         plates.plate3D = customerPlate.Transform;
-        plates.lookReferencePoint = scene.AddMarker("Where plates come from", new(2.5f, 4.5f, -2));
+        plates.lookReferencePoint = scene.AddMarker("Plate look-at target", new(2.5f, 4.5f, -2));
         var juice = SplashEffect.CreatePrefab(Palette.Poppy, Palette.Blossom, size: .35f);
         plates.particles = scene.Add(juice, plates.plate2D.Position.Add(z: -.4f)).Require<ParticleSystem>();
         plates.particles.SpeedFactor = 4;

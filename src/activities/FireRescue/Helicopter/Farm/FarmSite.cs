@@ -48,7 +48,7 @@ sealed class FarmSite : MissionSite
         farm.rabbit.anim.Controller = HelicopterAnimators.Rabbit;
         rabbit.AddTapResponse(sound: "vo_rabbit");
         rabbit.Add<SkyTouchForwarder>();
-        farm.rabbitTargetPoint = AddMarker("Rabbit's goal", new(4.7f, 0, -3.6f)).Transform;
+        farm.rabbitTargetPoint = AddMarker("Rabbit target", new(4.7f, 0, -3.6f)).Transform;
         // The rabbit hops from the left burrow to the right one.
         foreach (float x in (float[])[-5, 4.95f]) AddMarker("Burrow", new(x, 0, -3.2f)).AddModel("Mound", FarmModels.Burrow, scale: .75f);
     }

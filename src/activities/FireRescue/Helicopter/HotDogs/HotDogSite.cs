@@ -68,12 +68,12 @@ sealed class HotDogSite : MissionSite
 
     HotDogServer AddServer(HelicopterHotDogController controller)
     {
-        var attachPoint = AddMarker("Behind the stand", new(StandX + .2f, .45f, StandZ + 1.05f), yaw: 180).Add<AttachPoint>();
+        var attachPoint = AddMarker("Server attach point", new(StandX + .2f, .45f, StandZ + 1.05f), yaw: 180).Add<AttachPoint>();
         // The floor area is large enough for the server to reach the stand, wherever the player has dragged him.
         var floor = AddFloorBounds(new(0, 0, -1.6f), width: 14, depth: 4);
         var server =
             AddFigure<HotDogServer>(Characters.Cook, new(-4.7f, 0, -2.5f), yaw: 150, floor, ReactionClips.Fretting, Face.ScaredNervous);
-        server.runningTarget = AddMarker("Beside the stand", new(StandX - 2.3f, 0, StandZ + 1.1f)).Transform;
+        server.runningTarget = AddMarker("Server run target", new(StandX - 2.3f, 0, StandZ + 1.1f)).Transform;
         server.sellerPoint = attachPoint;
         controller.hotdogStandAttachPoint = attachPoint;
         server.sellerHoldingPoint = server.RequireInChildren<PropHoldPoint>(includeInactive: true);
@@ -117,6 +117,6 @@ sealed class HotDogSite : MissionSite
         var jug = Add(new Toy { Name = "Sauce", Model = HotDogModels.CreateJug(colour) }, position).Add<HotDogSauceJug>();
         jug.draggingPlane = new(0, 0, position.Z + SiteZ);
         // Adds the attach point to which the sauce bottle returns. It moves with the mission site.
-        AddMarker("Place of the sauce", position).Add<AttachPoint>().attachedItem = jug;
+        AddMarker("Sauce attach point", position).Add<AttachPoint>().attachedItem = jug;
     }
 }

@@ -15,7 +15,7 @@ static class Bunkroom
     public static AttachPoint AddCushion(this SubScene scene, Vector3 position)
     {
         scene.Add(Toy.Cushion(Palette.Plum), position, scale: 1.4f).AddTapResponse();
-        var seat = scene.AddMarker("Seat of the cushion", position.Add(y: .76f * scene.ToyScale), yaw: 152);
+        var seat = scene.AddMarker("Cushion seat", position.Add(y: .76f * scene.ToyScale), yaw: 152);
         return seat.Add<AttachPoint>(static point => point.shouldTriggerSit = true);
     }
 

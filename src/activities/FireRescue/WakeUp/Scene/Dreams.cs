@@ -14,8 +14,8 @@ sealed class Dreams(SubScene scene)
 
     public DreamBubble AddTo(SceneObject person, string name)
     {
-        var dreams = scene.Add($"Dreams of {name}").AddThoughtBubble<DreamBubble>(width: 2.4f, cloudOffset: new(2, .35f));
-        dreams.followTarget = person.AddChild("Above the head", new(0, 3.4f, 0)).Transform;
+        var dreams = scene.Add($"{name} dreams").AddThoughtBubble<DreamBubble>(width: 2.4f, cloudOffset: new(2, .35f));
+        dreams.followTarget = person.AddChild("Dream bubble anchor", new(0, 3.4f, 0)).Transform;
         dreams.dreamImages = [.. dreamPictures];
         dreams.cloudSound = WakeUpSceneController.AudioId.DreamBubbleAppear;
         dreams.tapSound = WakeUpSceneController.AudioId.TapDreamBubble;

@@ -22,9 +22,9 @@ sealed class FireBrigade(SubScene scene, WakeUpSceneController firehouse)
         foreach (var attachPoint in restingPlaces) attachPoint.SnapDistance = SnapDistance;
 
         Surroundings surroundings = new(restingPlaces,
-            GarageFloor: AddFloorBounds("Floor of the garage", new(-1.2f, 0, 1.65f), width: 7.4f, depth: 1.7f),
+            GarageFloor: AddFloorBounds("Garage floor bounds", new(-1.2f, 0, 1.65f), width: 7.4f, depth: 1.7f),
             UpperFloor: AddFloorBounds("Upper floor", new(0, UpperFloorY, 5.2f), width: 8, depth: 2.6f),
-            GarageMiddle: scene.AddMarker("Middle of the garage", new(-1.2f, 0, 1.5f)),
+            GarageMiddle: scene.AddMarker("Garage centre", new(-1.2f, 0, 1.5f)),
             Dreams: new(scene));
         firehouse.bedAttachPoint = bed;
         firehouse.dorvan = AddFireman<WakeUpDorvanTottle>(Characters.Dorvan, bed, surroundings);

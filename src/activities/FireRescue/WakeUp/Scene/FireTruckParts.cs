@@ -18,11 +18,11 @@ sealed class FireTruckParts(SubScene scene, WakeUpSceneController firehouse)
         truckObject.Add<PhysicsBody>(static body => body.IsDynamic = false);
         var truck = truckObject.Add<WakeUpFireTruck>();
         firehouse.fireTruck = truck;
-        truck.goAwayForRescue = AddPath("Way out", truckPosition, truckPosition.Add(x: -1.5f), new(-6, 0, 4.1f), new(-17, 0, 6.4f));
+        truck.goAwayForRescue = AddPath("Exit path", truckPosition, truckPosition.Add(x: -1.5f), new(-6, 0, 4.1f), new(-17, 0, 6.4f));
         truck.comebackToStation = AddPath("Way back", new(-17, 0, 6.4f), new(-8, 0, 4.4f), truckPosition.Add(x: -3), truckPosition);
         truck.lowerSensor = AddSensor(truckObject, "Lower sensor", height: .8f);
         truck.upperSensor = AddSensor(truckObject, "Upper sensor", height: 2.4f);
-        truck.openDoorSensor = scene.Add("Zone of the door", new(-5.8f, 1, 4.3f)).WithBoxCollider(new(3.4f, 2, 3), isTrigger: true);
+        truck.openDoorSensor = scene.Add("Door trigger", new(-5.8f, 1, 4.3f)).WithBoxCollider(new(3.4f, 2, 3), isTrigger: true);
         truck.parkingSensor = scene.Add("Parking zone", truckPosition.Add(x: 2.4f, y: 1)).WithBoxCollider(new(.6f, 2, 2), isTrigger: true);
 
         truck.siren = truckObject.Add<WakeUpFiretruckSiren>();

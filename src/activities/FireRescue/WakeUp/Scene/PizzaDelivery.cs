@@ -17,8 +17,8 @@ sealed class PizzaDelivery(SubScene scene, WakeUpSceneController firehouse)
 
     public void Build()
     {
-        firehouse.pizzaDudeEntryPoint = scene.AddMarker("Pizza's place", new(-3.2f, 0, .2f));
-        firehouse.pizzaDudeExitPoint = scene.AddMarker("Pizza's way out", new(14, 0, .2f));
+        firehouse.pizzaDudeEntryPoint = scene.AddMarker("Pizza delivery position", new(-3.2f, 0, .2f));
+        firehouse.pizzaDudeExitPoint = scene.AddMarker("Pizza exit", new(14, 0, .2f));
         var pizzaTemplate = AddPizzaTemplate();
         AddPizzaBaker(pizzaTemplate);
         AddPhone();

@@ -16,7 +16,7 @@ static class SpiralSlideParts
         slide.path = slide.Add<WayPath>();
         slide.path.points = SpiralSlide.CreatePath(slideMiddle, radius: .85f, UpperFloorY, endHeight: .3f, quarters: 6);
         slide.path.modes = [.. Enumerable.Repeat(WayPath.PathControlPointMode.Free, slide.path.SegmentCount + 1)];
-        slide.startSlidePoint = scene.AddMarker("Start of the slide", slide.path.GetPoint(0));
+        slide.startSlidePoint = scene.AddMarker("Slide start point", slide.path.GetPoint(0));
         var chute = scene.Add("Chute", slideMiddle).WithModel(SpiralSlide.CreateModel(slide.path, slideMiddle));
         chute.AddTouchArea(new(.7f, UpperFloorY + 1.2f, .7f), new(0, UpperFloorY / 2 + .6f, 0));
         // The collider only covers the back of the slide, so that the player can still touch figures on it.

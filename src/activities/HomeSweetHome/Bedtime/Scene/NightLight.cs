@@ -33,7 +33,7 @@ static class NightLight
         // Adds a star-shaped spot of light to the nursery wall. The star is flat against the wall, so that it is not distorted.
         Transform AddWallStar(float x, float y, float size)
         {
-            var star = scene.Add("Star of light", parent: shine.Transform);
+            var star = scene.Add("Projected star", parent: shine.Transform);
             star.Transform.Position = new(x, y, BedtimeLayout.BackZ - .1f);
             star.AddRenderer(BedtimeToys.StarOfLight, RenderRole.Backdrop).Opacity = .38f;
             star.Transform.LocalScale = new(size);

@@ -11,12 +11,12 @@ sealed class Nursery(SubScene scene, SceneController_GBTB home)
         var sisterBed = new Vector3(-3.25f, 0, 1.25f);
         var brotherBed = new Vector3(.1f, 0, 1.25f);
         home.kid1 = AddChild(Family.WithPyjamas(Family.Daughter, Palette.Honey, Badge.Moon), sisterBed, yaw: 14, Palette.Poppy, "Sister");
-        home.bed1Jump = scene.AddMarker("Before the bed of the sister", sisterBed with { Z = -.6f });
+        home.bed1Jump = scene.AddMarker("Sister bed jump point", sisterBed with { Z = -.6f });
         home.kid2 = AddChild(Family.WithPyjamas(Family.Son, Palette.Lagoon, Badge.Star), brotherBed, yaw: 166, Palette.Lagoon, "Brother");
-        home.bed2Jump = scene.AddMarker("Before the bed of the brother", brotherBed with { Z = -.6f });
+        home.bed2Jump = scene.AddMarker("Brother bed jump point", brotherBed with { Z = -.6f });
         home.starlight = scene.AddNightLight();
         AddReadingCorner();
-        home.lullaby = scene.AddMarker("Where he sings", new(1.7f, 0, .1f));
+        home.lullaby = scene.AddMarker("Singing position", new(1.7f, 0, .1f));
     }
 
     /// <summary>Adds a bed to the nursery, with a child in it.</summary>
@@ -31,7 +31,7 @@ sealed class Nursery(SubScene scene, SceneController_GBTB home)
         float facing = yaw + 90;
         var child = scene.AddFigure<Child_GBTB>(appearance, pillow, facing, configure: kid =>
         {
-            kid.bed = scene.AddAttachPoint<AttachPoint>($"Bed of the {name.ToLower()}", pillow, facing);
+            kid.bed = scene.AddAttachPoint<AttachPoint>($"{name} bed", pillow, facing);
             kid.snoreParticles = scene.AddBurst(Snoring.SleepLetters, pillow.Add(y: .6f), home.Transform, scale: .5f);
             kid.zDraggingPlane = BedtimeLayout.DragZ;
             kid.xBoundry = BedtimeLayout.DragRangeX;
@@ -51,6 +51,6 @@ sealed class Nursery(SubScene scene, SceneController_GBTB home)
         scene.Add(Toy.Armchair(Palette.Plum.Mix(Palette.Night, .2f), Palette.Blossom), new(-1.58f, 0, .55f), scale: .9f)
             .AddTapResponse(sound: "sfx_boing_small");
         home.couch = scene.AddAttachPoint<AttachPoint>("Reading seat", new(-1.58f, .4f, .45f));
-        home.couchJump = scene.AddMarker("Before the reading seat", new(-1.58f, 0, -.35f));
+        home.couchJump = scene.AddMarker("Reading seat jump point", new(-1.58f, 0, -.35f));
     }
 }

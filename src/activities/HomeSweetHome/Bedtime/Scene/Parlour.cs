@@ -45,7 +45,7 @@ sealed class Parlour(SubScene scene, SceneController_GBTB home)
     }
 
     AttachPoint AddPlaceBesideStool(float x) =>
-        scene.AddAttachPoint<AttachPoint>("Beside the stool", new(x - .2f, 0, -.1f), yaw: 210, isSeat: false);
+        scene.AddAttachPoint<AttachPoint>("Stool-side attach point", new(x - .2f, 0, -.1f), yaw: 210, isSeat: false);
 
     static BaseProp MakeHoldable(SceneObject sceneObject, string sound)
     {

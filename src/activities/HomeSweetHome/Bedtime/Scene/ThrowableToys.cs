@@ -9,7 +9,7 @@ sealed class ThrowableToys(SubScene scene, SceneController_GBTB home)
         home.bear = AddThrowable(Toy.TeddyBear(), radius: .85f, "Teddy bear");
         // The bear is heavier than the ball, so that it does not roll away.
         home.bear.physBody.Mass = 2;
-        home.bearPlace = scene.AddMarker("Where the bear waits", new(.55f, .43f, BedtimeLayout.DragZ));
+        home.bearPlace = scene.AddMarker("Bear position", new(.55f, .43f, BedtimeLayout.DragZ));
     }
 
     FunBall AddThrowable(Toy toy, float radius, string name)

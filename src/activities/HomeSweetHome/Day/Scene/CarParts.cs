@@ -20,7 +20,7 @@ sealed class CarParts(SubScene scene, SceneController_ADAY home)
         car.WithBoxCollider(new(9.4f, 2, 2.9f), new(0, 1.1f, 0), isTrigger: true);
         home.car = car.Add<CarPathFollower_ADAY>(follower =>
         {
-            follower.carInitialPosition = scene.AddMarker("At the charger", parkingPosition);
+            follower.carInitialPosition = scene.AddMarker("Charging position", parkingPosition);
             follower.wheelRadius = CarModels.WheelRadius * scene.ToyScale;
             follower.wheels = [AddWheel(-3.1f, -1.5f), AddWheel(-3.1f, 1.5f), AddWheel(3.1f, -1.5f), AddWheel(3.1f, 1.5f)];
             follower.seats = [.. CarModels.SeatPositions.Select(AddCarSeat)];
@@ -43,6 +43,6 @@ sealed class CarParts(SubScene scene, SceneController_ADAY home)
         var mugModel = scene.Add(Toy.Mug(Palette.Poppy), scale: 1.3f).DisableColliders();
         home.coffeeMug = mugModel.Add<BaseProp>(static mug => mug.returnToOrigin = false);
         home.carMugAttachPoint =
-            scene.AddAttachPoint<AttachPoint>("Place of the mug", new(4.05f, 1.95f, -.6f), isSeat: false, parent: car.Transform);
+            scene.AddAttachPoint<AttachPoint>("Mug attach point", new(4.05f, 1.95f, -.6f), isSeat: false, parent: car.Transform);
     }
 }

@@ -27,6 +27,6 @@ static class DayLayout
     public static Transform AddPlaySpot(this SubScene scene, int index)
     {
         var (x, z) = playSpots[index];
-        return scene.AddMarker("Place to run to", new(x, 0, z));
+        return scene.AddMarker("Run target", new(x, 0, z));
     }
 }

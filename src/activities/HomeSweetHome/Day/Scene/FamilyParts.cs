@@ -8,7 +8,7 @@ sealed class FamilyParts(SubScene scene, SceneController_ADAY home)
 
     const float IndoorZ = DayLayout.FrontZ + 1.6f;
 
-    /// <summary>Places of the family members who leave in the car: the three children and the driver.</summary>
+    /// <summary>Positions of the family members who leave in the car, by seat: the three children and the driver.</summary>
     static readonly Place[] places =
     [
         new(SeatOffset: -1.62f, WaitingX: -1.6f, GetOffX: .45f, RestPosition: new(-2.9f, 0, .1f)),
@@ -42,7 +42,7 @@ sealed class FamilyParts(SubScene scene, SceneController_ADAY home)
             SetUpHome(tottle, appearance, index, place);
             SetUpCar(tottle, seat, place);
             tottle.playPath = [.. Enumerable.Range(index, 5).Select(i => scene.AddPlaySpot(i % 5))];
-            tottle.restingPoint = scene.AddMarker("Where one gets one's breath back", place.RestPosition);
+            tottle.restingPoint = scene.AddMarker("Resting position", place.RestPosition);
         });
         member.Object.MakeCollidersTriggers();
         member.AddAttachPoint(member.carSittingPosition);
@@ -53,24 +53,24 @@ sealed class FamilyParts(SubScene scene, SceneController_ADAY home)
     {
         Vector3 hidingPosition = new(IndoorX + .45f * index, 0, IndoorZ);
         tottle.door = home.door;
-        tottle.hidingPoint = scene.AddAttachPoint<AttachPoint>($"Place of {appearance.Name} in the house", hidingPosition, isSeat: false);
-        tottle.houseEntrance = scene.AddMarker("Inside the door", DayLayout.Door + new Vector3(0, 0, .7f));
-        tottle.figHouseStartPosition = scene.AddMarker("Before the door", DayLayout.Door + new Vector3(place.WaitingX, 0, -.95f));
+        tottle.hidingPoint = scene.AddAttachPoint<AttachPoint>($"{appearance.Name} indoor position", hidingPosition, isSeat: false);
+        tottle.houseEntrance = scene.AddMarker("House entrance", DayLayout.Door + new Vector3(0, 0, .7f));
+        tottle.figHouseStartPosition = scene.AddMarker("House exit position", DayLayout.Door + new Vector3(place.WaitingX, 0, -.95f));
     }
 
     void SetUpCar(Tottle_ADAY tottle, int seat, Place place)
     {
         float besideSeatX = home.car.carInitialPosition.Position.X + place.SeatOffset - .2f;
         tottle.carSittingPosition = home.car.seats[seat];
-        tottle.reachPoint = scene.AddMarker("Beside the car", new(besideSeatX, 0, DayLayout.RoadZ - 1));
-        tottle.reachPointBehind = scene.AddMarker("Behind the car", new(besideSeatX, 0, DayLayout.DragZ));
-        tottle.carGetOffPoint = scene.AddMarker("Where one gets down", new(place.GetOffX, 0, DayLayout.DragZ));
+        tottle.reachPoint = scene.AddMarker("Car-side position", new(besideSeatX, 0, DayLayout.RoadZ - 1));
+        tottle.reachPointBehind = scene.AddMarker("Car rear position", new(besideSeatX, 0, DayLayout.DragZ));
+        tottle.carGetOffPoint = scene.AddMarker("Car get-off point", new(place.GetOffX, 0, DayLayout.DragZ));
     }
 
     /// <summary>Positions of a family member in the garden and in the car, in units.</summary>
     /// <param name="SeatOffset">X offset of the seat from the centre of the car.</param>
-    /// <param name="WaitingX">X position in front of the house, relative to the door.</param>
-    /// <param name="GetOffX">X position at which the family member arrives when getting out of the car.</param>
-    /// <param name="RestPosition">Position in the garden at which the figure rests. All figures are visible there.</param>
+    /// <param name="WaitingX">X offset from the door to the waiting position in front of the house.</param>
+    /// <param name="GetOffX">X coordinate at which the family member gets out of the car.</param>
+    /// <param name="RestPosition">Resting position in the garden.</param>
     readonly record struct Place(float SeatOffset, float WaitingX, float GetOffX, Vector3 RestPosition);
 }

@@ -12,7 +12,7 @@ sealed class HouseParts(SubScene scene, SceneController_ADAY home)
         home.solarPanelChargingVFX = scene.AddBurst(ParticleEffect.Sparkles, new(0, 8, -1), house.Transform, scale: 1.6f);
         home.backLights = [AddHouseLight(house)];
         home.door = AddFrontDoor(house);
-        home.wfhParentAfternoonPosition = scene.AddMarker("Desk at the window", new(DayLayout.HouseX - 1.8f, 0, DayLayout.FrontZ + .75f));
+        home.wfhParentAfternoonPosition = scene.AddMarker("Window desk position", new(DayLayout.HouseX - 1.8f, 0, DayLayout.FrontZ + .75f));
         home.windows = [.. HouseModels.Windows.Select(window =>
         {
             Vector3 hinge = new(window.X - window.Width / 2, window.SillHeight, -.3f);

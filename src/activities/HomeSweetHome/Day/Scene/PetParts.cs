@@ -12,16 +12,16 @@ sealed class PetParts(SubScene scene, SceneController_ADAY home)
         pets.cat = AddPet("cat", "Cat", new(-.1f, 0, -1.3f), yaw: 165, index: 1);
         pets.catNightPath =
         [
-            scene.AddMarker("Cat's way", new(1.6f, 0, -1.7f)),
-            scene.AddMarker("Cat's way", new(-2, 0, .6f)),
-            scene.AddMarker("Cat's way", new(.4f, 0, .4f)),
+            scene.AddMarker("Cat waypoint", new(1.6f, 0, -1.7f)),
+            scene.AddMarker("Cat waypoint", new(-2, 0, .6f)),
+            scene.AddMarker("Cat waypoint", new(.4f, 0, .4f)),
         ];
         pets.dogPBPoints =
         [
-            scene.AddMarker("Before the door", DayLayout.Door + new Vector3(0, 0, -.5f)),
-            scene.AddMarker("Beside the clock", new(-2.3f, 0, -2)),
-            scene.AddMarker("By the car", new(.3f, 0, -1.1f)),
-            scene.AddMarker("On the lawn", new(-3.2f, 0, .9f)),
+            scene.AddMarker("Dog door position", DayLayout.Door + new Vector3(0, 0, -.5f)),
+            scene.AddMarker("Dog clock position", new(-2.3f, 0, -2)),
+            scene.AddMarker("Dog car position", new(.3f, 0, -1.1f)),
+            scene.AddMarker("Dog lawn position", new(-3.2f, 0, .9f)),
         ];
         pets.dogAppearParticles = scene.AddBurst(ParticleEffect.Stars, default, home.Transform, seconds: .5f);
     }
@@ -34,11 +34,11 @@ sealed class PetParts(SubScene scene, SceneController_ADAY home)
             animal.xBoundry = DayLayout.DragRangeX;
             // The pets can be dragged in a plane between the car and the flowers.
             animal.zDraggingPlane = -1.4f;
-            animal.initialPosition = scene.AddMarker($"Place of the {species}", position, yaw);
+            animal.initialPosition = scene.AddMarker($"{name} start position", position, yaw);
             Vector3 basketPosition = new(DayLayout.HouseX + .2f + .5f * index, 0, DayLayout.FrontZ + 1.7f);
-            animal.hidingPoint = scene.AddAttachPoint<AttachPoint>($"Basket of the {species}", basketPosition, isSeat: false);
-            animal.houseEntrance = scene.AddMarker("Inside the door", DayLayout.Door + new Vector3(0, 0, .7f));
-            animal.figHouseStartPosition = scene.AddMarker("Before the door", DayLayout.Door + new Vector3(0, 0, -.95f));
+            animal.hidingPoint = scene.AddAttachPoint<AttachPoint>($"{name} basket", basketPosition, isSeat: false);
+            animal.houseEntrance = scene.AddMarker("House entrance", DayLayout.Door + new Vector3(0, 0, .7f));
+            animal.figHouseStartPosition = scene.AddMarker("House exit position", DayLayout.Door + new Vector3(0, 0, -.95f));
             animal.runPath = [scene.AddPlaySpot(0), scene.AddPlaySpot(1), scene.AddPlaySpot(2), scene.AddPlaySpot(4)];
         });
         pet.Object.MakeCollidersTriggers();

@@ -34,7 +34,7 @@ sealed class Bathroom(SubScene scene, Storey storey)
         var shower = scene.Add(Toy.Shower(Palette.Poppy), new(3.05f, 0, 1)).Add<Shower_ROOM>();
         Storey.AddTapInput(shower.Object);
         shower.water = scene.AddBurst(ParticleEffect.Rain, new(0, 4, 0), shower.Transform, scale: .22f);
-        shower.showerAP = scene.AddAttachPoint<AttachPoint>("Below the shower", new(3.05f, .15f, .9f), isSeat: false);
+        shower.showerAP = scene.AddAttachPoint<AttachPoint>("Shower attach point", new(3.05f, .15f, .9f), isSeat: false);
         return shower;
     }
 
@@ -65,15 +65,15 @@ sealed class Bathroom(SubScene scene, Storey storey)
         return toilet;
     }
 
-    /// <summary>Adds the toilet seat, and the places of the mother and the child during the story.</summary>
+    /// <summary>Adds the attach point on the toilet, and the waypoints of the mother and the child for the bathroom story.</summary>
     void AddPlaces(Toilet_ROOM toilet)
     {
         toilet.toiletAttachpoint = scene.AddAttachPoint<AttachPoint>("Toilet seat", new(-2.9f, .62f, .95f), yaw: 168);
         toilet.toiletAttachpoint.snapDistance = .14f;
-        toilet.toiletJumpOffTransform = scene.AddMarker("Before the toilet", new(-2.6f, 0, -.25f));
-        toilet.motherWaitingPointTransform = scene.AddMarker("Where she waits", new(1, 0, Storey.DragZ));
-        toilet.sinkMomTransform = scene.AddMarker("Her place at the basin", new(1.75f, 0, .3f));
-        toilet.sinkKidTransform = scene.AddMarker("His place at the basin", new(.2f, 0, .15f));
+        toilet.toiletJumpOffTransform = scene.AddMarker("Toilet jump-off point", new(-2.6f, 0, -.25f));
+        toilet.motherWaitingPointTransform = scene.AddMarker("Mother waiting position", new(1, 0, Storey.DragZ));
+        toilet.sinkMomTransform = scene.AddMarker("Mother basin position", new(1.75f, 0, .3f));
+        toilet.sinkKidTransform = scene.AddMarker("Child basin position", new(.2f, 0, .15f));
     }
 
     /// <summary>Adds confetti cannons, which are adjusted to the edges of the screen when the camera first arrives in their room.</summary>

@@ -53,8 +53,8 @@ sealed class Bedroom(SubScene scene, Storey storey)
     {
         var girl = storey.AddResident<Wrenna_ROOM>(bedroom, Family.Daughter, -.6f, yaw: 175);
         girl.hands = girl.Object.Require(HoldSockets.BothHands).Require<PropHoldPoint>();
-        girl.besideBed = scene.AddMarker("Beside her bed", new(-2, 0, Storey.DragZ));
-        var bed = scene.AddAttachPoint<AttachPoint>("On her bed", new(-2.6f, .5f, .85f));
+        girl.besideBed = scene.AddMarker("Bedside position", new(-2, 0, Storey.DragZ));
+        var bed = scene.AddAttachPoint<AttachPoint>("Bed attach point", new(-2.6f, .5f, .85f));
         // The snap distance is large enough for the girl to snap to the bed while her feet are on the floor in front of it.
         bed.snapDistance = .19f;
         girl.AddAttachPoint(bed);
@@ -108,7 +108,7 @@ sealed class Bedroom(SubScene scene, Storey storey)
         Vector3 cushionPosition = new(1.95f, 0, -.35f);
         scene.Add(Toy.Cushion(Palette.Honey), cushionPosition, scale: 1.7f).DisableColliders();
         var dog = storey.AddPet<Pug_ROOM>(bedroom, "pug", new(.75f, 0, Storey.DragZ));
-        dog.couchTransform = scene.AddMarker("Dog's cushion", cushionPosition with { Y = .22f }, yaw: 200);
+        dog.couchTransform = scene.AddMarker("Dog cushion position", cushionPosition with { Y = .22f }, yaw: 200);
         dog.sleepingParticles = scene.AddBurst(Snoring.SleepLetters, new(0, 1.9f, 0), dog.Transform, scale: .8f);
         return dog;
     }

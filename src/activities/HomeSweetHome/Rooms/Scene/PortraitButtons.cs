@@ -8,7 +8,7 @@ sealed class PortraitButtons(SceneController_ROOM house, UiRoot canvas)
     {
         int index = house.canvasButtons.Count;
         Vector2 position = new((index - 2) * 116, -22);
-        var frame = canvas.Rect.AddChild($"To the {name.ToLower()}", new(88), position, new(.5f, 1));
+        var frame = canvas.Rect.AddChild($"{name} button", new(88), position, new(.5f, 1));
         var background = frame.Add<UiImage>();
         background.Texture = UiTextures.Disc;
         background.TouchMargin = 10;

@@ -17,14 +17,14 @@ sealed class Roof(SubScene scene, Storey storey, Bird_ROOM bird)
         scene.Add(Toy.Bench(), new(.6f, 0, .1f), scale: 1.2f).MakeCollidersTriggers().AddTapResponse(sound: "sfx_wood_knock");
         cat.bird = bird;
         cat.roof = room;
-        cat.benchAttachPoint = scene.AddAttachPoint<AttachPoint>("On the bench", new(.6f, .5f, .05f), isSeat: false);
+        cat.benchAttachPoint = scene.AddAttachPoint<AttachPoint>("Bench attach point", new(.6f, .5f, .05f), isSeat: false);
         room.attachpoints = [cat.benchAttachPoint];
         room.repeatedTapAction = () =>
         {
             // Does not interrupt a cat that is hunting.
             if (!cat.IsBusy) cat.TapReaction();
         };
-        bird.rooftopTransform = scene.AddMarker("Perch on the chimney", new(2.3f, 3.4f, 1.2f));
+        bird.rooftopTransform = scene.AddMarker("Chimney perch", new(2.3f, 3.4f, 1.2f));
         room.Entered += () => bird.GoToRooftop(cat.SeekBird);
         scene.Add(Toy.Sun(), new(-3.2f, 3.4f, 3.5f), scale: .9f)
             .AddTappableEffect<TappableEffect>(SFX.default_harp_gliss_short, new(0, 1, -1), BurstEffects.Glitter);

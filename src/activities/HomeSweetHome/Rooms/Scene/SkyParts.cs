@@ -18,7 +18,7 @@ static class SkyParts
         return toy.Add<Bird_ROOM>(bird =>
         {
             bird.animator = toy.Require<Animator>();
-            bird.skyTransform = scene.AddMarker("In the sky", new(-7, BirdHeight, .6f));
+            bird.skyTransform = scene.AddMarker("Bird sky position", new(-7, BirdHeight, .6f));
         });
     }
 

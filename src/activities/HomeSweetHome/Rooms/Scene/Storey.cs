@@ -23,8 +23,8 @@ sealed class Storey(SubScene scene, PortraitButtons buttons, int number)
     public CameraIntrestPoint_ROOM AddRoom(string name, IPrefab resident, Model shell, bool isAnimal = false)
     {
         var room = scene.Add<CameraIntrestPoint_ROOM>(name: name);
-        scene.Add($"Shell of the {name.ToLower()}").AddRenderer(shell, RenderRole.Backdrop).Transform.Sizing = Sizing.Toy;
-        scene.Add($"Floor of the {name.ToLower()}").WithBoxCollider(new(9.4f, .5f, 4), new(0, -.25f, .2f));
+        scene.Add($"{name} shell").AddRenderer(shell, RenderRole.Backdrop).Transform.Sizing = Sizing.Toy;
+        scene.Add($"{name} floor").WithBoxCollider(new(9.4f, .5f, 4), new(0, -.25f, .2f));
         buttons.Add(room, name, resident, isAnimal);
         return room;
     }

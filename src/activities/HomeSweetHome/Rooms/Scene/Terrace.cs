@@ -19,7 +19,7 @@ sealed class Terrace(SubScene scene, Storey storey, Bird_ROOM bird)
         var can = AddWateringCan();
         room.baseProps.Add(can);
         room.mainProp = can;
-        bird.gardenTransform = scene.AddMarker("Perch on the hedge", new(-1.6f, 1.15f, 1.4f));
+        bird.gardenTransform = scene.AddMarker("Hedge perch", new(-1.6f, 1.15f, 1.4f));
         room.Entered += bird.GoToGarden;
     }
 
@@ -45,7 +45,7 @@ sealed class Terrace(SubScene scene, Storey storey, Bird_ROOM bird)
         can.promptSound = SFX.default_prompt_01;
         can.groundLevel = storey.FloorY;
         can.finishAutoWetIn = 2.5f;
-        can.autoWaterPath = [scene.Add("Where it waters", new(-1, 1.9f, .3f), new(0, 0, 62)).Transform];
+        can.autoWaterPath = [scene.Add("Watering position", new(-1, 1.9f, .3f), new(0, 0, 62)).Transform];
         return can;
     }
 }

@@ -58,7 +58,7 @@ sealed class GardenToolPrefabs(MarketFairSubScene scene, LEGCSceneController con
         can.stepDuration = .9f;
         can.finishAutoWetIn = .6f;
         float[] wateredXs = [5.5f, 4.9f, 2.1f, -1.1f];
-        can.autoWaterPath = [.. wateredXs.Select(x => scene.AddMarker("Where it waters", new(x, 4.2f, layout.BedsZ), yaw: 0))];
+        can.autoWaterPath = [.. wateredXs.Select(x => scene.AddMarker("Watering waypoint", new(x, 4.2f, layout.BedsZ), yaw: 0))];
         foreach (var point in can.autoWaterPath) point.LocalRotation = Angle.Euler(0, 0, 62);
         can.waterStream.waterCollisionMask = 1u << RaisedBed.Layer;
         can.waterStream.maxLifeTime = 1.6f;

@@ -17,7 +17,7 @@ static class GrowingVegetable
     public static LEGCGrowable AddTo(MarketFairSubScene scene, Vegetable vegetable)
     {
         var sceneObject = scene.AddToyRoot(vegetable.Name, default, yaw: 180);
-        var view = sceneObject.AddChild("All of it");
+        var view = sceneObject.AddChild("Vegetable view");
         var (face, slices, greens) = vegetable.AddTo(view);
         sceneObject.AddTouchArea(new Vector3(2 * vegetable.MaxRadius, vegetable.TotalHeight, 2 * vegetable.MaxRadius),
             new(0, vegetable.TotalHeight / 2, 0));

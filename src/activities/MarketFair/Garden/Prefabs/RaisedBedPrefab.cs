@@ -28,7 +28,7 @@ sealed class RaisedBedPrefab(MarketFairSubScene scene, LEGCSceneController contr
         return bed.Add<LEGCPlinth>(plinth =>
         {
             plinth.plinthCenter = bed.AddChild("Middle", new(0, Height, 0)).Transform;
-            plinth.harvestPosition = scene.AddMarker("Picking place", new(x, 0, layout.LaneZ));
+            plinth.harvestPosition = scene.AddMarker("Picking position", new(x, 0, layout.LaneZ));
             plinth.plinthBounds = new(x - 1, x + 1);
             plinth.splash = scene.AddBurst(ParticleEffect.Splash, new(0, Height, 0), parent);
             plinth.dustEffect = scene.AddBurst(ParticleEffect.Dust, new(0, Height, 0), parent, scale: .6f);

@@ -21,7 +21,7 @@ sealed class ScalePrefab(MarketFairSubScene scene, WATW_SceneController controll
         {
             scale.scaleGroup = beam.Transform;
             scale.brickBuildingController = building;
-            scale.breakDirection = scene.AddMarker("Where bricks fly", new(-5.2f, 7, 0));
+            scale.breakDirection = scene.AddMarker("Brick launch target", new(-5.2f, 7, 0));
             scale.dustParticle = scene.AddBurst(ParticleEffect.Dust, new(-ScalesToys.PanOffset, .2f, -1), beam.Transform, scale: .6f);
             scale.magicParticle = scene.AddBurst(ParticleEffect.Stars, new(0, .4f, -1), beam.Transform, scale: 1.4f);
             scale.arrow = needle.Add<WATW_ScaleArrow>(arrow => arrow.arrow = needle.Transform);

@@ -20,7 +20,7 @@ static class ToiletPrefab
     /// <summary>Adds the particle effects that drift into view while the toilet is in use off the screen.</summary>
     public static ToiletEffects AddEffects(HouseRoom scene)
     {
-        var effects = scene.Add<ToiletEffects>(new(-.35f, 1.45f, -.2f), name: "Signs of the toilet");
+        var effects = scene.Add<ToiletEffects>(new(-.35f, 1.45f, -.2f), name: "Toilet effects");
         effects.duck = scene.AddOrnament(Toy.RubberDuck(), new(3.35f, .7f, .1f), sound: "squeak", yaw: 20).Transform;
         effects.notes = AddDriftingParticles(effects, Radios.Notes, size: (1, 1.3f));
         effects.notes.Rate = 5;

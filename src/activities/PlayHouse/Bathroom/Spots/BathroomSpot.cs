@@ -14,7 +14,7 @@ abstract class BathroomSpot(BathroomSpotType type) : Component
     /// <summary>Point above <see cref="TravelPoint"/> that defines the height of a character's hop onto the spot.</summary>
     public Transform JumpPoint = null!;
 
-    /// <summary>Peg (<see cref="BaseSnapPeg"/>) on which a character sits or stands while using the spot.</summary>
+    /// <summary>Peg (<see cref="BaseSnapPeg"/>) to which a character is attached while it uses the spot.</summary>
     public BaseSnapPeg OccupyPeg = null!;
 
     public BathroomSpotType Type => type;

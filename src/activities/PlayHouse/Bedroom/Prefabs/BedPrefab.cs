@@ -37,8 +37,8 @@ sealed class BedPrefab(HouseRoom scene, BedroomController room)
 
     void AddPegs(BedroomBed bed, Blanket blanket)
     {
-        bed.childPeg = AddPeg("Kid's place", new(0, MattressHeight, -.05f), Yaw);
-        bed.adultPeg = AddPeg("Edge of the bed", new(.6f, MattressHeight + .15f, 1.2f), yaw: 195);
+        bed.childPeg = AddPeg("Child bed peg", new(0, MattressHeight, -.05f), Yaw);
+        bed.adultPeg = AddPeg("Adult bed peg", new(.6f, MattressHeight + .15f, 1.2f), yaw: 195);
         blanket.bearAndPugPeg = AddPeg("Foot of the bed", new(0, MattressHeight + .32f, .95f), yaw: 190);
         bed.childPeg.nearbyPegs = [bed.adultPeg];
         blanket.bearAndPugPeg.nearbyPegs = [bed.adultPeg];

@@ -75,7 +75,7 @@ sealed class BedroomCharacterPrefabs(HouseRoom scene, BedroomController room, fl
     /// <summary>Adds the pug, which is inactive until it walks into view.</summary>
     public BedroomPug AddPug()
     {
-        room.pugTargetPosition = scene.AddMarker("Pug's place", new(.9f, 0, aisleZ - .3f), yaw: 220);
+        room.pugTargetPosition = scene.AddMarker("Pug target position", new(.9f, 0, aisleZ - .3f), yaw: 220);
         var pug = scene.AddPugFigure<BedroomPug>(room.pugTargetPosition.Position, yaw: 220);
         pug.Object.IsActive = false;
         pug.room = room;

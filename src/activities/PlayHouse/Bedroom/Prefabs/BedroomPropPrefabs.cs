@@ -62,7 +62,7 @@ sealed class BedroomPropPrefabs(HouseRoom scene, BedroomController room, float a
         prop.room = room;
         prop.draggable = AddDraggable(sceneObject, aisleZ - .6f);
         prop.floorLevel = sceneObject.Transform.Position.Y;
-        var home = scene.Add($"Place of the {sceneObject.Name}", sceneObject.Transform.Position, sceneObject.Transform.EulerAngles);
+        var home = scene.Add($"{sceneObject.Name} home point", sceneObject.Transform.Position, sceneObject.Transform.EulerAngles);
         prop.homePoint = home.Transform;
         return prop;
     }

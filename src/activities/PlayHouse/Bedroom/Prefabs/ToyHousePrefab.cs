@@ -11,7 +11,7 @@ sealed class ToyHousePrefab(HouseRoom scene, BedroomController room)
         var house = scene.AddFurniture("Toy house", ToyHouse.House, new(2.85f, 0, .3f), yaw: 10)
             .WithBoxCollider(new(1.9f, 2.6f, .08f), new(0, .7f, 1.25f));
         var pegPosition = house.Transform.PointToWorld(new(0, 0, .5f));
-        var peg = scene.AddSnapPeg<PlayhouseSnapPeg>("Inside the toy house", pegPosition, yaw: 190, isSeat: false);
+        var peg = scene.AddSnapPeg<PlayhouseSnapPeg>("Toy house peg", pegPosition, yaw: 190, isSeat: false);
         peg.Transform.Parent = house.Transform;
         AddDoor(house, peg);
         return peg;

@@ -41,7 +41,7 @@ class KitchenActivity : Component, IFoodPlace, IPointerClick
     /// </summary>
     public virtual float DistancePenalty => 0;
 
-    public Transform FoodSpot => foodItemSnapParent;
+    public Transform FoodParent => foodItemSnapParent;
 
     public FoodItem? Food => foodItemSnapParent.Children is [var first, ..] ? first.Get<FoodItem>() : null;
 

@@ -123,7 +123,7 @@ abstract class KitchenCharacter : KitchenWalker, ICanHoldItem
     {
         yield return task.WaitUntilReady();
         var chair = Table.GetClosestAvailableSitPeg(Transform.Position, this);
-        if (chair is null || !task.Reserve(chair)) yield break;
+        if (chair is null || !task.TryReserve(chair)) yield break;
         if (Seat != chair)
         {
             yield return task.GoTo(chair.FloorMark.Position);

@@ -20,16 +20,16 @@ sealed class FoodItem : DraggableFood, IPointerClick
     /// <summary>Point of the food that is aligned with the water surface in the sink.</summary>
     public Transform refSinkParent = null!;
 
-    /// <summary>Reference transform at the bottom of the food, which defines how the food stands in the cupboard.</summary>
+    /// <summary>Point at the bottom of the food that is aligned with its place in the cupboard.</summary>
     public Transform refCupboardParent = null!;
 
-    /// <summary>Reference transform at the bottom of the food, which defines how the food lies in the oven.</summary>
+    /// <summary>Point at the bottom of the food that is aligned with its place in the oven.</summary>
     public Transform refOvenParent = null!;
 
-    /// <summary>Reference transform at the bottom of the food, which defines how the food stands in the fridge.</summary>
+    /// <summary>Point at the bottom of the food that is aligned with its place in the fridge.</summary>
     public Transform refFridgeParent = null!;
 
-    /// <summary>Reference transform at the bottom of the food, which defines how the food lies on the table.</summary>
+    /// <summary>Point at the bottom of the food that is aligned with its place on the table.</summary>
     public Transform refTableParent = null!;
 
     public Steam steam = null!;

@@ -16,8 +16,8 @@ static class DiningTable
         table.room = kitchen.Room;
         table.aSource = kitchen.Sounds;
         table.activeInArea = Area.Dining;
-        table.floorMark = scene.AddMarker("Before the table", Position.Add(x: -.9f, z: -1.1f), yaw: 40);
-        table.foodItemSnapParent = table.Object.AddChild("On the table", new(0, 1.52f, -.3f)).Transform;
+        table.floorMark = scene.AddMarker("Table-side position", Position.Add(x: -.9f, z: -1.1f), yaw: 40);
+        table.foodItemSnapParent = table.Object.AddChild("Table food anchor", new(0, 1.52f, -.3f)).Transform;
         scene.Add(Toy.Plate(), new(0, 1.4f, -.3f), scale: 1.2f, parent: table.Transform);
         table.SitPegs =
         [
@@ -40,7 +40,7 @@ static class DiningTable
         var peg = scene.AddSnapPeg<SnapPegDinnerTable>("Seat", position with { Y = .49f }, yaw);
         peg.table = table;
         peg.Priority = priority;
-        peg.FloorMark = scene.AddMarker("Beside the chair", Position + floorMark);
+        peg.FloorMark = scene.AddMarker("Chair-side position", Position + floorMark);
         return peg;
     }
 }

@@ -10,12 +10,12 @@ static class GardenDog
     public static KitchenDog AddTo(KitchenBuilder kitchen, float wallZ)
     {
         var scene = kitchen.Scene;
-        var hiddenPoint = scene.AddMarker("In the garden", new(GardenDoor.X + 3.8f, 0, 2.8f));
+        var hiddenPoint = scene.AddMarker("Dog hiding position", new(GardenDoor.X + 3.8f, 0, 2.8f));
         var dog = scene.AddPugFigure<KitchenDog>(hiddenPoint.Position, yaw: 270);
         dog.room = kitchen.Room;
         dog.zPos = -2.2f;
         dog.refOutsideHidden = hiddenPoint;
-        dog.refOutsideBehindDoor = scene.AddMarker("Behind the door", new(GardenDoor.X + .1f, 0, wallZ + .75f), yaw: 195);
+        dog.refOutsideBehindDoor = scene.AddMarker("Dog door position", new(GardenDoor.X + .1f, 0, wallZ + .75f), yaw: 195);
         dog.door = GardenDoor.AddTo(kitchen, wallZ);
         dog.door.Pressed += dog.KitchenDoorTapped;
         dog.tapColliders = [.. dog.Object.GetAllInChildren<Collider>()];

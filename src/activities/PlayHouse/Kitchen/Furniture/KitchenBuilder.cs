@@ -27,8 +27,8 @@ sealed class KitchenBuilder(HouseRoom scene, KitchenController room, SoundSource
         activity.room = room;
         activity.aSource = sounds;
         // Characters stand beside the furniture, so that the player can see the food.
-        activity.floorMark = scene.AddMarker($"Before the {name}", new(x - .72f, 0, WorkerZ), yaw: 0);
-        activity.foodItemSnapParent = sceneObject.AddChild($"In the {name}", foodPosition).Transform;
+        activity.floorMark = scene.AddMarker($"{name} position", new(x - .72f, 0, WorkerZ), yaw: 0);
+        activity.foodItemSnapParent = sceneObject.AddChild($"{name} food anchor", foodPosition).Transform;
         return activity;
     }
 
@@ -43,7 +43,7 @@ sealed class KitchenBuilder(HouseRoom scene, KitchenController room, SoundSource
         doorActivity.activeInArea = Area.Both;
         doorActivity.respawnDelay = 0;
         doorActivity.floorMarkForDiner =
-            scene.AddMarker("From the table", doorActivity.Transform.Position with { Z = WorkerZ - .3f }, yaw: 0);
+            scene.AddMarker("Diner position", doorActivity.Transform.Position with { Z = WorkerZ - .3f }, yaw: 0);
         AddPrompt(sceneObject, doorActivity.PromptAndClose);
     }
 

@@ -28,7 +28,7 @@ sealed class BalloonDrawerPrefab(HouseRoom scene, PlayroomController room)
         room.balloonDrawer = balloonDrawer;
         balloonDrawer.room = room;
         balloonDrawer.drawAnimator = drawer.AddAnimator(drawerController);
-        balloonDrawer.spawnPoint = chest.AddChild("Balloons come out", new(0, 1.5f, -.8f)).Transform;
+        balloonDrawer.spawnPoint = chest.AddChild("Balloon spawn point", new(0, 1.5f, -.8f)).Transform;
         balloonDrawer.balloonColours = [Palette.Poppy, Palette.Honey, Palette.Ocean, Palette.Lime, Palette.Blossom, Palette.Plum];
         balloonDrawer.drawOpenClip = GetClip("drawer");
         balloonDrawer.balloon = BalloonPrefab.AddTo(scene, room, maxHeight: CeilingHeight - .5f);

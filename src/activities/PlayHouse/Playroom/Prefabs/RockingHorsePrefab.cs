@@ -26,8 +26,8 @@ static class RockingHorsePrefab
         var creaks = HouseSounds.GetClipVariants("creak");
         horse.rockingLeftClip = creaks[0];
         horse.rockingRightClip = creaks[1];
-        room.rockingHorseBackflipPoint = scene.AddMarker("Behind the horse", new(-3.05f, 0, -2.3f), yaw: 130);
-        room.runAwayPoint = scene.AddMarker("Out of the way", new(-3.9f, 0, -2.9f), yaw: 250);
+        room.rockingHorseBackflipPoint = scene.AddMarker("Backflip landing point", new(-3.05f, 0, -2.3f), yaw: 130);
+        room.runAwayPoint = scene.AddMarker("Run-away target", new(-3.9f, 0, -2.9f), yaw: 250);
     }
 
     /// <summary>Adds the model of the rocking horse, with colliders that do not block touches on the rider.</summary>

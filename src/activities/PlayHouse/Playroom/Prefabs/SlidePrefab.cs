@@ -19,11 +19,11 @@ sealed class SlidePrefab(HouseRoom scene, PlayroomController room)
         room.slideCheckMarkers = [.. room.slidePoints[..^2].Select(static point => point.Add<SnapMarker>())];
         room.slideCheckMarkers[0].SnapPeg = topPeg;
         room.slideEndSnapPeg = scene.AddSnapPeg<BaseSnapPeg>("Foot of the slide", SlidePath[^1], yaw: 220);
-        room.bottomStepsPoint = scene.AddMarker("Before the steps", new(3.45f, 0, -2.3f));
+        room.bottomStepsPoint = scene.AddMarker("Slide steps position", new(3.45f, 0, -2.3f));
         room.boopPoints =
         [
-            scene.AddMarker("Landing place", new(-.55f, 0, -3), yaw: 160).Add<PlayroomBoopPoint>(),
-            scene.AddMarker("Landing place", new(1.55f, 0, -2.75f), yaw: 200).Add<PlayroomBoopPoint>(),
+            scene.AddMarker("Landing position", new(-.55f, 0, -3), yaw: 160).Add<PlayroomBoopPoint>(),
+            scene.AddMarker("Landing position", new(1.55f, 0, -2.75f), yaw: 200).Add<PlayroomBoopPoint>(),
         ];
     }
 

@@ -13,7 +13,7 @@ sealed class TurntableSetup(Scene scene, SceneController_BYRC garage)
         AddDragPlane();
         AddCar(table, carParts);
         AddBrokenCar(table);
-        var attachMarker = scene.Add("At work", new(.35f, 1.95f, -1.15f), parent: place.Transform);
+        var attachMarker = scene.Add("Spanner attach point", new(.35f, 1.95f, -1.15f), parent: place.Transform);
         garage.wrenchAttachpoint = attachMarker.Add<AttachPoint>(static point => point.snapDistance = .2f);
     }
 

@@ -9,7 +9,7 @@ static class PhotoCorner
         var photoCamera = scene.Add("Photo camera", new(1.85f, 0, -3));
         photoCamera.WithBoxCollider(new(1, 1.3f, .8f), new(0, .65f, 0));
         // The camera is low, so that it does not cover the number of the third step.
-        var cameraOnTripod = photoCamera.AddChild("On its legs");
+        var cameraOnTripod = photoCamera.AddChild("Camera on tripod");
         scene.Add(CeremonyProps.Tripod, scale: .42f, parent: cameraOnTripod.Transform);
         var cameraBody =
             scene.Add(Toy.PhotoCamera(Palette.Lagoon), new(0, .44f, 0), yaw: -32, scale: 1.4f, parent: cameraOnTripod.Transform);

@@ -5,7 +5,7 @@ static class BreakdownRoad
 {
     public static Road_GPRX AddBreakdownRoad(this Scene scene)
     {
-        var road = scene.AddSegment<RoadWithBrokenCar>("Somebody has broken down", RoadPath.Create(0));
+        var road = scene.AddSegment<RoadWithBrokenCar>("Breakdown", RoadPath.Create(0));
         road.roadParentTransform = road.roadTransform;
         road.carSpawnPositions = [AddSpawnPosition(-9.6f, 2), AddSpawnPosition(9.6f, 4)];
         road.brokenCarPrefabs =
@@ -17,7 +17,7 @@ static class BreakdownRoad
         road.AddToy(Toy.Mesa(width: 6, height: 6), -20, 10, sound: "stone_knock", scale: 1.4f);
         return road;
 
-        Transform AddSpawnPosition(float x, float z) => road.roadTransform.Object.AddChild("Beside the road", new(x, 0, z)).Transform;
+        Transform AddSpawnPosition(float x, float z) => road.roadTransform.Object.AddChild("Roadside spawn point", new(x, 0, z)).Transform;
     }
 
     /// <summary>Adds the prefab of a broken-down car with a flag.</summary>

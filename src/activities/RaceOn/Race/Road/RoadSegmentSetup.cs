@@ -24,8 +24,8 @@ static class RoadSegmentSetup
         var road = sceneObject.Add<T>(component =>
         {
             component.roadTransform = movingPart.Transform;
-            component.wayPath = AddPath(sceneObject, "Way", path, sideOffset: 0);
-            component.passingWayPaths = [.. lanes.Select(laneX => AddPath(movingPart, "Passing way", path, laneX))];
+            component.wayPath = AddPath(sceneObject, "Road path", path, sideOffset: 0);
+            component.passingWayPaths = [.. lanes.Select(laneX => AddPath(movingPart, "Passing lane path", path, laneX))];
             component.laneHitboxes = [.. lanes.Select((laneX, i) => AddLaneHitbox(movingPart, path, laneX, i))];
         });
         bool hasSharpBend = path.Any(static point => MathF.Abs(point.X) > MinDriftOffset);

@@ -61,7 +61,7 @@ sealed class RoadSegmentTemplates(Scene scene)
 
     Road_GPRX CreateCactusVillage()
     {
-        var road = scene.AddSegment<Road_GPRX>("Village of cacti", RoadPath.Create(3));
+        var road = scene.AddSegment<Road_GPRX>("Cactus village", RoadPath.Create(3));
         road.AddToy(Toy.Cactus(), -9, -8, sound: "boing", scale: 1.9f);
         road.AddToy(Toy.Cactus(Palette.Poppy, arms: 1), -11.5f, 2, sound: "boing", scale: 1.5f);
         road.AddToy(Toy.BallCactus(), 12.5f, 4, sound: "boing", scale: 2.4f);

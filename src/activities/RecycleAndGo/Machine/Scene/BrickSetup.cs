@@ -9,8 +9,8 @@ sealed class BrickSetup(SubScene scene, MNSceneController controller)
     public void AddBricks()
     {
         controller.stackPrefab = AddStackPrefab();
-        controller.stackRespawnPoint = scene.AddMarker("Where bricks come from", new(-8, 0, MachineScene.PeopleZ));
-        controller.dropStackPoint = scene.AddMarker("Where bricks are dropped", new(-3.4f, 0, MachineScene.PeopleZ));
+        controller.stackRespawnPoint = scene.AddMarker("Brick spawn point", new(-8, 0, MachineScene.PeopleZ));
+        controller.dropStackPoint = scene.AddMarker("Brick drop point", new(-3.4f, 0, MachineScene.PeopleZ));
         controller.blueStackPosition = scene.AddMarker("Blue bricks", new(-4.85f, 0, BrickZ), yaw: 0);
         controller.greenStackPosition = scene.AddMarker("Green bricks", new(-4, 0, BrickZ), yaw: 0);
         controller.yellowStackPosition = scene.AddMarker("Yellow bricks", new(-3.15f, 0, BrickZ), yaw: 0);

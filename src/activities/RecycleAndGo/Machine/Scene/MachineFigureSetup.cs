@@ -9,8 +9,8 @@ sealed class MachineFigureSetup(SubScene scene, MNSceneController controller)
         controller.zuby = AddFigure(Characters.Mechanic, new(-1.95f, 0, MachineScene.PeopleZ));
         controller.guy = AddFigure(Characters.Builder, new(-8, 0, MachineScene.PeopleZ));
         controller.guy.Object.DisableColliders();
-        controller.kidRespawn = scene.AddMarker("Way in", new(OffscreenX, 0, MachineScene.PeopleZ), yaw: -90);
-        controller.kidIdlePosition = scene.AddMarker("Beside the machine", new(2.7f, 0, MachineScene.PeopleZ));
+        controller.kidRespawn = scene.AddMarker("Entry point", new(OffscreenX, 0, MachineScene.PeopleZ), yaw: -90);
+        controller.kidIdlePosition = scene.AddMarker("Idle position", new(2.7f, 0, MachineScene.PeopleZ));
         Appearance[] kids = [Characters.Leo, Characters.Mei, Characters.Noor, Characters.Tom, Characters.Zuri, Characters.Otto];
         foreach (var appearance in kids)
         {
@@ -25,10 +25,10 @@ sealed class MachineFigureSetup(SubScene scene, MNSceneController controller)
         var toy = Toy.Person(appearance);
         var body = scene.Add(toy, position, SubScene.FacingCamera, scale: 1.1f);
         float height = toy.Bounds.Max.Y;
-        var hands = body.AddChild("Over the head", new(0, height, 0));
+        var hands = body.AddChild("Overhead hold point", new(0, height, 0));
         foreach (var gift in RecycledGiftDefinition.All.DistinctBy(static gift => gift.Type))
         {
-            var holdPoint = body.AddChild($"For a {gift.Type}", new(0, height + gift.Lift, 0));
+            var holdPoint = body.AddChild($"{gift.Type} hold point", new(0, height + gift.Lift, 0));
             holdPoint.Add<MNGiftHoldPoint>(point =>
             {
                 point.type = gift.Type;

@@ -18,8 +18,8 @@ sealed class MachineSetup(SubScene scene, MNSceneController controller)
         });
         controller.attachpointController = machineObject.Add<MNBrickAttachpointController>(slots =>
             slots.attachpoints = [AddSlot(1, -MachineFace.SlotSpacing), AddSlot(2, 0), AddSlot(3, MachineFace.SlotSpacing)]);
-        controller.giftRespawn = scene.AddMarker("In the machine", position.Add(y: 1.6f));
-        controller.giftFloorPoint = scene.AddMarker("Below the hatch", position with { Z = MachineScene.PeopleZ });
+        controller.giftRespawn = scene.AddMarker("Gift spawn point", position.Add(y: 1.6f));
+        controller.giftFloorPoint = scene.AddMarker("Gift landing point", position with { Z = MachineScene.PeopleZ });
         var hatchPosition = position.Add(y: MachineModel.HatchHeight / 2 - .15f);
         controller.giftRespawnAttPoint = scene.AddAttachPoint<AttachPoint>("Hatch", hatchPosition, isSeat: false);
         return machine;

@@ -16,11 +16,11 @@ static class SortingFigureSetup
     static SO_Fig AddSortingFigure(this SubScene scene, Toy toy, Vector3 home, float size)
     {
         var body = scene.Add(toy, home, SubScene.FacingCamera, size);
-        var hands = body.AddChild("Over the head", new(0, toy.Bounds.Max.Y, 0));
+        var hands = body.AddChild("Overhead hold point", new(0, toy.Bounds.Max.Y, 0));
         return body.AddFigure<SO_Fig>(figure =>
         {
             figure.bagHoldPoint = hands.Add<PropHoldPoint>(static point => point.holdPosition = HoldPosition.BothHands);
-            figure.pointA = scene.AddAttachPoint<AttachPoint>("Way in", home, isSeat: false);
+            figure.pointA = scene.AddAttachPoint<AttachPoint>("Entry point", home, isSeat: false);
             figure.pointB = scene.AddAttachPoint<AttachPoint>("Home", home, isSeat: false);
         });
     }

@@ -20,8 +20,8 @@ sealed class SortingScene : RecyclingSubScene
         controller.distractorColours = [Palette.Poppy, Palette.Milk];
         controller.spawnRate = 2.5f;
         controller.confetti = AddConfettiCannons();
-        controller.emptyPoint = AddMarker("Above the picture", new(0, 10, -2));
-        var bagStore = AddMarker("Out of sight", new(0, -12, 4));
+        controller.emptyPoint = AddMarker("Off-screen position", new(0, 10, -2));
+        var bagStore = AddMarker("Bag store", new(0, -12, 4));
         this.AddHall();
         controller.conveyers =
         [

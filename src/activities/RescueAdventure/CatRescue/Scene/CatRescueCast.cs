@@ -28,7 +28,7 @@ static class CatRescueCast
         var kid = scene.AddRoundPerson<CatRescueKid>(Characters.Zuri, new(-2.9f, 0, DogLaneZ), yaw: 150, scale: 1.3f,
             animatorController: RescueAnimators.Kid);
         var body = kid.Require<RiggedModelRenderer>()[Joint.Body];
-        kid.catParent = scene.AddMarker("In its arms", new(.12f, -.52f, .85f), yaw: 48, parent: body);
+        kid.catParent = scene.AddMarker("Cat hold point", new(.12f, -.52f, .85f), yaw: 48, parent: body);
         kid.cameraZoomPos = scene.AddMarker("Zoom", new(0, 1.1f, 0), parent: kid.Transform);
         kid.worriedClip = scene.FindSound("vo_character_uh_oh");
         kid.encourageClip = scene.FindSound("vo_character_calling");

@@ -33,7 +33,7 @@ static class PedestrianRoutes
     static PedestrianPath AddPathFromLeft(this SubScene scene)
     {
         const float LaneX = CrossingX - .45f;
-        return scene.AddPath("From the left",
+        return scene.AddPath("Left pedestrian route",
             new(-PathEndX, 0, FarPathZ),
             new(LaneX, 0, FarPathZ),
             new(LaneX, 0, NearPathZ),
@@ -44,7 +44,7 @@ static class PedestrianRoutes
     {
         const float LaneX = CrossingX + .45f;
         const float TurningX = CrossingX - .3f;
-        return scene.AddPath("From the right",
+        return scene.AddPath("Right pedestrian route",
             new(PathEndX, 0, FarPathZ + .1f),
             new(LaneX, 0, FarPathZ + .1f),
             new(LaneX, 0, NearPathZ),

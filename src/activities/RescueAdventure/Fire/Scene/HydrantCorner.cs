@@ -37,7 +37,7 @@ static class HydrantCorner
             dog.shakeClip = scene.FindSound("dog_shake");
             dog.peeingClip = scene.FindSound("peeing");
             dog.hydrantTransform = hydrant;
-            dog.besideHydrant = scene.AddMarker("Beside the hydrant", position);
+            dog.besideHydrant = scene.AddMarker("Hydrant-side position", position);
             dog.puddles = scene.AddPuddles("Small puddles", 10, size: 1);
         });
     }

@@ -20,8 +20,8 @@ static class WaterEffects
             squirter.puddles = puddles;
             squirter.aSourceSprayLoop = mouth.AddChild("Spray").AddSoundLoop(scene.FindSound("water_hose_loop"));
             squirter.aSourceSprayLoop.Volume = 0;
-            squirter.aSourceDropHitGroundLoop = mouth.AddChild("On the ground").AddSoundLoop(scene.FindSound("rain_loop"));
-            squirter.aSourceDropHitColliderLoop = mouth.AddChild("On somebody").AddSoundLoop(scene.FindSound("shower_loop"));
+            squirter.aSourceDropHitGroundLoop = mouth.AddChild("Ground splash sound").AddSoundLoop(scene.FindSound("rain_loop"));
+            squirter.aSourceDropHitColliderLoop = mouth.AddChild("Figure splash sound").AddSoundLoop(scene.FindSound("shower_loop"));
         });
 
     /// <summary>Adds a component with an object pool of puddles, which appear where water hits the ground.</summary>

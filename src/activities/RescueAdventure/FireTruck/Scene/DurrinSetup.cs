@@ -9,11 +9,11 @@ static class DurrinSetup
         var truckBody = game.fireTruck.Body;
         var durrin = scene.AddTruckFireman<DurrinController>(game, Characters.Durrin, new(-3.7f, 0, CountryRoad.VergeZ), yaw: 160);
         durrin.firetruckAttachPoint =
-            scene.AddMarker("Durrin's place", new(-.2f, TruckPerch.Height, TruckPerch.X), yaw: -12, parent: truckBody);
+            scene.AddMarker("Durrin attach point", new(-.2f, TruckPerch.Height, TruckPerch.X), yaw: -12, parent: truckBody);
         durrin.startLift = .35f;
         durrin.emission = 50;
         durrin.emissionFade = 150;
-        durrin.nozzleRest = scene.AddMarker("Nozzle's rest", new(-.2f, TruckPerch.Height + .2f, -1), yaw: 0, parent: truckBody);
+        durrin.nozzleRest = scene.AddMarker("Nozzle rest position", new(-.2f, TruckPerch.Height + .2f, -1), yaw: 0, parent: truckBody);
         durrin.particleWater = [scene.AddJetAtPolice(durrin, game)];
         scene.AddHose(durrin, truckBody);
         return durrin;

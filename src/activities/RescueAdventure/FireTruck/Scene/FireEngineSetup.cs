@@ -16,9 +16,9 @@ static class FireEngineSetup
         truck.animator = toy.Require<Animator>();
         scene.AddEngineSounds(truck);
         scene.AddTruckSmoke(truck);
-        truck.vehicleArrivePoint = scene.AddStoppingPlace("Parking place", 0);
-        truck.tapDrivePos = scene.AddStoppingPlace("A little ahead", .55f);
-        truck.sirenPos = scene.AddStoppingPlace("Far ahead", 1.1f);
+        truck.vehicleArrivePoint = scene.AddStoppingPlace("Parking position", 0);
+        truck.tapDrivePos = scene.AddStoppingPlace("Look-ahead point", .55f);
+        truck.sirenPos = scene.AddStoppingPlace("Siren target", 1.1f);
         root.Add<RoadBounce>(bounce =>
         {
             bounce.fireTruck = truck;

@@ -22,7 +22,7 @@ static class PoliceBikeSetup
             policeBike.animator = bike.Require<Animator>();
             policeBike.policeman = rider.AddCharacter<PolicemanOnBike>();
             policeBike.splash = scene.AddBurst(ParticleEffect.Splash, new(-.35f, 1.3f, -.4f), bikeHolder.Transform, seconds: .3f);
-            policeBike.arrivePosition = scene.AddMarker("Beside the engine", new(4.7f, 0, CountryRoad.PoliceLaneZ), yaw: 0);
+            policeBike.arrivePosition = scene.AddMarker("Police bike target", new(4.7f, 0, CountryRoad.PoliceLaneZ), yaw: 0);
             policeBike.aSourceOneShotMan = rider.Require<SoundSource>();
             scene.AddBikeSounds(policeBike);
         });

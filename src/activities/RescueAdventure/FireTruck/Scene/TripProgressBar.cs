@@ -16,7 +16,7 @@ static class TripProgressBar
         slider.shownY = 272;
         slider.hiddenY = 470;
         slider.bar = canvas.Rect.AddChild("Bar", new(Length, 40));
-        slider.filling = slider.bar.AddProgressBar("Way", Palette.Poppy, new(Length, 34));
+        slider.filling = slider.bar.AddProgressBar("Progress fill", Palette.Poppy, new(Length, 34));
         slider.checkerdFlag = AddFlag(slider.bar);
         slider.handle = AddHandle(slider.bar);
         return slider;

@@ -38,7 +38,7 @@ static class JailCell
             jail.openClip = scene.FindSound("gate_creak");
             jail.closeClip = scene.FindSound("gate_close");
         });
-        jail.jailPeg = scene.AddSnapPeg<JailSnapPeg>("In the cell", new(opening.X * scene.ToyScale, 0, .6f), isSeat: false);
+        jail.jailPeg = scene.AddSnapPeg<JailSnapPeg>("Jail cell peg", new(opening.X * scene.ToyScale, 0, .6f), isSeat: false);
         jail.jailPeg.jail = jail;
         return jail;
     }

@@ -32,10 +32,10 @@ static class PoliceCarSetup
         var bumper = car.Add<BumpAwayCharacters>();
         bumper.robber = robber;
         bumper.chasingOfficer = officer;
-        bumper.leftBumpBack = scene.AddMarker("Left, behind", new(-2.7f, 0, -.1f));
-        bumper.leftBumpFront = scene.AddMarker("Left, in front", new(-2.2f, 0, -2.5f));
-        bumper.rightBumpBack = scene.AddMarker("Right, behind", new(1.2f, 0, -.1f));
-        bumper.rightBumpFront = scene.AddMarker("Right, in front", new(1.9f, 0, -2.5f));
+        bumper.leftBumpBack = scene.AddMarker("Back left bump point", new(-2.7f, 0, -.1f));
+        bumper.leftBumpFront = scene.AddMarker("Front left bump point", new(-2.2f, 0, -2.5f));
+        bumper.rightBumpBack = scene.AddMarker("Back right bump point", new(1.2f, 0, -.1f));
+        bumper.rightBumpFront = scene.AddMarker("Front right bump point", new(1.9f, 0, -2.5f));
         return bumper;
     }
 
@@ -64,10 +64,10 @@ static class PoliceCarSetup
     static Transform[] AddRoute(this SubScene scene) =>
     [
         scene.AddMarker("Parking", parking),
-        scene.AddMarker("Out of the gate", new(1.9f, 0, -1.45f), yaw: 268),
-        scene.AddMarker("Past the cell", new(-7, 0, -1.45f), yaw: 270),
-        scene.AddMarker("Round the corner", new(-12, 0, 5), yaw: 0),
-        scene.AddMarker("Behind the station", new(-5, 0, 12), yaw: 90),
+        scene.AddMarker("Gate waypoint", new(1.9f, 0, -1.45f), yaw: 268),
+        scene.AddMarker("Cell waypoint", new(-7, 0, -1.45f), yaw: 270),
+        scene.AddMarker("Corner waypoint", new(-12, 0, 5), yaw: 0),
+        scene.AddMarker("Station rear waypoint", new(-5, 0, 12), yaw: 90),
         scene.AddMarker("Home", new(3.2f, 0, 8), yaw: SubScene.FacingCamera),
         scene.AddMarker("Parked", parking),
     ];

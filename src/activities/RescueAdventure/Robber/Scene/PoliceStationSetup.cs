@@ -22,7 +22,7 @@ static class PoliceStationSetup
 
     // Adds the light of the jail cell, which also falls into the yard.
     static void AddCellLight(this SubScene scene) =>
-        scene.Add("Light of the cell", new(PoliceStationModel.Cell.X * scene.ToyScale, 1.8f, -.3f)).Add<Glow>(static glow =>
+        scene.Add("Cell light", new(PoliceStationModel.Cell.X * scene.ToyScale, 1.8f, -.3f)).Add<Glow>(static glow =>
         {
             glow.Colour = new Colour(0xFFC468);
             glow.Radius = .1f;
@@ -40,6 +40,6 @@ static class PoliceStationSetup
             effect.restartVFXTime = 1.5f;
             effect.tapSound = "toilet_flush";
         });
-        return scene.AddSnapPeg<BaseSnapPeg>("On the toilet", new(x, .5f, .8f));
+        return scene.AddSnapPeg<BaseSnapPeg>("Toilet peg", new(x, .5f, .8f));
     }
 }

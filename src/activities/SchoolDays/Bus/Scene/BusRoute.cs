@@ -22,9 +22,9 @@ static class BusRoute
     {
         const float PavementHeight = .05f;
         Vector3 kidPosition = new(3.2f, PavementHeight, BusStreet.NearPavementZ);
-        var stop = scene.AddStop($"Stop of {kid.Name}");
+        var stop = scene.AddStop($"{kid.Name} stop");
         scene.Add(BusToys.BusStop, new(4.3f, 0, BusStreet.NearPavementZ + .35f), parent: stop.Transform).AddTapResponse(sound: "sfx_bell");
-        stop.kidPosition = scene.AddMarker("Waiting place", kidPosition, yaw: 215, stop.Transform);
+        stop.kidPosition = scene.AddMarker("Waiting position", kidPosition, yaw: 215, stop.Transform);
         using (scene.WithParent(stop.Transform))
             stop.kid = scene.AddFigure<Tottle_SD>(kid, kidPosition, configure: static figure => figure.groundLevel = PavementHeight);
         return stop;
@@ -44,7 +44,7 @@ static class BusRoute
         ];
         return stop;
 
-        Transform AddWayOut(float x, float z) => scene.AddMarker("Way out", new(x, .05f, z), parent: stop.Transform);
+        Transform AddWayOut(float x, float z) => scene.AddMarker("Exit point", new(x, .05f, z), parent: stop.Transform);
     }
 
     static Stop AddStop(this SubScene scene, string name)
@@ -52,7 +52,7 @@ static class BusRoute
         var root = scene.Add(name);
         root.IsActive = false;
         var stop = root.Add<Stop>();
-        stop.parkPosition = scene.AddMarker("Parking place", new(0, 0, BusStreet.NearLaneZ), yaw: 0, root.Transform);
+        stop.parkPosition = scene.AddMarker("Parking position", new(0, 0, BusStreet.NearLaneZ), yaw: 0, root.Transform);
         return stop;
     }
 

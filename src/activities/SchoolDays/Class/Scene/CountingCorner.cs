@@ -17,7 +17,7 @@ static class CountingCorner
         game.door = controller.door;
         game.jumpDuration = 1.2f;
         game.jumpMultiplier = 1.4f;
-        game.templateOriginalPoint = scene.AddAttachPoint<AttachPoint>("Place in the cupboard", new(0, 1.4f, -.07f), yaw: 0, isSeat: false,
+        game.templateOriginalPoint = scene.AddAttachPoint<AttachPoint>("Cupboard attach point", new(0, 1.4f, -.07f), yaw: 0, isSeat: false,
             parent: cupboard.Transform);
         game.sparkles = [scene.AddBurst(BurstEffects.Glitter, new(0, 2.2f, -1.4f), cupboard.Transform)];
         float cupboardTop = CupboardScale * CupboardModels.Height / 2;

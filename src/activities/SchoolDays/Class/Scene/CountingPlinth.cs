@@ -39,7 +39,7 @@ static class CountingPlinth
         for (int i = 0; i < spotCount; i++)
         {
             float x = (i - (spotCount - 1) / 2f) * SpotDistance;
-            spots.Add(scene.AddAttachPoint<AttachPoint>("Spot on the plinth", new(x, height, z), yaw: 0, isSeat: false,
+            spots.Add(scene.AddAttachPoint<AttachPoint>("Plinth attach point", new(x, height, z), yaw: 0, isSeat: false,
                 parent: plinth.Transform));
         }
         return spots;

@@ -25,7 +25,7 @@ static class SchoolBathroom
         toilet.toiletAttachPoint = scene.AddAttachPoint<AttachPoint>("Toilet seat", position + new Vector3(0, .5f, -.1f));
         // The snap distance is short, because the toilet is small and in a corner.
         toilet.toiletAttachPoint.snapDistance = .15f;
-        toilet.wheelChairToiletSpot = scene.AddWheelchairPlace("Place before the toilet", position.Add(z: -1), yaw: 0);
+        toilet.wheelChairToiletSpot = scene.AddWheelchairPlace("Wheelchair toilet position", position.Add(z: -1), yaw: 0);
         scene.AddToiletPicture(toilet);
         scene.AddPlacesBesideToilet([.. controller.figs, controller.wheelChairFig]);
     }
@@ -52,7 +52,7 @@ static class SchoolBathroom
         for (int i = 0; i < visitors.Length; i++)
         {
             Vector3 position = new(2.35f + .54f * i, 0, i % 2 == 0 ? -.45f : .45f);
-            visitors[i].toiletJumpPoint = scene.AddAttachPoint<AttachPoint>("Place beside the toilet", position, yaw: 195, isSeat: false);
+            visitors[i].toiletJumpPoint = scene.AddAttachPoint<AttachPoint>("Toilet jump point", position, yaw: 195, isSeat: false);
         }
     }
 }

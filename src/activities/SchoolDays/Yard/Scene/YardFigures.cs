@@ -31,8 +31,8 @@ static class YardFigures
             float offscreenX = x < 0 ? -OffscreenX : OffscreenX;
             return scene.AddFigure<T>(appearance, new(offscreenX, 0, z), configure: figure =>
             {
-                figure.sceneStandingPoint = scene.AddMarker($"Place of {appearance.Name}", new(x, 0, z));
-                figure.offSceneStandingPoint = scene.AddMarker($"Way out for {appearance.Name}", new(offscreenX, 0, z));
+                figure.sceneStandingPoint = scene.AddMarker($"{appearance.Name} position", new(x, 0, z));
+                figure.offSceneStandingPoint = scene.AddMarker($"{appearance.Name} exit", new(offscreenX, 0, z));
                 figure.Object.AddCollisionAvoidance<FigureCollisionHandler_BELL>(floor);
             });
         }
@@ -40,10 +40,10 @@ static class YardFigures
 
     static void AddWaitingPoints(this SubScene scene, AssistDog_BELL dog)
     {
-        dog.waitingPoint_Rocket = scene.AddMarker("Dog at the rocket", new(-5.9f, 0, 2));
-        dog.waitingPoint_Swing = scene.AddMarker("Dog at the swing", new(-1.5f, 0, .9f));
-        dog.waitingPoint_SeeSaw = scene.AddMarker("Dog at the see-saw", new(-1.2f, 0, -1.2f));
-        dog.waitingPoint_Whale = scene.AddMarker("Dog at the whale", new(4.4f, 0, .1f));
-        dog.offscene = scene.AddMarker("Dog's way in", new(OffscreenX, 0, -1.4f));
+        dog.waitingPoint_Rocket = scene.AddMarker("Dog rocket position", new(-5.9f, 0, 2));
+        dog.waitingPoint_Swing = scene.AddMarker("Dog swing position", new(-1.5f, 0, .9f));
+        dog.waitingPoint_SeeSaw = scene.AddMarker("Dog see-saw position", new(-1.2f, 0, -1.2f));
+        dog.waitingPoint_Whale = scene.AddMarker("Dog whale position", new(4.4f, 0, .1f));
+        dog.offscene = scene.AddMarker("Dog entry point", new(OffscreenX, 0, -1.4f));
     }
 }

@@ -67,7 +67,7 @@ sealed class SpacewalkerPrefab(SubScene scene, SJ_Controller game, float playZ)
     BezierHose AddHose(SceneObject astronaut)
     {
         // The hose ends beside the window, so that it does not hide the pilot.
-        var anchor = game.shuttle.hull.Object.AddChild("Hose's end", new(.62f, 1.7f, -.85f), new(-60, 180, 0)).Transform;
+        var anchor = game.shuttle.hull.Object.AddChild("Hose anchor", new(.62f, 1.7f, -.85f), new(-60, 180, 0)).Transform;
         return astronaut.AddChild("Hose", new(0, -.2f, -.9f)).AddHose<BezierHose>(anchor, new(0xFF9A3D), static hose =>
         {
             hose.width = .17f;

@@ -18,7 +18,7 @@ static class BirdHouseSetup
         game.brickBuildingController = scene.Add<BrickBuildingController_TWET>(name: "Building");
         game.brickBuildingController.basePlates = [basePlate];
         game.centerAttachPoint = FindCentreAttachPoint(basePlate);
-        game.buildingPlace = scene.AddMarker("Before the stump", new(0, 0, BirdHouseScene.LooseZ));
+        game.buildingPlace = scene.AddMarker("Building position", new(0, 0, BirdHouseScene.LooseZ));
     }
 
     /// <summary>

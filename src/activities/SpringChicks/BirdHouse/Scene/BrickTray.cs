@@ -53,7 +53,7 @@ sealed class BrickTray(SubScene scene, SceneController_TWET game)
     static UiButton AddArrow(UiRect panel)
     {
         var arrow = panel.AddRoundButton(
-            "Push the tray away", UiTextures.Arrow, Palette.Ocean, size: 120, position: new(0, -58), anchor: new(.5f, 0));
+            "Tray close button", UiTextures.Arrow, Palette.Ocean, size: 120, position: new(0, -58), anchor: new(.5f, 0));
         arrow.Object.Require("Sign").Transform.LocalEulerAngles = new(0, 0, -90);
         // The arrow is flipped around its centre.
         arrow.Rect.Pivot = new(.5f);

@@ -33,7 +33,7 @@ static class GiantFlowers
             plant.shadow = plantObject.AddPart("Earth", GardenToys.Soil);
             plant.parts = AddParts(plantObject, flower);
             var landingPosition = blossom + new Vector3(0, 1.1f, -.9f);
-            plant.beePosition = plantObject.AddChild("Landing place", landingPosition, new(0, SubScene.FacingCamera, 0)).Transform;
+            plant.beePosition = plantObject.AddChild("Landing position", landingPosition, new(0, SubScene.FacingCamera, 0)).Transform;
             plant.flowerSpawnClip = flowerSound;
             plant.highlight = AddHighlight(plantObject);
             scene.AddGrowthParticles(plant);

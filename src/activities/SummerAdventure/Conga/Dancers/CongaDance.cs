@@ -39,7 +39,7 @@ sealed class CongaDance(CongaAnimal dancer, PointReservations reservations)
         Line.AddAnimalToWaitQueue(dancer);
     }
 
-    // Frees the dancer's position, reserves the next one, and changes the foot.
+    // Reserves the next position in the conga line, frees the current one, and starts a step with the other foot.
     void StartStep(CongaLinePosition position, CongaLinePosition next)
     {
         dancer.IsTouchable = true;

@@ -12,7 +12,7 @@ sealed class CongaExit(CongaAnimal dancer)
     /// <summary>Maximum time that a frightened dancer flees, in seconds.</summary>
     const float FrightTime = 1.2f;
 
-    /// <summary>Height above which a dancer still has to jump down to the ground, in units.</summary>
+    /// <summary>Maximum height at which a dancer counts as standing on the ground, in units.</summary>
     const float MaxGroundHeight = .1f;
 
     static readonly Quaternion facingLeft = Angle.Euler(0, 90, 0);

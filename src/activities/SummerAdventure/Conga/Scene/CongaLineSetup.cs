@@ -28,7 +28,7 @@ static class CongaLineSetup
             float x = (i - (PositionCount - 1) / 2) * Spacing;
             float z = LineDepth + .25f * MathF.Cos(i * 1.4f);
             line.congaLinePositions.Add(
-                scene.AddAttachPoint<CongaLinePosition>("Place in the line", new(x, 0, z), yaw: 145, isSeat: false));
+                scene.AddAttachPoint<CongaLinePosition>("Conga line position", new(x, 0, z), yaw: 145, isSeat: false));
             if (i > 0) line.congaLinePositions[i - 1].next = line.congaLinePositions[i];
         }
     }
@@ -41,7 +41,7 @@ static class CongaLineSetup
         var body = scene.Add(toy, new(0, 20, LineDepth), SubScene.FacingCamera, Height / scene.ToyScale / originalHeight);
         body.Require<Animator>().Controller = CongaAnimators.GetController(body);
         body.Add<SteeredAiAgent>();
-        var previousTouchArea = body.AddChild("Where it was");
+        var previousTouchArea = body.AddChild("Previous touch area");
         previousTouchArea.IsActive = false;
         var scale = body.Transform.Scale;
         previousTouchArea.AddTouchArea(new Vector3(1.5f, Height, .1f) / scale, new(0, Height / 2 / scale.Y, 0));

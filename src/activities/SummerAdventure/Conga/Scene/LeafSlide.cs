@@ -21,11 +21,11 @@ static class LeafSlide
     /// <summary>Adds the slide, and returns the attach point at its top.</summary>
     public static SlideAttachPoint AddLeafSlide(this SubScene scene)
     {
-        var slide = scene.Add("Leaf to slide on", new(1.3f, 0, DancerStump.Z));
+        var slide = scene.Add("Leaf slide", new(1.3f, 0, DancerStump.Z));
         slide.AddRenderer(model);
         var seat = scene.AddAttachPoint<SlideAttachPoint>("Top of the leaf", slide.Transform.Position + top, yaw: -90);
         seat.path = slide.Add<WayPath>(static path => path.points = [top, new(1.1f, 1.25f, 0), new(.7f, .35f, 0), end]);
-        seat.startSeekPoint = scene.AddMarker("Where one bounces to", new(.1f, 0, CongaAnimal.FrontDepth));
+        seat.startSeekPoint = scene.AddMarker("Bounce target", new(.1f, 0, CongaAnimal.FrontDepth));
         return seat;
     }
 

@@ -19,10 +19,10 @@ static class VinePoints
     /// <param name="index">Index of the point on the vine's line renderer.</param>
     public static VineAttachPoint AddVinePoint(this SubScene scene, VineRenderer renderer, int index)
     {
-        var point = scene.AddAttachPoint<VineAttachPoint>("Point of the vine", renderer.GetRestPoint(index), isSeat: false);
+        var point = scene.AddAttachPoint<VineAttachPoint>("Vine attach point", renderer.GetRestPoint(index), isSeat: false);
         point.vineRenderer = renderer;
         foreach (var (id, depth) in hangingDepths)
-            point.hangTransforms[id] = point.Object.AddChild($"Place of a {id}", new(0, -depth * CongaCast.DancerHeight, 0)).Transform;
+            point.hangTransforms[id] = point.Object.AddChild($"{id} hang position", new(0, -depth * CongaCast.DancerHeight, 0)).Transform;
         renderer.riders.Add((point.Transform, index));
         return point;
     }

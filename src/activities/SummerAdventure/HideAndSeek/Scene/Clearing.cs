@@ -69,9 +69,9 @@ sealed record Clearing(string[] Animals, Appearance Friend)
     /// <summary>Colour of the rocks in the clearing.</summary>
     public required Colour Stone { get; init; }
 
-    /// <summary>Bushes and rocks of the clearing, one for each hiding place.</summary>
+    /// <summary>Bushes and rocks of the clearing, one for each hiding spot.</summary>
     public required Cover[] Covers { get; init; }
 }
 
-/// <summary>Position and kind of a bush or rock that covers a hiding place.</summary>
+/// <summary>Position and kind of a bush or rock that covers a hiding spot.</summary>
 readonly record struct Cover(float X, float Z, bool IsRock = false);

@@ -1,12 +1,12 @@
 namespace Mobbi.SummerAdventure;
 
-/// <summary>Adds a clearing with its hiding places, the animals that hide there, a child and a signpost.</summary>
+/// <summary>Adds a clearing with its hiding spots, the animals that hide there, a child and a signpost.</summary>
 static class ClearingSetup
 {
     /// <summary>Height of all hiding animals, regardless of their species, in units.</summary>
     const float AnimalHeight = 1.95f;
 
-    /// <summary>Z coordinate at which found animals are dragged, between the front and the back row of hiding places.</summary>
+    /// <summary>Z coordinate at which found animals are dragged, between the front and the back row of hiding spots.</summary>
     const float DragZ = .1f;
 
     /// <summary>
@@ -19,7 +19,7 @@ static class ClearingSetup
         var station = ground.Add<WO_Station>();
         Model bush = ForestToys.CreateBush(clearing.Leaves, clearing.Berries);
         Model rock = ForestToys.CreateRock(clearing.Stone);
-        List<WO_HidingSpot> spots = [.. clearing.Covers.Select(cover => scene.AddHidingPlace(cover, cover.IsRock ? rock : bush))];
+        List<WO_HidingSpot> spots = [.. clearing.Covers.Select(cover => scene.AddHidingSpot(cover, cover.IsRock ? rock : bush))];
         station.hiders = [.. clearing.Animals.Select((species, i) => scene.AddHider(species, i, spots))];
         var friend = scene.AddFigure<MobbiTottle>(clearing.Friend, new(4.2f, 0, .9f), yaw: 205);
         friend.IsDraggable = false;
@@ -28,7 +28,7 @@ static class ClearingSetup
         return station;
     }
 
-    /// <summary>Adds an animal that can hide at any hiding place of its clearing.</summary>
+    /// <summary>Adds an animal that can hide at any hiding spot of its clearing.</summary>
     /// <param name="index">Index of the animal in the clearing. Animals with different indices peep out at different times.</param>
     static WO_Hider AddHider(this SubScene scene, string species, int index, List<WO_HidingSpot> spots)
     {

@@ -31,7 +31,7 @@ static class ForestDwellings
         // The stump is a child of the hive, so that a tap on the stump also counts for the hive, which is often covered by a figure.
         scene.Add(Toy.Stump(), position, scale: 2).Transform.SetParent(hive.Transform, keepWorld: true);
         // Undo the rotation of the hive, which faces the camera, so that the bees fly across the clearing.
-        var flight = hive.Object.AddChild("Round of the bees", new(0, 1, 0), new(0, 180, 0));
+        var flight = hive.Object.AddChild("Bee flight path", new(0, 1, 0), new(0, 180, 0));
         flight.Add<WayPath>(static path => path.points =
             [new(0, 0, -.8f), new(3, 2, -2), new(9, 4, -4), new(11, 2, -5), new(13, 0, -6), new(4, -1, -5), new(0, 0, -.8f)]);
         flight.Add<ParticleSystem>(static bees =>

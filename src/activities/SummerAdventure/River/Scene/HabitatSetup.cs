@@ -4,31 +4,31 @@ namespace Mobbi.SummerAdventure;
 static class HabitatSetup
 {
     /// <summary>Z coordinate of the child and the animals, in front of the base plate.</summary>
-    public const float FriendsDepth = -2.55f;
+    public const float FigureDepth = -2.55f;
 
     /// <summary>Adds the child, the animals and the bricks of a habitat. They are inactive until it is the habitat's turn.</summary>
     public static RHHabitatPack AddHabitatPack(this SubScene scene, Habitat habitat)
     {
         var pack = new RHHabitatPack { inspirationalImage = habitat.Draw() };
-        var kid = scene.Add(Toy.Person(habitat.Kid), new(-4.6f, 0, FriendsDepth), SubScene.FacingCamera);
-        pack.kid = AddFriendComponents<RHTottle>(kid);
+        var kid = scene.Add(Toy.Person(habitat.Kid), new(-4.6f, 0, FigureDepth), SubScene.FacingCamera);
+        pack.kid = AddFigureComponents<RHTottle>(kid);
         for (int i = 0; i < habitat.Animals.Length; i++) pack.animals.Add(scene.AddAnimal(habitat.Animals[i], i));
-        foreach (var part in habitat.Home) pack.spawnableBricks.Add(scene.AddFloatingBrick(part));
+        foreach (var homeBrick in habitat.Home) pack.spawnableBricks.Add(scene.AddFloatingBrick(homeBrick));
         return pack;
     }
 
     /// <summary>Adds an animal of a habitat, next to the habitat's animals with a lower index.</summary>
     static RHAnimal AddAnimal(this SubScene scene, string species, int index)
     {
-        Vector3 position = new(4.3f + 1.35f * index, 0, FriendsDepth + .25f * index);
-        float scale = RiverScene.FriendHeight / scene.ToyScale / AnimalCatalogue.GetModel(species).RestBounds.Max.Y;
-        return AddFriendComponents<RHAnimal>(scene.Add(Toy.AnimalFigure(species), position, SubScene.FacingCamera, scale));
+        Vector3 position = new(4.3f + 1.35f * index, 0, FigureDepth + .25f * index);
+        float scale = RiverScene.FigureHeight / scene.ToyScale / AnimalCatalogue.GetModel(species).RestBounds.Max.Y;
+        return AddFigureComponents<RHAnimal>(scene.Add(Toy.AnimalFigure(species), position, SubScene.FacingCamera, scale));
     }
 
     /// <summary>Adds an inactive prefab of a brick that floats on the river.</summary>
-    static RHKiroBrick AddFloatingBrick(this SubScene scene, HomePart part)
+    static RHKiroBrick AddFloatingBrick(this SubScene scene, HomeBrick homeBrick)
     {
-        var brick = scene.AddBrick(part.Shape, part.Colour);
+        var brick = scene.AddBrick(homeBrick.Shape, homeBrick.Colour);
         scene.AddRipples(brick);
         SubScene.MakeTemplate(brick.Object);
         return brick;
@@ -43,10 +43,10 @@ static class HabitatSetup
         ripples.surfaceParticles.Shape = EmissionShape.Box(new(8, 4, 0));
     }
 
-    static T AddFriendComponents<T>(SceneObject body) where T : RHTottle, new()
+    static T AddFigureComponents<T>(SceneObject body) where T : RHTottle, new()
     {
         body.IsActive = false;
-        body.Add<BrickGuest>();
+        body.Add<TottleBrick>();
         return body.AddFigure<T>();
     }
 }

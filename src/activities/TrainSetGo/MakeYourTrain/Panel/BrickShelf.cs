@@ -108,7 +108,7 @@ static class BrickShelf
         var size = brick.Shape.Size;
         float scale = MathF.Min(MaxWidth / (size.X + Margin), MaxHeight / (size.Y + Margin));
         var position = new Vector3(0, -size.Y * scale / 2 - DropBelowMiddle, 0);
-        var preview = shelf.AddChild("Brick in slot", position, new(-10, 12, 0), scale);
+        var preview = shelf.AddChild("Brick preview", position, new(-10, 12, 0), scale);
         brick.AddVisual(preview);
         foreach (var renderer in preview.GetAllInChildren<Renderer>()) renderer.Role = RenderRole.Backdrop;
         return preview;

@@ -26,7 +26,7 @@ static class BubbleMachineSetup
     /// <param name="pitch">Pitch of the nozzle in degrees. Positive values point down.</param>
     public static BubbleStation_TWSH AddBubbleMachine(this StationGround ground, Vector3 position, float pitch = -32)
     {
-        var bubbles = ground.AddBubbles("Bubbles of the machine", position + nozzlePosition * Size, count: 20, width: 2.1f);
+        var bubbles = ground.AddBubbles("Machine bubbles", position + nozzlePosition * Size, count: 20, width: 2.1f);
         bubbles.emitterDirection.LocalEulerAngles = new(pitch, position.X < 0 ? 108 : -108, 0);
         bubbles.spawnVelocity = new(8, 26);
         bubbles.spawnVelocityRotationOffsest = new(-18, 18);

@@ -21,7 +21,7 @@ static class WashToolSetup
         brush.handle = handle.Add<SwingOnMove>();
         handle.AddChild("Bristles", -brush.grip, scale: 2.6f).WithModel(Toy.PetBrush(Palette.Poppy).Model!);
         brush.sudsParticle = Suds.BrushFoam.Instantiate(brush.body, new(0, .2f, -.2f)).Require<ParticleSystem>();
-        brush.bubbles = [.. ground.AddBubbles("Bubbles of the brush", position, count: 6, width: 1.6f).bubbles];
+        brush.bubbles = [.. ground.AddBubbles("Brush bubbles", position, count: 6, width: 1.6f).bubbles];
         return brush;
     }
 

@@ -27,7 +27,7 @@ sealed class CalmingProps(SubScene scene)
         model.Get<Animator>()?.Remove();
         var bed = cradle.WithBoxCollider(new(4.2f, 2.4f, 2.6f), new(0, 1.2f, 0)).Add<BedProp_CALM>();
         bed.cradleTransform = cradle.Transform;
-        bed.bedAttachPoint = scene.AddAttachPoint<AttachPoint>("In the cradle", position + new Vector3(0, 1.1f, 0), yaw: 160,
+        bed.bedAttachPoint = scene.AddAttachPoint<AttachPoint>("Cradle attach point", position + new Vector3(0, 1.1f, 0), yaw: 160,
             isSeat: false);
         bed.bedAttachPoint.Transform.Parent = cradle.Transform;
         return bed;
@@ -41,11 +41,11 @@ sealed class CalmingProps(SubScene scene)
         return tub.Add<ShowerProp_CALM>(shower =>
         {
             shower.showerAttachPoint =
-                scene.AddAttachPoint<AttachPoint>("Under the shower", position + new Vector3(-.1f, .3f, -.1f), isSeat: false);
+                scene.AddAttachPoint<AttachPoint>("Shower attach point", position + new Vector3(-.1f, .3f, -.1f), isSeat: false);
             shower.water = scene.Add(warmWater, position + new Vector3(0, 5.5f, 0)).Require<ParticleSystem>();
             shower.water.PlaysOnStart = false;
             shower.brush = brush.Transform;
-            shower.brushRestingPoint = scene.AddMarker("Hook of the brush", brush.Transform.Position);
+            shower.brushRestingPoint = scene.AddMarker("Brush hook", brush.Transform.Position);
             shower.brushBubbles = Suds.BrushFoam.Instantiate(brush.Transform).Require<ParticleSystem>();
             shower.brushBubbles.PlaysOnStart = false;
         });

@@ -43,7 +43,7 @@ sealed class HeartBoard(SubScene scene, SceneController_CALM controller)
         return row;
 
         SpriteRenderer AddHeartToEarn(int i) =>
-            AddSprite("Heart to earn", CalmToys.HeartEmpty, new(-.3f + 1.65f * i, 0, -.35f), HeartSize, row.Transform);
+            AddSprite("Empty heart", CalmToys.HeartEmpty, new(-.3f + 1.65f * i, 0, -.35f), HeartSize, row.Transform);
     }
 
     SpriteRenderer AddSprite(string name, Texture texture, Vector3 position, float size, Transform parent) =>

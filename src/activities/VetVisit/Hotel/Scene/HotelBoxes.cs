@@ -36,7 +36,7 @@ sealed class HotelBoxes(SubScene scene)
         Vector3 doorSize = new(BoxWidth - 2 * DoorInset, GetBoxHeight(isTall) - 2 * DoorInset, .2f);
         var box = scene.Add(CreateBox(colour, isTall), position, parent: hotel);
         Vector3 hinge = new(-BoxWidth / 2 + DoorInset, .16f, -BoxDepth / 2 - .02f);
-        var doorModel = scene.Add(CreateDoor(colour, isTall), hinge, parent: box.Transform, name: "Door of a box");
+        var doorModel = scene.Add(CreateDoor(colour, isTall), hinge, parent: box.Transform, name: "Box door");
         return box.Add<PickPetBox>(petBox =>
         {
             petBox.isTall = isTall;

@@ -13,8 +13,8 @@ sealed class HotelPeople(SubScene scene, PickSceneController controller, AgentBo
 
     public void Build()
     {
-        controller.petOwnerTargetPosition = scene.AddMarker("Where owners wait", new(5.8f, 0, -2.4f));
-        controller.doctorTargetPosition = scene.AddMarker("Where the vet stands", new(-6.4f, 0, -2));
+        controller.petOwnerTargetPosition = scene.AddMarker("Owner waiting position", new(5.8f, 0, -2.4f));
+        controller.doctorTargetPosition = scene.AddMarker("Vet position", new(-6.4f, 0, -2));
         var vet = scene.Add(Toy.Person(Characters.Vet), controller.doctorTargetPosition.Position, yaw: SubScene.FacingCamera);
         controller.doctor = vet.AddFigure<PickDoctor>();
         controller.doctor.Object.AddCollisionAvoidance<FigureCollisionHandler>(floor);
@@ -26,9 +26,9 @@ sealed class HotelPeople(SubScene scene, PickSceneController controller, AgentBo
         var person = scene.Add(Toy.Person(appearance));
         var owner = person.AddFigure<PickTottle>();
         owner.collisionHandler = person.AddCollisionAvoidance<PickTottleCollisionHandler>(floor);
-        owner.petHoldPoint = person.Require(HoldSockets.BothHands).AddChild("Arms for a pet").Add<PickPetHoldPoint>();
+        owner.petHoldPoint = person.Require(HoldSockets.BothHands).AddChild("Pet hold point").Add<PickPetHoldPoint>();
         owner.speechBubble = person.AddChild("Wish").AddSpeechBubble<PickSpeechBubble>(width: 3.1f, toTheLeft: true);
-        owner.speechBubble.followTarget = person.AddChild("Above the head", new(0, 3.5f, 0)).Transform;
+        owner.speechBubble.followTarget = person.AddChild("Speech bubble anchor", new(0, 3.5f, 0)).Transform;
         SubScene.MakeTemplate(person);
         return owner;
     }

@@ -10,8 +10,8 @@ sealed class Perches(SubScene scene, COIN_SceneController controller)
         var birdPerch = AddTree(ledges);
         return new(
             Tree: birdPerch,
-            Ground: AddPerch("Ground to land on", new(3.9f, 0, -1)),
-            TowerTip: AddPerch("Tip of the tower", YardLayout.TowerPosition + ClockTower.TipPerch));
+            Ground: AddPerch("Ground perch", new(3.9f, 0, -1)),
+            TowerTip: AddPerch("Tower tip perch", YardLayout.TowerPosition + ClockTower.TipPerch));
     }
 
     /// <summary>Adds the clock tower, and returns the attach points on its balcony.</summary>
@@ -20,7 +20,7 @@ sealed class Perches(SubScene scene, COIN_SceneController controller)
         var tower = scene.Add(ClockTower.Toy, YardLayout.TowerPosition);
         controller.bigBen = tower.WithBoxCollider(new(3.2f, 9, 2.4f), new(0, 4.5f, 0)).Add<COIN_BigBen>();
         return [.. ClockTower.BalconyPerches.Select((offset, i) =>
-            AddPerch($"Ledge {i + 1} of the tower", YardLayout.TowerPosition + offset))];
+            AddPerch($"Tower ledge perch {i + 1}", YardLayout.TowerPosition + offset))];
     }
 
     /// <summary>

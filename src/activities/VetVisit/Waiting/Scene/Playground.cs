@@ -22,9 +22,9 @@ sealed class Playground(SubScene scene, COIN_SceneController controller)
         playroom.nonDraggableProps = [slide, duckRide, fishRide];
         playroom.standingPositions =
         [
-            scene.AddMarker("Before the dog", new(2.6f, 0, YardLayout.AisleZ)),
-            scene.AddMarker("Before the tower", new(-5.6f, 0, YardLayout.AisleZ)),
-            scene.AddMarker("Before the door", new(7.4f, 0, YardLayout.AisleZ)),
+            scene.AddMarker("Dog slide position", new(2.6f, 0, YardLayout.AisleZ)),
+            scene.AddMarker("Tower position", new(-5.6f, 0, YardLayout.AisleZ)),
+            scene.AddMarker("Door position", new(7.4f, 0, YardLayout.AisleZ)),
         ];
     }
 
@@ -38,7 +38,7 @@ sealed class Playground(SubScene scene, COIN_SceneController controller)
         slide.bottomAttachpoint = scene.AddAttachPoint<AttachPoint>("Foot of the slide", footPosition, yaw: 150, isSeat: false);
         slide.topAttachpoint = scene.AddAttachPoint<AttachPoint>("Top of the slide", YardLayout.DogPosition + DogSlide.Top, isSeat: false);
         slide.slideFirstStep = scene.AddMarker("Step", YardLayout.DogPosition + DogSlide.Step);
-        slide.startSlidePoint = scene.AddMarker("Start of the tongue", YardLayout.DogPosition + DogSlide.Curve[0]);
+        slide.startSlidePoint = scene.AddMarker("Slide start point", YardLayout.DogPosition + DogSlide.Curve[0]);
         slide.slidePath = slide.Add<SlidePath>();
         slide.slidePath.path =
             slide.Add<WayPath>(static path => path.points = [.. DogSlide.Curve.Select(static point => YardLayout.DogPosition + point)]);

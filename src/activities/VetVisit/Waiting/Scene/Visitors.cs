@@ -10,10 +10,10 @@ sealed class Visitors(SubScene scene, COIN_SceneController controller, BirdPerch
 {
     public void Build()
     {
-        controller.carerRespawnPoint = scene.AddMarker("Owners' way in", new(-17, 0, -.2f), yaw: 90);
-        controller.patientRespawnPoint = scene.AddMarker("Pets' way in", new(-17, 0, YardLayout.AisleZ), yaw: 90);
-        controller.doctorRespawnPoint = scene.AddMarker("Behind the door", YardLayout.PracticePosition + new Vector3(0, 0, .7f));
-        controller.doctorStandingPoint = scene.AddMarker("Calling place", new(7.5f, 0, -.5f));
+        controller.carerRespawnPoint = scene.AddMarker("Owner entry point", new(-17, 0, -.2f), yaw: 90);
+        controller.patientRespawnPoint = scene.AddMarker("Pet entry point", new(-17, 0, YardLayout.AisleZ), yaw: 90);
+        controller.doctorRespawnPoint = scene.AddMarker("Vet entry point", YardLayout.PracticePosition + new Vector3(0, 0, .7f));
+        controller.doctorStandingPoint = scene.AddMarker("Calling position", new(7.5f, 0, -.5f));
         controller.Aisle = scene.AddMarker("Aisle", new(7.6f, 0, YardLayout.AisleZ + .4f));
         foreach (var (owner, pet) in Pairs)
         {
@@ -82,8 +82,8 @@ sealed class Visitors(SubScene scene, COIN_SceneController controller, BirdPerch
         person.AddHeadController<TottleHeadDoctor_AVET>();
         var vet = person.AddFigure<CallingDoctor>();
         controller.doctor = vet;
-        vet.SpeechBubble = scene.Add("Vet's bubble").AddSpeechBubble<CallingBubble>(width: 3.4f, toTheLeft: true);
-        vet.SpeechBubble.followTarget = vet.Object.AddChild("Above his head", new(0, 3.6f, 0)).Transform;
+        vet.SpeechBubble = scene.Add("Vet speech bubble").AddSpeechBubble<CallingBubble>(width: 3.4f, toTheLeft: true);
+        vet.SpeechBubble.followTarget = vet.Object.AddChild("Speech bubble anchor", new(0, 3.6f, 0)).Transform;
         vet.SpeechBubble.cloudSound = SFX.avet_thought_bubble_in;
         vet.SpeechBubble.popSound = SFX.avet_thought_bubble_out;
     }

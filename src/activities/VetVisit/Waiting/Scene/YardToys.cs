@@ -8,7 +8,7 @@ sealed class YardToys(SubScene scene, COIN_SceneController controller)
     public void AddFrisbee()
     {
         Vector3 frisbeeTilt = new(-70, 0, 0);
-        controller.FrisbeeLandingPoint = scene.AddMarker("Where the disc lands", new(12, 0, YardLayout.AisleZ));
+        controller.FrisbeeLandingPoint = scene.AddMarker("Disc landing point", new(12, 0, YardLayout.AisleZ));
         Vector3 position = YardLayout.DogPosition + new Vector3(2.15f, .74f, -2.55f);
         controller.frisbee = scene.Add(Toy.Frisbee(), position, scale: 1.35f, name: "Frisbee")
             .Add<COIN_FrisbeeBaseProp>(prop =>
@@ -22,7 +22,7 @@ sealed class YardToys(SubScene scene, COIN_SceneController controller)
 
     public void AddTreats()
     {
-        var box = scene.Add(TreatsBox.Toy, new(9.3f, 0, .9f), yaw: -8, name: "Box of treats")
+        var box = scene.Add(TreatsBox.Toy, new(9.3f, 0, .9f), yaw: -8, name: "Treat box")
             .WithBoxCollider(new(2.4f, 2.2f, 1.8f), new(0, 1, 0));
         var treats = box.Add<COIN_BoxOfTreats>();
         treats.decal = SubScene.MakeTemplate(scene.Add(Toy.Bone(), scale: .9f));

@@ -11,7 +11,7 @@ static class CabinPrefab
         var cabin = scene.Add("Cabin", new(-.9f, 0, 2.9f));
         cabin.Transform.Sizing = Sizing.Toy;
         cabin.AddRenderer(GrottoModels.Cabin);
-        var doorLight = cabin.AddChild("Light of the door", new(0, 2.4f, -.6f)).Add<Glow>();
+        var doorLight = cabin.AddChild("Door light", new(0, 2.4f, -.6f)).Add<Glow>();
         doorLight.Colour = lampLight;
         doorLight.Radius = 3.2f;
         doorLight.Range = 9;

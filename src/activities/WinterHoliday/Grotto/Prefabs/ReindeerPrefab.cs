@@ -16,7 +16,7 @@ static class ReindeerPrefab
                 .Require<ParticleSystem>();
             deer.starDustParticleSystem = scene.Add(ParticleEffect.Sparkles, new(0, 1.5f, 0), parent: body.Transform)
                 .Require<ParticleSystem>();
-            deer.draggingFocalPoint = scene.AddMarker("Before the picture", new(0, 2, -8));
+            deer.draggingFocalPoint = scene.AddMarker("Drag focal point", new(0, 2, -8));
             deer.reindeerLevitationClip = Sound.GetClip("magic_rise");
             deer.onTapSparklesClips = [Sound.GetClip("sfx_jingles"), Sound.GetClip("sfx_twinkle")];
         });

@@ -15,7 +15,7 @@ static class PolarBearPrefab
         {
             bear.activeSceneCheckObject = controller;
             bear.animator = body.Require<Animator>();
-            bear.arrivePoint = scene.AddMarker("Where the bear stops", new(7.7f, 0, 4.2f));
+            bear.arrivePoint = scene.AddMarker("Bear arrival point", new(7.7f, 0, 4.2f));
             bear.pSystemJump = jumpPuff;
             bear.oneShotAudio = body.Add<SoundSource>();
             bear.tapClips = [Sound.GetClip("vo_polar_bear")];

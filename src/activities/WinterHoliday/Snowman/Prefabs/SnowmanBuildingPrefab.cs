@@ -50,7 +50,7 @@ sealed class SnowmanBuildingPrefab(SubScene scene)
         BaseSnapPeg AddStandingPeg(float x)
         {
             Vector3 position = new(x, shape.Height + Grid.PegHeight, 0);
-            return brick.Object.AddChild("Place to stand", position, new(0, 180, 0)).Add<BaseSnapPeg>();
+            return brick.Object.AddChild("Standing position", position, new(0, 180, 0)).Add<BaseSnapPeg>();
         }
     }
 }

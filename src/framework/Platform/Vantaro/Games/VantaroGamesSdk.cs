@@ -5,12 +5,12 @@ public static class VantaroGamesSdk
 {
     static VantaroGamesSdk() => World.Ended += () =>
     {
-        Instance = new OfflinePlatform();
+        Instance = new OfflineGamesSdk();
         OverlayHidden = null;
         LaunchFinished = null;
     };
 
-    public static IVantaroGamesSdk Instance { get; set; } = new OfflinePlatform();
+    public static IVantaroGamesSdk Instance { get; set; } = new OfflineGamesSdk();
 
     /// <summary>Raised when the platform has finished its launch and the app's language has been set.</summary>
     public static event Action? LaunchFinished;

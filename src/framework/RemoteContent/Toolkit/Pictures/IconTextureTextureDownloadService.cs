@@ -8,5 +8,5 @@ public class IconTextureTextureDownloadService<T>(ICache<Texture, byte[], Remote
     : IIconTextureDownloadService<T> where T : IRemoteIconSet
 {
     public ITextureDownloadRequest GetIconTexture(T iconSet, bool preferSmallerVersion) =>
-        new TextureDownloadRequest(preferSmallerVersion ? iconSet.SmallIcon : iconSet.Icon, textureCache, timeout: 10, rootUrl);
+        new TextureDownloadRequest(preferSmallerVersion ? iconSet.SmallIcon : iconSet.Icon, textureCache, timeoutSeconds: 10, rootUrl);
 }

@@ -5,7 +5,7 @@ namespace Quillmark.RemoteServicesToolkit;
 /// <summary>
 /// Request that loads a texture from the cache or, if it is not cached, downloads it. Only images that can be decoded are cached.
 /// </summary>
-sealed class TextureDownloadRequest(RemoteIcon icon, ICache<Texture, byte[], RemoteIcon>? cache, float timeout, string rootUrl)
+sealed class TextureDownloadRequest(RemoteIcon icon, ICache<Texture, byte[], RemoteIcon>? cache, float timeoutSeconds, string rootUrl)
     : StepwiseRequest<Texture>, ITextureDownloadRequest
 {
     const long MaxBytes = 4 << 20;
@@ -26,7 +26,7 @@ sealed class TextureDownloadRequest(RemoteIcon icon, ICache<Texture, byte[], Rem
     public override bool MoveNext()
     {
         if (Current is not null || isDone || !HasIcon) return false;
-        webRequest ??= Web.Get(Url, timeoutSeconds: timeout, maxBytes: MaxBytes, followsAnyRedirect: HasAbsoluteUrl);
+        webRequest ??= Web.Get(Url, timeoutSeconds: timeoutSeconds, maxBytes: MaxBytes, followsAnyRedirect: HasAbsoluteUrl);
         if (!webRequest.IsDone) return true;
         isDone = true;
         if (webRequest.Error is { } error) LogWarning(error);
@@ -45,7 +45,7 @@ sealed class TextureDownloadRequest(RemoteIcon icon, ICache<Texture, byte[], Rem
         }
         try
         {
-            downloadedTexture = RemotePictures.Decode(file);
+            downloadedTexture = RemoteTextures.Decode(file);
             cachedIcon.Save(file);
         }
         catch (FormatException error) { LogWarning($"{Url}: {error.Message}"); }

@@ -11,5 +11,5 @@ public class FallingWithBalloonState : FallingState
         animator.IsIdle = true;
     }
 
-    protected override void HandleGroundHit() => returnState = TurnToCamera(whileHolding: false);
+    protected override void HandleGroundHit() => returnState = CreateTurnToCameraState(isHolding: false);
 }

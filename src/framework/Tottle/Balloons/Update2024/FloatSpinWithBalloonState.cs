@@ -12,7 +12,7 @@ public class FloatSpinWithBalloonState : AbstractPlayThroughState
     const float MinExtraSpinSpeed = 270;
     const float MaxExtraSpinSpeed = 360;
 
-    Drift? drift;
+    BalloonDrift? drift;
 
     // Initial rotation speed of the spinning figure, in degrees per second.
     float baseRotationMultiplier;
@@ -21,7 +21,7 @@ public class FloatSpinWithBalloonState : AbstractPlayThroughState
 
     protected override void HandleEnter()
     {
-        drift = Drift.TryBegin(tottle);
+        drift = BalloonDrift.TryBegin(tottle);
         if (drift is null)
         {
             returnState = Balloons.CreateStateWithoutBalloons(tottle);

@@ -6,7 +6,7 @@ public class FloatWithBalloonState : AbstractTottleState
     // Speed at which the floating figure turns to the camera, as the fraction of the remaining angle per second.
     const float TurnRate = .5f;
 
-    Drift? drift;
+    BalloonDrift? drift;
     Quaternion targetRotation;
 
     // Time since the figure entered the state, in seconds.
@@ -14,7 +14,7 @@ public class FloatWithBalloonState : AbstractTottleState
 
     protected override void HandleEnter()
     {
-        drift = Drift.TryBegin(tottle);
+        drift = BalloonDrift.TryBegin(tottle);
         if (drift is null)
         {
             returnState = Balloons.CreateStateWithoutBalloons(tottle);

@@ -3,7 +3,7 @@ namespace Mobbi.UI;
 /// <summary>Banner in the carousel of a <see cref="BannerView"/>. Only the banner in the centre reacts to taps.</summary>
 public class BannerCell : Component, IPointerDown, IPointerClick
 {
-    /// <summary>Horizontal position of the view's centre, from 0 (left) to 1 (right).</summary>
+    /// <summary>Normalised horizontal position of the carousel's centre, from 0 (left edge) to 1 (right edge).</summary>
     internal const float CentrePosition = .5f;
 
     // Maximum distance from the centre at which the banner reacts to taps. See <see cref="absolutePosition"/>.
@@ -39,7 +39,7 @@ public class BannerCell : Component, IPointerDown, IPointerClick
     }
 
     /// <summary>Scales the banner according to its position in the carousel.</summary>
-    /// <param name="position">Horizontal position in the view, from 0 (left) to 1 (right).</param>
+    /// <param name="position">Normalised horizontal position in the carousel, from 0 (left edge) to 1 (right edge).</param>
     public void OnPositionUpdated(float position)
     {
         absolutePosition = MathF.Abs(position - CentrePosition) / CentrePosition;
@@ -53,6 +53,6 @@ public class BannerCell : Component, IPointerDown, IPointerClick
         if (_data is null) return;
         bool isInCentre = absolutePosition <= CentreTolerance;
         bool isTap = Time.UnscaledNow - pointerDownTime < MaxTapSeconds;
-        if (isInCentre && isTap) Object.GetInParents<BannerView>()?.Tap(_data);
+        if (isInCentre && isTap) Object.GetInParents<BannerView>()?.RaiseTapped(_data);
     }
 }

@@ -37,7 +37,7 @@ public class BannerController : Component
     protected override void OnStarted()
     {
         bannerView.CellSize = new(MathF.Min(canvas.Width, MaxWidth) - Border, Height);
-        bannerView.Setup(banners);
+        bannerView.ShowBanners(banners);
         bannerView.Tapped += HandleBannerTap;
     }
 
@@ -50,7 +50,7 @@ public class BannerController : Component
     protected override void OnDestroyed()
     {
         bannerView.Tapped -= HandleBannerTap;
-        bannerView.CleanUp();
+        bannerView.RemoveBanners();
     }
 
     /// <summary>Data of a banner: its image, and the activity (mini-game) that it opens.</summary>

@@ -18,7 +18,7 @@ struct BannerFlick
 
     /// <summary>Returns the index of the next banner in the direction of a flick, or of the nearest banner after a slower drag.</summary>
     /// <param name="scrollPosition">Current position of the carousel, as a fractional index.</param>
-    public readonly float FindBanner(float scrollPosition)
+    public readonly float GetTargetPosition(float scrollPosition)
     {
         bool isSlow = MathF.Abs(speed) <= MinSpeed;
         if (isSlow) return MathF.Round(scrollPosition);

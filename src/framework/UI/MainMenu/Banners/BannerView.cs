@@ -32,7 +32,7 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     public Vector2 CellSize { get; set; } = new(800, 400);
 
-    /// <summary>Delay before the carousel scrolls automatically for the first time after <see cref="Setup"/>, in seconds.</summary>
+    /// <summary>Delay between <see cref="ShowBanners"/> and the first automatic scroll of the carousel, in seconds.</summary>
     public float FirstScrollDelay { get; set; } = 1;
 
     /// <summary>Interval at which the carousel scrolls automatically, in seconds.</summary>
@@ -40,9 +40,9 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
 
     UiRect Rect => Object.GetOrAdd<UiRect>();
 
-    public void Setup(IReadOnlyList<BannerData> data)
+    public void ShowBanners(IReadOnlyList<BannerData> data)
     {
-        CleanUp();
+        RemoveBanners();
         foreach (var entry in data)
         {
             var cell = template.Object.Copy(Transform, isActive: true).Require<BannerCell>();
@@ -88,7 +88,7 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
     {
         if (pointer != dragPointer) return;
         dragPointer = null;
-        ScrollTo(flick.FindBanner(scrollPosition));
+        ScrollTo(flick.GetTargetPosition(scrollPosition));
     }
 
     void RestartAutoScroll() => nextScrollTime = Time.Now + AutoScrollInterval;
@@ -125,9 +125,9 @@ public class BannerView : Component, IPointerDown, IDragBegin, IDrag, IDragEnd
         return (index - scrollPosition + halfLoop).Wrapped(cells.Count) - halfLoop;
     }
 
-    public void Tap(BannerData data) => Tapped?.Invoke(data);
+    public void RaiseTapped(BannerData data) => Tapped?.Invoke(data);
 
-    public void CleanUp()
+    public void RemoveBanners()
     {
         foreach (var cell in cells)
             if (cell.IsAlive) cell.Object.Destroy();

@@ -1,10 +1,10 @@
 namespace Mobbi.UI;
 
-/// <summary>Position, rotation and scale that a carousel layout gives to a cell.</summary>
+/// <summary>Position, rotation and scale of a cell in a carousel layout.</summary>
 /// <param name="Position">Position in world space.</param>
-/// <param name="Angles">Local Euler angles, in degrees.</param>
+/// <param name="EulerAngles">Local Euler angles, in degrees.</param>
 /// <param name="Scale">Local scale.</param>
-readonly record struct CellPose(Vector3 Position, Vector3 Angles, Vector3 Scale)
+readonly record struct CellPose(Vector3 Position, Vector3 EulerAngles, Vector3 Scale)
 {
     // Tolerance for the comparison of two positions, rotations or scales.
     const float Tolerance = 1e-5f;
@@ -13,17 +13,17 @@ readonly record struct CellPose(Vector3 Position, Vector3 Angles, Vector3 Scale)
     public void ApplyTo(Transform cell)
     {
         cell.Position = Position;
-        cell.LocalEulerAngles = Angles;
+        cell.LocalEulerAngles = EulerAngles;
         cell.LocalScale = Scale;
     }
 
     /// <summary>Animates a cell to the pose. Only what differs from the pose is animated.</summary>
     public void AnimateTo(Transform cell, float duration)
     {
-        if (Differ(cell.Position, Position)) cell.MoveTo(Position, duration);
-        if (Differ(cell.LocalEulerAngles, Angles)) cell.RotateLocalTo(Angles, duration);
-        if (Differ(cell.LocalScale, Scale)) cell.ScaleTo(Scale, duration);
+        if (AreDifferent(cell.Position, Position)) cell.MoveTo(Position, duration);
+        if (AreDifferent(cell.LocalEulerAngles, EulerAngles)) cell.RotateLocalTo(EulerAngles, duration);
+        if (AreDifferent(cell.LocalScale, Scale)) cell.ScaleTo(Scale, duration);
     }
 
-    static bool Differ(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) >= Tolerance * Tolerance;
+    static bool AreDifferent(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) >= Tolerance * Tolerance;
 }

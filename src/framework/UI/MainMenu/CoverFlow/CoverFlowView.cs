@@ -125,7 +125,7 @@ public class CoverFlowView : Component
         var movement = dragDistance.MoveTo(position, maxDragAmount);
         if (dragState == DragState.Starting)
         {
-            bool isTooShort = dragDistance.Length < minDragAmount;
+            bool isTooShort = dragDistance.Amount < minDragAmount;
             if (isTooShort) return;
             OnDragStart?.Invoke();
             dragState = DragState.Dragging;

@@ -8,7 +8,7 @@ struct DragDistance(Vector2 start)
     Vector2 totalDrag;
 
     /// <summary>Distance that the pointer has covered so far, horizontally or vertically, whichever is greater.</summary>
-    public readonly float Length => MathF.Max(totalDrag.X, totalDrag.Y);
+    public readonly float Amount => MathF.Max(totalDrag.X, totalDrag.Y);
 
     /// <summary>Continues the drag, and returns its movement. Positive values are to the left and down.</summary>
     /// <param name="newPosition">New position of the pointer, in pixels.</param>

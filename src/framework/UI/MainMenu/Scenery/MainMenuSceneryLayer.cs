@@ -1,15 +1,15 @@
 namespace Mobbi.UI;
 
 /// <summary>
-/// Layer of the main menu's parallax background: an endless row of tiles. A tile that leaves the view on one side re-enters on the other
-/// side.
+/// Layer of the main menu's parallax background: an endlessly scrolling row of elements. Elements that leave the screen on one side wrap
+/// around to the other side.
 /// </summary>
 public class MainMenuSceneryLayer : Component
 {
-    // Slope of the row of debug lines. The lines are slightly offset, so that those of adjacent tiles can be distinguished.
+    // Slope of the row of debug lines. The lines are slightly offset, so that those of adjacent elements can be distinguished.
     const float DebugLineSlope = .01f;
 
-    /// <summary>Tiles of the parallax layer, from left to right. All must have the same width.</summary>
+    /// <summary>Elements of the parallax layer, from left to right. All must have the same width.</summary>
     public List<MainMenuSceneryLayerElement> parallaxingElements = [];
 
     /// <summary>Speed multiplier of the parallax layer. Layers in front have higher values.</summary>
@@ -17,39 +17,40 @@ public class MainMenuSceneryLayer : Component
 
     public virtual void SetDayTime()
     {
-        foreach (var tile in parallaxingElements) tile.SetDayTime();
+        foreach (var element in parallaxingElements) element.SetDayTime();
     }
 
     public virtual void SetNightTime()
     {
-        foreach (var tile in parallaxingElements) tile.SetNightTime();
+        foreach (var element in parallaxingElements) element.SetNightTime();
     }
 
     public virtual void Move(float amount)
     {
-        foreach (var tile in parallaxingElements) tile.Transform.LocalPosition -= new Vector3(speed * amount, 0, 0);
+        foreach (var element in parallaxingElements) element.Transform.LocalPosition -= new Vector3(speed * amount, 0, 0);
         int count = parallaxingElements.Count;
         for (int i = 0; i < count; i++)
         {
-            var tile = parallaxingElements[i];
-            float x = tile.Transform.LocalPosition.X;
-            if (x < -tile.OffScreenWidth) PlaceBeside(tile, parallaxingElements[(i + count - 1) % count], side: 1);
-            else if (x > tile.OffScreenWidth) PlaceBeside(tile, parallaxingElements[(i + 1) % count], side: -1);
+            var element = parallaxingElements[i];
+            float x = element.Transform.LocalPosition.X;
+            if (x < -element.OffScreenWidth) PlaceBeside(element, parallaxingElements[(i + count - 1) % count], side: 1);
+            else if (x > element.OffScreenWidth) PlaceBeside(element, parallaxingElements[(i + 1) % count], side: -1);
         }
     }
 
-    /// <summary>Draws a debug line at each tile of the parallax layer for one frame.</summary>
+    /// <summary>Draws a debug line through the centre of each element for one frame.</summary>
+    /// <param name="halfWidth">Half the length of each line, in units.</param>
     public void DebugDraw(float halfWidth)
     {
-        foreach (var tile in parallaxingElements)
+        foreach (var element in parallaxingElements)
         {
-            var centre = tile.Transform.LocalPosition;
+            var centre = element.Transform.LocalPosition;
             centre.Y += DebugLineSlope * centre.X;
             DebugLines.Draw(centre - new Vector3(halfWidth, 0, 0), centre + new Vector3(halfWidth, 0, 0), RgbaColour.White);
         }
     }
 
-    // Places a tile of the parallax layer to the right (side 1) or to the left (side -1) of its neighbour.
-    static void PlaceBeside(MainMenuSceneryLayerElement tile, MainMenuSceneryLayerElement neighbour, int side) =>
-        tile.Transform.LocalPosition = neighbour.Transform.LocalPosition + new Vector3(side * tile.Width, 0, 0);
+    // Places an element of the parallax layer to the right (side 1) or to the left (side -1) of its neighbour.
+    static void PlaceBeside(MainMenuSceneryLayerElement element, MainMenuSceneryLayerElement neighbour, int side) =>
+        element.Transform.LocalPosition = neighbour.Transform.LocalPosition + new Vector3(side * element.Width, 0, 0);
 }

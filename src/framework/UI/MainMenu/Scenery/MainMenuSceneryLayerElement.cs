@@ -10,7 +10,7 @@ public class MainMenuSceneryLayerElement : Component
 
     public float Width => backgroundSpriteRenderer.Bounds.Max.X - backgroundSpriteRenderer.Bounds.Min.X;
 
-    /// <summary>Minimum distance from the centre of its layer at which the tile is off the screen, in units.</summary>
+    /// <summary>Distance from the centre of the layer beyond which the element is off the screen and wraps around, in units.</summary>
     public float OffScreenWidth => 1.5f * Width;
 
     public virtual void SetDayTime() => backgroundSpriteRenderer.Texture = dayTime;

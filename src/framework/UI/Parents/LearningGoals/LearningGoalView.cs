@@ -4,7 +4,7 @@ public class LearningGoalView : LearningGoalViewBase
 {
     public Transform iconLayout = null!;
 
-    public static string MapPath(LearningGoal goal) => GoalPicturePath.GetPath("UI/LearningIcons/LearningIcon - ", goal);
+    public static string MapPath(LearningGoal goal) => LearningGoalIconPath.GetPath("UI/LearningIcons/LearningIcon - ", goal);
 
     public void SetIcons(LearningGoal[] icons)
     {

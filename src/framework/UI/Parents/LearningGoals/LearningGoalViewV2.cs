@@ -6,7 +6,7 @@ public class LearningGoalViewV2 : LearningGoalViewBase
 
     public UiImage bottomBackground = null!;
 
-    public static string MapPath(LearningGoalV2 goal) => GoalPicturePath.GetPath("UI/Dialogs/LearningGoals/LearningIcon - ", goal);
+    public static string MapPath(LearningGoalV2 goal) => LearningGoalIconPath.GetPath("UI/Dialogs/LearningGoals/LearningIcon - ", goal);
 
     public void SetIcons(LearningGoalV2[] icons, RgbaColour color)
     {

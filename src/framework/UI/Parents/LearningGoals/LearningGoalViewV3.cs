@@ -9,7 +9,7 @@ public class LearningGoalViewV3 : LearningGoalViewBase
 
     public UiLabel playIdeasText = null!;
 
-    public static string MapPath(LearningGoalV3 goal) => GoalPicturePath.GetPath("UI/Dialogs/LearningLabels/LearningLabel - ", goal);
+    public static string MapPath(LearningGoalV3 goal) => LearningGoalIconPath.GetPath("UI/Dialogs/LearningLabels/LearningLabel - ", goal);
 
     public void SetIcons(MobbiIAPProductID activityId, LearningGoalV3 left, LearningGoalV3 right, RgbaColour color,
         string playIdeasFieldName)

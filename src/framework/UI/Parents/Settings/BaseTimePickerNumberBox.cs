@@ -26,12 +26,12 @@ public abstract class BaseTimePickerNumberBox : Component
         {
             bool isHidden = !Object.IsActiveInHierarchy;
             if (isHidden) valueInternal = value;
-            else if (!Slide.IsRunning) SlideTo(value);
+            else if (!Animation.IsRunning) AnimateTo(value);
         }
     }
 
     // The value can be set before the component is created.
-    TextSlide Slide => field ??= new(this, displayText, animationText);
+    TextSlideAnimation Animation => field ??= new(this, displayText, animationText);
 
     protected override void OnEnabled()
     {
@@ -48,11 +48,11 @@ public abstract class BaseTimePickerNumberBox : Component
     /// <param name="direction">1 for the plus button, -1 for the minus button.</param>
     public virtual void OnChange(int direction) => animationDirection = direction;
 
-    void SlideTo(int value)
+    void AnimateTo(int value)
     {
         valueInternal = value;
         bool isChangedByButton = animationDirection != 0;
-        Slide.Start(GetDisplayValue(value), isUpward: animationDirection > 0, isChangedByButton ? animationDuration : 0);
+        Animation.Start(GetDisplayValue(value), isUpward: animationDirection > 0, isChangedByButton ? animationDuration : 0);
     }
 
     public abstract string GetDisplayValue(int value);
@@ -62,6 +62,6 @@ public abstract class BaseTimePickerNumberBox : Component
         plusButton.Clicked -= Increase;
         minusButton.Clicked -= Decrease;
         // The animation was stopped when the component was disabled.
-        Slide.Finish();
+        Animation.Finish();
     }
 }

@@ -27,7 +27,7 @@ public class LanguageSelectDropdown : Component
 
     protected override void OnCreated()
     {
-        foreach (var (name, _) in Languages.Complete) AddLanguageButton(name);
+        foreach (var (name, _) in Languages.FullyTranslated) AddLanguageButton(name);
     }
 
     void AddLanguageButton(string name)

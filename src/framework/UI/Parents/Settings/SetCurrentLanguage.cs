@@ -16,7 +16,7 @@ public class SetCurrentLanguage : Component
     protected override void OnStarted() => OnLanguageSelect("");
 
     /// <summary>Updates the label to the current language.</summary>
-    /// <param name="languageInEnglish">Has no effect.</param>
+    /// <param name="languageInEnglish">Ignored.</param>
     public void OnLanguageSelect(string languageInEnglish) => label.Text = Languages.Translate("Languages/" + Languages.DisplayedName);
 
     protected override void OnDestroyed() => languageSelector.LanguageSelected -= OnLanguageSelect;

@@ -20,7 +20,7 @@ public sealed class JigsawGraphics(Texture mainTexture, GridPoint boardSize, Edg
     /// </summary>
     public enum GraphicsSettings { SplitSprite, SplitImageUI, PlainSprite, PlainImageUI }
 
-    /// <summary>Whether the pieces are cut out of the picture.</summary>
+    /// <summary>Whether the picture is split into puzzle pieces.</summary>
     bool IsSplit => settings == GraphicsSettings.SplitSprite;
 
     /// <summary>

@@ -1,0 +1,4 @@
+namespace Mobbi.HomeDecorating;
+
+/// <summary>Background of a framed photo.</summary>
+enum PhotoBackground { Meadow, Sea, Night, Room, Snow }

@@ -1,4 +1,0 @@
-namespace Mobbi.HomeDecorating;
-
-/// <summary>Background of a framed photo.</summary>
-enum PhotoGround { Meadow, Sea, Night, Room, Snow }

@@ -1,0 +1,23 @@
+using Mobbi.AttachPoints;
+
+namespace Mobbi.Tottle;
+
+/// <summary>Base class for figures that carry two-handed items above their heads.</summary>
+/// <example section="Characters" seen="RecycleAndGo/Sorting">Derive from it</example>
+public abstract class CarryingTottle : MobbiTottle
+{
+    /// <summary>Whether the figure raises its arms to carry an item. Otherwise, it carries items in front of its body.</summary>
+    public bool carriesOverhead = true;
+
+    public override void HandlePropHeld(IAttachable prop, PropHoldPoint point)
+    {
+        base.HandlePropHeld(prop, point);
+        if (carriesOverhead) animator.LiftArms(1);
+    }
+
+    public override void HandlePropReleased(IAttachable prop, PropHoldPoint point)
+    {
+        base.HandlePropReleased(prop, point);
+        if (carriesOverhead) animator.LiftArms(0);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Mobbi.UI;
+
+public static class LearningGoalExtensions
+{
+    /// <summary>
+    /// Adds a popup to a scene that shows parents the learning goals of its activity, on the first visit only. Does nothing if the scene
+    /// was opened without the loading screen.
+    /// </summary>
+    public static void AddLearningGoalsPopup(this Scene scene, MobbiIAPProductID activity, params LearningGoalV2[] goals)
+    {
+        if (Scenes.Find(SceneLoader.SceneName) is null) return;
+        scene.Add("Learning goals").Add<ActivityLearningGoalDisplayV2>(display =>
+        {
+            display.activityId = $"{activity}";
+            display.learningIcons = goals;
+        });
+    }
+}
