@@ -55,6 +55,18 @@ public sealed class KitchenTests : KitchenFixture
     }
 
     [Fact]
+    public void When_the_cook_sits_down_at_the_table_the_other_parent_comes_into_the_kitchen()
+    {
+        var cook = FindStandingCook();
+        var other = room.KitchenCharacters.Single(character => !character.IsChild && character != cook);
+        Assert.False(other.IsVisible);
+
+        cook.SitBehindDinnerTable();
+
+        play.WaitUntil(() => cook.IsSittingBehindTable && other.IsVisible && !other.IsBusy, timeout: 15);
+    }
+
+    [Fact]
     public void An_idle_player_is_invited_but_not_while_dragging_a_figure()
     {
         bool isInvited = false;

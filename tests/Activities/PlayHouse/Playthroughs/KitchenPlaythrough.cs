@@ -11,6 +11,7 @@ sealed class KitchenPlaythrough() : Playthrough("PlayHouse/Kitchen")
     {
         room = Require<KitchenController>();
         LookAt(Area.Kitchen, "Left arrow");
+        EnsureGrownUpIsInView();
         Bake();
         Cook();
         LookAt(Area.Dining, "Right arrow");
@@ -29,6 +30,17 @@ sealed class KitchenPlaythrough() : Playthrough("PlayHouse/Kitchen")
         });
         Wait(.2f);
         WaitUntil("everybody has found a place", () => !IsAnybodyBusy);
+    }
+
+    /// <summary>
+    /// Visits the dining area and returns if no grown-up is in view, so that one follows into the kitchen area. This happens if the player
+    /// seats both at the table on a wide screen, and the screen then becomes too narrow to show the table.
+    /// </summary>
+    void EnsureGrownUpIsInView()
+    {
+        if (room.KitchenCharacters.Any(static character => !character.IsChild && character.IsVisible)) return;
+        LookAt(Area.Dining, "Right arrow");
+        LookAt(Area.Kitchen, "Left arrow");
     }
 
     /// <summary>Drags food from the fridge to a target. If the fridge is closed, opens the fridge instead.</summary>
