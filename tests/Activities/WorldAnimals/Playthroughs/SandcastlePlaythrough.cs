@@ -72,7 +72,7 @@ sealed class SandcastlePlaythrough() : Playthrough("WorldAnimals/Sandcastle")
 
     void PutKidOnCastle()
     {
-        RepeatUntil("a child is on the sand", () => FindAll<SandcastleKid>().Exists(static kid => kid.Seat is null), TakeSomethingOff);
+        RepeatUntil("a child is on the sand", () => FindAll<SandcastleKid>().Exists(static kid => kid.Seat is null), TakeKidOff);
         var kid = Require<SandcastleKid>(static kid => kid.Seat is null);
         RepeatUntil("it stands on the castle", () => IsOnCastle(kid), () =>
         {
@@ -88,6 +88,8 @@ sealed class SandcastlePlaythrough() : Playthrough("WorldAnimals/Sandcastle")
 
     void TakeBrickOff()
     {
+        // The castle may be empty after making room for the child.
+        RepeatUntil("a brick is built in", () => BuiltCount > 0, AddNextBrick);
         int initialCount = BuiltCount;
         RepeatUntil("a brick is taken off", () => BuiltCount < initialCount, TakeSomethingOff);
         WaitForReward("it can be taken apart", () => BuiltCount < initialCount);
@@ -114,14 +116,22 @@ sealed class SandcastlePlaythrough() : Playthrough("WorldAnimals/Sandcastle")
     List<Brick> FindLooseBricks() =>
         FindAll<Brick>().FindAll(brick => brick is { IsAttached: false, IsDraggable: true } && CanTouch(brick));
 
+    /// <summary>Drags a seated child onto the sand. If none can be touched, takes something else off first.</summary>
+    void TakeKidOff()
+    {
+        if (FindSeatedKid() is { } kid) Drag(kid, onto: Target.OnScreen(.6f, .15f));
+        else TakeSomethingOff();
+    }
+
+    SandcastleKid? FindSeatedKid() => FindAll<SandcastleKid>().Find(kid => kid.Seat is not null && CanTouch(kid));
+
     /// <summary>Removes the highest touchable brick from the castle or, if there is none, a seated child or a loose brick.</summary>
     void TakeSomethingOff()
     {
         var removableBricks = FindAll<Brick>().Where(brick => brick.IsDraggable && brick.IsAttached && CanTouch(brick));
         var highestBrick = removableBricks.MaxBy(static brick => brick.Transform.Position.Y);
-        var seatedKid = FindAll<SandcastleKid>().Find(kid => kid.Seat is not null && CanTouch(kid));
         if (highestBrick is not null) Drag(highestBrick, onto: Target.OnScreen(.6f, .1f));
-        else if (seatedKid is not null) Drag(seatedKid, onto: Target.OnScreen(.6f, .15f));
+        else if (FindSeatedKid() is { } seatedKid) Drag(seatedKid, onto: Target.OnScreen(.6f, .15f));
         else if (FindLooseBricks() is [var looseBrick, ..]) Drag(looseBrick, onto: Target.OnScreen(PickRandom(.2f, .9f), .3f));
         Wait(.4f);
     }
