@@ -103,6 +103,17 @@ public sealed class RobberTests
     }
 
     [Fact]
+    public void The_rattling_door_is_not_mistaken_for_the_dogs_answer_to_a_tap()
+    {
+        double start = Sound.Now;
+
+        jail.RattleDoor(magnitude: 1);
+
+        Assert.True(Sound.HasStartedSince(jail.Transform, start));
+        Assert.False(Sound.HasStartedSince(Scenes.FindFirst<PoliceDog>()!.Transform, start));
+    }
+
+    [Fact]
     public void The_chase_music_continues_if_the_chase_resumes_at_once()
     {
         var music = Scenes.FindFirst<ComedyMusicController>()!;

@@ -33,7 +33,8 @@ static class JailCell
         var jail = cell.Add<Jail>(jail =>
         {
             jail.doorTransform = door.Transform;
-            jail.aSource = cell.Add<SoundSource>();
+            // Sounds of the cell itself, which has no model, would count as the response of any object that is tapped meanwhile.
+            jail.aSource = door.Add<SoundSource>();
             jail.rattleClip = scene.FindSound("rattle");
             jail.openClip = scene.FindSound("gate_creak");
             jail.closeClip = scene.FindSound("gate_close");
