@@ -16,7 +16,9 @@ public interface IRepositionable
     /// <summary>Clamps a position to the area in which the player can drag the figure. By default, all positions are allowed.</summary>
     Vector3 ClampToBounds(Vector3 position) => position;
 
-    /// <summary>Makes the figure stand up if it sits on the floor, so that it can walk. Has no effect by default.</summary>
+    /// <summary>
+    /// Makes the figure stand up if it sits on the floor, or end an endless activity, so that it can walk. Has no effect by default.
+    /// </summary>
     void GetUp() { }
 
     /// <summary>Plays the walk animation while <see cref="FreeSpaceSearch"/> moves the figure.</summary>

@@ -47,6 +47,21 @@ public sealed class CampMusicTests : CampfireVisit
         play.WaitUntil(() => !mug.IsAlive(), timeout: MealTime);
     }
 
+    [Fact]
+    public void A_guitar_player_outside_a_narrower_window_puts_the_guitar_down_and_returns()
+    {
+        Screen.Resize(width: 1680, height: 720);
+        Kid.Transform.Position = new(-6.7f, 0, -.4f);
+        camp.music.guitar.AttachToPoint(Kid.GuitarHoldPoint);
+        play.Wait(1);
+
+        Screen.Resize(width: 960, height: 720);
+        play.Wait(8);
+
+        Assert.False(camp.music.IsGuitarInUse);
+        Assert.InRange(PixelOf(Kid.Transform.Position).X, 0, Screen.Width);
+    }
+
     /// <summary>Turns the radio on, and returns a child that sways to the music.</summary>
     Tottle_TH TurnOnRadio()
     {

@@ -3,7 +3,7 @@ namespace Mobbi.Treehouse;
 /// <summary>
 /// Component for a figure of the treehouse, which can climb ladders, go down slides, and hold food, a mug, a torch or a guitar.
 /// </summary>
-public class Tottle_TH : MobbiTottle
+public class Tottle_TH : MobbiTottle, IRepositionable
 {
     public enum FigType { Child, Adult }
 
@@ -95,6 +95,12 @@ public class Tottle_TH : MobbiTottle
 
     /// <summary>Makes the figure hop onto a slide, bounce at its end, and walk away.</summary>
     public void GoDownSlide(SlideSystem_TH slide) => StartTask(new SlideRide(this, slide).SlideDown);
+
+    /// <summary>Makes the figure put down the guitar, which it would otherwise play until the player taps it.</summary>
+    void IRepositionable.GetUp()
+    {
+        if (GuitarHoldPoint.Attached is BaseProp guitar) guitar.Release();
+    }
 
     protected override Plane CreateDraggingPlane()
     {
