@@ -6,7 +6,8 @@ namespace Toybox;
 /// <summary>
 /// Renders the world to a framebuffer of the screen's size. Recreates its resources when the size or the quality changes.
 /// </summary>
-public sealed class FrameRenderer(GL gl) : IDisposable
+/// <param name="isForWindow">Whether the framebuffer may be smaller than the screen. See <see cref="Quality.MaxSharpHeight"/>.</param>
+public sealed class FrameRenderer(GL gl, bool isForWindow = false) : IDisposable
 {
     Quality? quality;
     WorldRenderer? worldRenderer;
@@ -17,10 +18,13 @@ public sealed class FrameRenderer(GL gl) : IDisposable
     public Framebuffer Render(Quality? fixedQuality = null)
     {
         Prepare(fixedQuality);
-        if (framebuffer is null || framebuffer.Width != Screen.Width || framebuffer.Height != Screen.Height)
+        int divisor = isForWindow && Screen.Height > quality.MaxSharpHeight ? 2 : 1;
+        int width = Screen.Width / divisor;
+        int height = Screen.Height / divisor;
+        if (framebuffer is null || framebuffer.Width != width || framebuffer.Height != height)
         {
             framebuffer?.Dispose();
-            framebuffer = new(gl, Screen.Width, Screen.Height, quality);
+            framebuffer = new(gl, width, height, quality);
         }
         worldRenderer.Draw(framebuffer);
         return framebuffer;

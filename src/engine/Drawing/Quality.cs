@@ -21,6 +21,7 @@ public sealed record Quality
         OcclusionInterval = 1,
         DecalCellWidth = 384,
         FlushInterval = 0,
+        MaxSharpHeight = int.MaxValue,
         HasDepthOfField = true,
     };
 
@@ -53,6 +54,7 @@ public sealed record Quality
         OcclusionInterval = 6,
         DecalCellWidth = 128,
         FlushInterval = 16,
+        MaxSharpHeight = 1600,
         IsSoftware = true,
     };
 
@@ -96,6 +98,9 @@ public sealed record Quality
 
     /// <summary>Number of draw calls between flushes for software rendering, or 0 with a graphics card.</summary>
     public required int FlushInterval { get; init; }
+
+    /// <summary>Maximum height of a window that is rendered at full resolution, in pixels. Taller ones have half the resolution.</summary>
+    public required int MaxSharpHeight { get; init; }
 
     /// <summary>Whether objects far behind the play area and right in front of the camera are blurred.</summary>
     public required bool HasDepthOfField { get; init; }

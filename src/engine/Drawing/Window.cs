@@ -19,9 +19,10 @@ public sealed unsafe class Window : IDisposable
     /// <param name="height">Initial height, if the window does not fill the screen.</param>
     /// <param name="offscreen">Whether to render without a visible window.</param>
     /// <param name="fillsScreen">Whether the window fills the whole screen.</param>
-    public Window(string title, int width, int height, bool offscreen = false, bool fillsScreen = false)
+    /// <param name="fitsDisplay">Whether to reduce the initial size if the display is smaller.</param>
+    public Window(string title, int width, int height, bool offscreen = false, bool fillsScreen = false, bool fitsDisplay = false)
     {
-        var native = WindowOpener.Open(title, width, height, offscreen, fillsScreen);
+        var native = WindowOpener.Open(title, width, height, offscreen, fillsScreen, fitsDisplay);
         window = native.Window;
         context = native.Context;
         Layout = new(window);
@@ -65,8 +66,9 @@ public sealed unsafe class Window : IDisposable
         GL.BindFramebuffer(FramebufferTarget.DrawFramebuffer, 0);
         var letterbox = Layout.Letterbox;
         if (letterbox.WindowHeight > Screen.Height) DrawLetterboxBars();
+        var filter = framebuffer.Height == Screen.Height ? BlitFramebufferFilter.Nearest : BlitFramebufferFilter.Linear;
         GL.BlitFramebuffer(0, 0, framebuffer.Width, framebuffer.Height, 0, letterbox.BarHeight, Screen.Width,
-            letterbox.BarHeight + Screen.Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+            letterbox.BarHeight + Screen.Height, ClearBufferMask.ColorBufferBit, filter);
         SDL_GL_SwapWindow(window);
     }
 

@@ -1,4 +1,5 @@
 using SDL;
+using Silk.NET.OpenGL;
 using static SDL.SDL3;
 
 namespace Toybox;
@@ -6,24 +7,26 @@ namespace Toybox;
 /// <summary>Opens native windows with an OpenGL context.</summary>
 static unsafe class WindowOpener
 {
-    readonly record struct Options(string Title, int Width, int Height, SDL_WindowFlags Flags);
+    readonly record struct Options(string Title, int Width, int Height, bool FitsDisplay, SDL_WindowFlags Flags);
 
     /// <summary>Opens a window with an OpenGL context.</summary>
     /// <param name="offscreen">Whether to render without a visible window, which also works without a display.</param>
     /// <param name="fillsScreen">Whether the window fills the whole screen.</param>
+    /// <param name="fitsDisplay">Whether to reduce the initial size if the display is smaller.</param>
     /// <exception cref="InvalidOperationException">There is no display or no OpenGL.</exception>
-    public static NativeWindow Open(string title, int width, int height, bool offscreen, bool fillsScreen)
+    public static NativeWindow Open(string title, int width, int height, bool offscreen, bool fillsScreen, bool fitsDisplay)
     {
         SetHints();
         SDL_SetAppMetadata(title, appversion: null, appidentifier: null);
         var flags = SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
             | (fillsScreen ? SDL_WindowFlags.SDL_WINDOW_FULLSCREEN : 0);
-        var options = new Options(title, width, height, flags);
+        var options = new Options(title, width, height, fitsDisplay, flags);
         var window = TryOpen(offscreen ? "offscreen" : null, options, out string error);
         // Some systems can only render to a window, so a hidden one is created.
         if (window is null && offscreen)
             window = TryOpen(driver: null, options with { Flags = flags | SDL_WindowFlags.SDL_WINDOW_HIDDEN }, out error);
-        return window ?? throw new InvalidOperationException($"No picture can be drawn: {error}");
+        return window ?? throw new InvalidOperationException(
+            $"No picture can be drawn. Please install the latest driver for the graphics card. ({error})");
     }
 
     static void SetHints()
@@ -31,6 +34,8 @@ static unsafe class WindowOpener
         // Prevents touches from being reported as mouse events as well, and vice versa.
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
         SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+        // A pen only acts as a finger. Otherwise, each tap would also be a mouse click.
+        SDL_SetHint(SDL_HINT_PEN_MOUSE_EVENTS, "0");
         SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
         // Without this hint, Windows only flashes the taskbar button when the window is raised.
         SDL_SetHint(SDL_HINT_FORCE_RAISEWINDOW, "1");
@@ -49,13 +54,28 @@ static unsafe class WindowOpener
             return null;
         }
         RequestContextVersion();
-        var window = SDL_CreateWindow(options.Title, options.Width, options.Height, options.Flags);
+        var (width, height) = options.FitsDisplay ? FitDisplay(options.Width, options.Height) : (options.Width, options.Height);
+        var window = SDL_CreateWindow(options.Title, width, height, options.Flags);
         var context = window == null ? null : SDL_GL_CreateContext(window);
-        if (context != null) return new(window, context);
+        if (context != null && SupportsShaders()) return new(window, context);
         error = SDL_GetError() ?? "";
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
         return null;
     }
+
+    // Reduces the size of a window that would not fit on the main display, and keeps its proportions.
+    static (int Width, int Height) FitDisplay(int width, int height)
+    {
+        // Space for the title bar, and for panels that the system does not report.
+        const int ReservedHeight = 80;
+        SDL_Rect usable;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &usable)) return (width, height);
+        float scale = MathF.Min(1, MathF.Min((float)usable.w / width, (float)(usable.h - ReservedHeight) / height));
+        return ((int)(width * scale), (int)(height * scale));
+    }
+
+    // Without a graphics driver, Windows provides OpenGL 1.1 instead of failing.
+    static bool SupportsShaders() => GL.GetApi(static name => SDL_GL_GetProcAddress(name)).GetInteger(GetPName.MajorVersion) >= 3;
 
     // Requests OpenGL 3.3, the oldest version that the shaders support.
     static void RequestContextVersion()

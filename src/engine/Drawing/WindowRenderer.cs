@@ -13,7 +13,7 @@ sealed class WindowRenderer(Window window, Quality? fixedQuality) : IDisposable
     static readonly string[] softwareRenderers =
         ["llvmpipe", "softpipe", "SwiftShader", "swrast", "Software", "GDI Generic", "Basic Render"];
 
-    readonly FrameRenderer frameRenderer = new(window.GL);
+    readonly FrameRenderer frameRenderer = new(window.GL, isForWindow: true);
     bool isQualityChosen;
 
     public void Render()

@@ -88,8 +88,7 @@ public static class Angle
 
     /// <summary>
     /// Returns the rotation that turns the z axis towards a direction, and the y axis as close to <paramref name="up"/> as possible.
-    /// Returns
-    /// the identity if the direction is zero.
+    /// Returns the identity if the direction is zero.
     /// </summary>
     public static Quaternion LookRotation(Vector3 direction, Vector3? up = null)
     {

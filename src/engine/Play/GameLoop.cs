@@ -27,7 +27,7 @@ public static class GameLoop
             SceneLoadQueue.RunUntilLoaded();
         });
         bool startsFullScreen = !startsInWindow && Preferences.GetInt(KeyEvents.FullScreenPreference, defaultValue: 1) != 0;
-        using var window = new Window(title, Screen.Width, Screen.Height, fillsScreen: startsFullScreen);
+        using var window = new Window(title, Screen.Width, Screen.Height, fillsScreen: startsFullScreen, fitsDisplay: !startsInWindow);
         worldStart.GetAwaiter().GetResult();
         window.UpdateScreen();
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Leave);

@@ -165,6 +165,18 @@ public static class Sound
         Library.WarmUp();
     }
 
+    /// <summary>
+    /// Opens the sound device if there is none. Called when the player connects one, and after a restart of the system's sound service.
+    /// </summary>
+    internal static void OpenLateDevice()
+    {
+        if (!IsSilent) return;
+        world.Output.OpenDevice();
+        if (IsSilent) return;
+        SetPaused(World.IsPaused);
+        foreach (var sound in Playing) sound.Clip.Preload();
+    }
+
     internal static void SetPaused(bool isPaused) => world.Output.Pause(isPaused);
 
     internal static void Reset()
@@ -181,5 +193,9 @@ public static class Sound
     /// </summary>
     internal static void NotifyTouch() => world.Playing.NotifyTouch();
 
-    internal static void Step() => world.Step();
+    internal static void Step()
+    {
+        if (world.Output.CloseIfLost()) OpenLateDevice();
+        world.Step();
+    }
 }

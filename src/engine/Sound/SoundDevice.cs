@@ -11,11 +11,22 @@ sealed unsafe class SoundDevice : IDisposable
     /// <summary>Maximum number of sample frames that are mixed at once. Devices rarely request more.</summary>
     const int BufferFrames = 4096;
 
+    const string PipeWire = "pipewire";
+
+    /// <summary>Whether the current audio thread has already requested samples.</summary>
+    [ThreadStatic]
+    static bool isThreadPrepared;
+
     readonly Mixer mixer;
     readonly float[] buffer = GC.AllocateArray<float>(Mixer.ChannelCount * BufferFrames, pinned: true);
     GCHandle self;
     SDL_AudioDeviceID device;
     SDL_AudioStream* stream;
+
+    bool isPipeWire;
+
+    // Set on the audio thread.
+    volatile bool hasRequested;
 
     SoundDevice(Mixer mixer)
     {
@@ -23,14 +34,30 @@ sealed unsafe class SoundDevice : IDisposable
         self = GCHandle.Alloc(this);
     }
 
+    /// <summary>Whether the audio system is active, so that it reports devices that are connected later.</summary>
+    public static bool IsSystemActive => SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) != 0;
+
     /// <summary>Opens the default sound device. Returns null if there is none.</summary>
-    public static SoundDevice? Open(Mixer mixer)
+    /// <param name="logsFailure">Whether to write to the log if there is no device.</param>
+    public static SoundDevice? Open(Mixer mixer, bool logsFailure)
     {
         var opened = new SoundDevice(mixer);
         if (opened.Start()) return opened;
-        Log.Info($"[Sound] Nothing will be heard: {SDL_GetError()}");
-        opened.Dispose();
+        if (logsFailure) Log.Info($"[Sound] Nothing will be heard: {SDL_GetError()}");
+        // The audio system stays active, so that it reports devices that are connected later.
+        opened.Close();
         return null;
+    }
+
+    /// <summary>
+    /// Returns whether the device has requested no samples since the last call, as after a restart of PipeWire. Always false with other
+    /// sound services, since closing an idle device could then block.
+    /// </summary>
+    public bool PollIdle()
+    {
+        bool isIdle = isPipeWire && !hasRequested;
+        hasRequested = false;
+        return isIdle;
     }
 
     public void Pause(bool isPaused)
@@ -43,9 +70,7 @@ sealed unsafe class SoundDevice : IDisposable
     public void Dispose()
     {
         if (!self.IsAllocated) return;
-        if (stream != null) SDL_DestroyAudioStream(stream);
-        if (device != 0) SDL_CloseAudioDevice(device);
-        self.Free();
+        Close();
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
@@ -70,12 +95,22 @@ sealed unsafe class SoundDevice : IDisposable
             freq = Synth.Audio.SampleRate,
         };
         SilenceLinuxSoundLibrary();
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return false;
+        if (!IsSystemActive && !SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return false;
         device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format);
         if (device == 0) return false;
+        isPipeWire = SDL_GetCurrentAudioDriver() == PipeWire;
+        // While PipeWire is being restarted, no other driver may take the sound card.
+        if (isPipeWire) SDL_SetHint(SDL_HINT_AUDIO_DRIVER, PipeWire);
         stream = SDL_CreateAudioStream(&format, dst_spec: null);
         return stream != null && SDL_SetAudioStreamGetCallback(stream, &HandleStreamRequest, GCHandle.ToIntPtr(self))
             && SDL_BindAudioStream(device, stream);
+    }
+
+    void Close()
+    {
+        if (stream != null) SDL_DestroyAudioStream(stream);
+        if (device != 0) SDL_CloseAudioDevice(device);
+        self.Free();
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
@@ -84,12 +119,30 @@ sealed unsafe class SoundDevice : IDisposable
 
     void FillStream(SDL_AudioStream* stream, int frames)
     {
+        hasRequested = true;
+        bool isFirstRequest = !isThreadPrepared;
+        if (isFirstRequest) PrepareThread();
         while (frames > 0)
         {
             int count = Math.Min(frames, BufferFrames);
-            mixer.Mix(buffer.AsSpan(0, Mixer.ChannelCount * count), canBlock: false);
+            var samples = buffer.AsSpan(0, Mixer.ChannelCount * count);
+            mixer.Mix(samples, canBlock: false);
+            if (isFirstRequest) FadeIn(samples);
             fixed (float* start = buffer) SDL_PutAudioStreamData(stream, (nint)start, Mixer.ChannelCount * count * sizeof(float));
             frames -= count;
         }
+    }
+
+    // Raises the priority, which not all audio drivers do. Otherwise, the sound stutters on a busy computer.
+    static void PrepareThread()
+    {
+        isThreadPrepared = true;
+        SDL_SetCurrentThreadPriority(SDL_ThreadPriority.SDL_THREAD_PRIORITY_TIME_CRITICAL);
+    }
+
+    // Prevents a click if sounds are already playing when the device starts.
+    static void FadeIn(Span<float> stereo)
+    {
+        for (int i = 0; i < stereo.Length; i++) stereo[i] *= (float)i / stereo.Length;
     }
 }

@@ -5,10 +5,16 @@ namespace Toybox;
 /// <summary>Destination of the mixed sound: the sound device, a recording, or none.</summary>
 sealed class SoundOutput : IDisposable
 {
+    // Number of steps after which an idle device is reopened for the first time. Wireless headphones can take a second or two to start.
+    const int MinPatience = 180;
+
     readonly float[] stepBuffer = new float[Mixer.ChannelCount * (int)(Audio.SampleRate * Time.FrameSeconds + .5f)];
     SoundDevice? device;
     Recording? recording;
     bool isDeviceRequested;
+    bool hasLostDevice;
+    int idleSteps;
+    int patience = MinPatience;
 
     /// <summary>Mixer that produces the samples.</summary>
     public Mixer Mixer { get; } = new();
@@ -22,8 +28,30 @@ sealed class SoundOutput : IDisposable
     /// <summary>Opens the sound device, which then plays the mix. Without a device, the sounds are inaudible.</summary>
     public void OpenDevice()
     {
+        device = SoundDevice.Open(Mixer, logsFailure: !isDeviceRequested);
         isDeviceRequested = true;
-        device = SoundDevice.Open(Mixer);
+    }
+
+    /// <summary>
+    /// Closes the device if the system's sound service has been restarted. Returns whether it is time to open the device again. Called once
+    /// per step.
+    /// </summary>
+    public bool CloseIfLost()
+    {
+        bool isLost = device?.PollIdle() ?? hasLostDevice && !SoundDevice.IsSystemActive;
+        if (!isLost) (idleSteps, patience) = (0, MinPatience);
+        else idleSteps++;
+        if (idleSteps < patience) return false;
+        idleSteps = 0;
+        if (device is null) return true;
+        device.Dispose();
+        device = null;
+        hasLostDevice = true;
+        // Otherwise, all sounds that have started in the meantime would be heard at once.
+        Mixer.Skip(patience * stepBuffer.Length / Mixer.ChannelCount, canBlock: false);
+        // Opening the device delays a frame, so it is tried less and less often if it does not help.
+        patience *= 2;
+        return true;
     }
 
     /// <summary>Pauses or resumes the sound device.</summary>

@@ -90,7 +90,7 @@ public static class ParticleArt
 
     /// <summary>Texture of a ring-shaped ripple on water.</summary>
     public static Texture Ring { get; } =
-        CreateRadialGradient(size: 128, radius: 63, (0, 0), (.62f, 0), (.82f, 210), (.92f, 60), (1, 0));
+        CreateRadialGradient(size: 128, radius: 56, (0, 0), (.62f, 0), (.82f, 210), (.92f, 60), (1, 0));
 
     // Creates a white texture whose opacity changes from the centre, at a distance of 0, to the radius, at a distance of 1.
     static Texture CreateRadialGradient(int size, float radius, params (float Distance, byte Alpha)[] stops) =>
