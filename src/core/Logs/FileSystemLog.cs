@@ -5,6 +5,11 @@ namespace Quillmark.Logs;
 /// <summary>Writes all log lines to a file that parents can send with a bug report. The file is deleted when the app ends.</summary>
 public sealed class FileSystemLog : Singleton<FileSystemLog>
 {
+    /// <summary>
+    /// Size at which the log starts anew, in bytes. Otherwise, an error that is repeated in each frame could fill the disk.
+    /// </summary>
+    internal const int MaxBytes = 1 << 20;
+
     readonly Lock gate = new();
     StreamWriter? streamWriter;
 
@@ -15,7 +20,12 @@ public sealed class FileSystemLog : Singleton<FileSystemLog>
 
     public void CreateFileStream()
     {
-        lock (gate) streamWriter ??= new(new FileStream(Path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete));
+        lock (gate)
+        {
+            if (streamWriter is not null) return;
+            if (new FileInfo(Path) is { Exists: true, Length: >= MaxBytes }) File.Delete(Path);
+            streamWriter = new(new FileStream(Path, FileMode.Append, FileAccess.Write, FileShare.ReadWrite | FileShare.Delete));
+        }
     }
 
     /// <summary>Closes the log file. The next log line opens it again and is appended.</summary>
@@ -59,6 +69,7 @@ public sealed class FileSystemLog : Singleton<FileSystemLog>
         lock (gate)
         {
             if (isClosed) return;
+            if (streamWriter is { BaseStream.Length: >= MaxBytes }) DisposeFileStream();
             CreateFileStream();
             streamWriter!.WriteLine($"{DateTime.Now:T} [{LabelFor(line.Level)}] - {line.Text}");
             if (line.Level == Log.Level.Exception) streamWriter.WriteLine(line.Trace);

@@ -49,6 +49,17 @@ public sealed class FileSystemLogTests : IDisposable
     }
 
     [Fact]
+    public void Full_file_is_started_anew()
+    {
+        FileSystemLog.Instance.Initialize();
+        Log.Info(new string('x', FileSystemLog.MaxBytes));
+
+        Log.Info("Hello");
+
+        Assert.EndsWith("[INFO] - Hello", Assert.Single(LoggedLines));
+    }
+
+    [Fact]
     public void File_is_deleted_on_exit()
     {
         FileSystemLog.Instance.Initialize();
