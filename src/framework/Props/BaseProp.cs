@@ -109,6 +109,9 @@ public class BaseProp : AttachableObject, ILooseItem
         OnReturnedToOriginalPosition?.Invoke(this);
     });
 
+    /// <summary>Stops the prop's jump back to its original position. Call this before you move the prop in response to a tap.</summary>
+    protected void CancelReturn() => origin.CancelReturn();
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -134,7 +137,7 @@ public class BaseProp : AttachableObject, ILooseItem
 
     protected override void HandleDragBegin(PointerEvent pointer)
     {
-        origin.CancelReturn();
+        CancelReturn();
         var position = Transform.Position;
         var grabPoint = useDragOffset ? DragPlane.GetGrabPoint(pointer, position, Camera.Main) : null;
         dragOffset = grabPoint is { } point ? position - point : default;
@@ -204,5 +207,5 @@ public class BaseProp : AttachableObject, ILooseItem
         if (!IsAttached && returnToOrigin) ReturnToOriginalPosition();
     }
 
-    private protected override void StopMoving() => origin.CancelReturn();
+    private protected override void StopMoving() => CancelReturn();
 }

@@ -95,6 +95,28 @@ public sealed class BrickMenuTests : BrickMenuFixture
         Assert.False(strip.IsDragged);
     }
 
+    [Theory]
+    [InlineData(200)]
+    [InlineData(-200)]
+    public void Swipe_across_a_menu_that_almost_fits_pulls_no_brick_out(float x)
+    {
+        strip.Content!.Size = strip.Viewport.Size + new Vector2(60, 0);
+
+        DragFromButton(x, 0);
+
+        Assert.Empty(FindBricks("Red"));
+    }
+
+    [Fact]
+    public void Swipe_pulls_no_brick_out_of_a_menu_that_is_hardly_wider_than_the_screen()
+    {
+        strip.Content!.Size = new(1340, strip.Content.Height);
+
+        DragFromButton(-250, 5).MoveTo(RedButton + new Vector2(250, 5), seconds: .2f);
+
+        Assert.Empty(FindBricks("Red"));
+    }
+
     [Fact]
     public void Tap_drops_a_brick()
     {

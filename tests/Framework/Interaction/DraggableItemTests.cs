@@ -52,6 +52,14 @@ public sealed class DraggableItemTests : TeddyTestBase
     }
 
     [Fact]
+    public void Quick_drag_of_a_character_that_can_hold_items_is_a_tap()
+    {
+        teddy.Object.Add<FakeItemHolder>().teddy = teddy;
+        Drag(.1f, .2f).Lift();
+        Assert.Equal("begin, end, tap", TakeEvents());
+    }
+
+    [Fact]
     public void Drag_that_returns_from_far_away_is_no_tap()
     {
         Drag(1, .2f).Lift();

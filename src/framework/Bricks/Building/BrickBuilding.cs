@@ -137,6 +137,7 @@ public class BrickBuilding : AbstractBrickBuilding
         AnchoredKiroBricks.ForEach(seats.AddFrom);
         Plane = DragPlane.CreateThrough((AnchoredKiroBricks.FirstOrDefault() as Component ?? this).Transform.Position);
         UpdateBackupPlaneAndSeats();
+        UpdateResetButtonState();
         vacuum = this.Add<BrickVacuum>(vacuum => vacuum.building = this);
         IsInitialized = true;
     }

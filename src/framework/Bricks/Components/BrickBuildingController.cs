@@ -62,7 +62,7 @@ public class BrickBuildingController : Component
     public bool IsMaxBricks => AnchoredBricks.Count + LooseBricks.Count > maxBricks;
 
     /// <summary>Whether the building area contains more than a single base plate and the permanent figures.</summary>
-    internal bool HasBricksToClear => AnchoredBricks.Count >= 2 || permenentTottles.Count < LooseBricks.Count;
+    internal bool HasBricksToClear => AnchoredBricks.Count >= 2 || LooseBricks.Except(permenentTottles).Any();
 
     /// <summary>All bricks that are connected to the building, including the base plates.</summary>
     public List<BuildComponent> AnchoredBricks { get; private set; } = [];

@@ -65,10 +65,9 @@ sealed class RandomMazeGenerator(int width, int height)
     MazeCell CarvePathFromEdge(MazeCell[,] maze, int edgeColumn, int step, int edgeValue)
     {
         int row = GameRandom.Range(EdgeMargin, height - EdgeMargin);
-        for (int column = edgeColumn; IsWall(column); column += step) maze[row, column].Value = CellType.Path;
+        for (int column = edgeColumn + step; IsInside(row, column) && maze[row, column].Value == CellType.Wall; column += step)
+            maze[row, column].Value = CellType.Path;
         maze[row, edgeColumn].Value = edgeValue;
         return maze[row, edgeColumn];
-
-        bool IsWall(int column) => column >= 0 && column < width && maze[row, column].Value == CellType.Wall;
     }
 }

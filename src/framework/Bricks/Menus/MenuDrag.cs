@@ -6,6 +6,12 @@ public sealed class MenuDrag
     /// <summary>Overscroll beyond which a drag in any direction pulls an item out of the menu, as a fraction of the scroll range.</summary>
     const float MaxOverscroll = .5f;
 
+    /// <summary>
+    /// Minimum of this overscroll, as a fraction of the visible width. Without it, every swipe would pull an item out of a menu with a
+    /// short scroll range.
+    /// </summary>
+    const float MinPullOverscroll = .3f;
+
     /// <summary>Maximum angle between a drag and the pull direction at which an item is pulled out, in degrees.</summary>
     const float MaxPullAngle = 45;
 
@@ -53,10 +59,15 @@ public sealed class MenuDrag
     }
 
     /// <summary>Whether the drag pulls an item out of the menu instead of scrolling it.</summary>
-    public bool PullsItemOutOf(UiScrollView menu)
+    public bool PullsItemOutOf(UiScrollView menu) => gesture == Gesture.Pull || IsFarPastEnd(menu);
+
+    static bool IsFarPastEnd(UiScrollView menu)
     {
-        bool isPastEnd = menu.ScrollFraction.X is < -MaxOverscroll or > 1 + MaxOverscroll;
-        return gesture == Gesture.Pull || isPastEnd;
+        if (menu.Content.AliveOrNull() is not { } content) return false;
+        float visibleWidth = menu.Viewport.Width;
+        float scrollRange = content.Width - visibleWidth;
+        float overscroll = scrollRange * MathF.Max(-menu.ScrollFraction.X, menu.ScrollFraction.X - 1);
+        return overscroll > MathF.Max(MaxOverscroll * scrollRange, MinPullOverscroll * visibleWidth);
     }
 
     // Returns the gesture for the angle between a drag and the pull direction, in degrees. A drag in the opposite direction is undecided.

@@ -90,13 +90,16 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     // Peg to which the item is attached, even while the item is moving towards another peg.
     BaseSnapPeg? AttachedPeg => snapHole.AliveOrNull()?.AttachedPeg;
 
+    // Character that holds the item, or null. The item itself is ignored, because it may be a character that can hold other items.
+    ICanHoldItem? Holder => Transform.Parent?.Object.GetInParents<ICanHoldItem>();
+
     bool IDragListener.CanBeDragged => CanDrag;
 
     bool ILooseItem.IsDropped
     {
         get
         {
-            bool isHeld = IsDragging || AttachedPeg is not null || this.GetInParents<ICanHoldItem>() is not null;
+            bool isHeld = IsDragging || AttachedPeg is not null || Holder is not null;
             return !isHeld && MathF.Abs(Transform.Position.X - freeDrag.Position.X) < ILooseItem.MaxSlideDistance;
         }
     }
@@ -191,6 +194,8 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     public virtual void OnBeginDrag(PointerEvent pointer)
     {
         if (pointer != touchEventData) return;
+        // Determined first, because a listener can detach the item.
+        initialPlace = new(Holder, AttachedPeg);
         HandleDragBegin(pointer);
         bool wasCancelledByListener = pointer != touchEventData;
         if (wasCancelledByListener) return;
@@ -206,8 +211,7 @@ public class DraggableItem : Component, IPointerDown, IPointerUp, IPointerClick,
     {
         isDropping = false;
         freeDrag = FreeDrag.Begin(Transform, pointer, MainCamera, keepsOffset: applyDragOffset);
-        initialPlace = new(this.GetInParents<ICanHoldItem>(), AttachedPeg);
-        currentHolder.Begin(initialPlace.Holder);
+        currentHolder.Begin(Holder);
         while (pointer == touchEventData)
         {
             if (!pointer.IsDown)

@@ -51,10 +51,10 @@ public class TapWaterSplasher : Component
     public void OnFacePointerDown(PointerEvent eventData)
     {
         if (waterFacePlane.GetPointUnder(eventData, Camera.Main) is not { } position) return;
-        float level = proceduralWater.Transform.Position.Y;
+        var surfacePosition = position with { Y = proceduralWater.Transform.Position.Y };
         float strength = GeometryClasses.GetNormalizedProgressValue(position.Y, LowestPushHeight, 0, clamp: false);
-        PushSurface(position with { Y = MathF.Min(position.Y, level) }, strength);
-        if (position.Y > LowestSplashHeight) SplashAt(position with { Y = level }, volume: 1);
+        PushSurface(surfacePosition, strength);
+        if (position.Y > LowestSplashHeight) SplashAt(surfacePosition, volume: 1);
     }
 
     void SplashAt(Vector3 position, float volume)

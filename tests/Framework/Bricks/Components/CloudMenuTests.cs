@@ -1,5 +1,6 @@
 using Mobbi;
 using Mobbi.UI;
+using Mobbi.Zelt.BrickBuilding;
 
 namespace Toybox.Framework.Tests;
 
@@ -90,6 +91,16 @@ public sealed class CloudMenuTests : CloudDispenserFixture
 
         Play.Tap("Vacuum").Wait(1);
         Assert.Equal("", site.LooseNames);
+    }
+
+    [Fact]
+    public void Vacuum_button_is_enabled_for_a_single_piece_even_if_figures_belong_to_the_scene()
+    {
+        site.Building.AddTottle(site.AddFigure("Leo", -4).Require<BuildComponentTottle>());
+
+        Play.Wait(7).Tap(redSlotPixel).Wait(2);
+
+        Assert.Equal((1, true), VacuumButton);
     }
 
     [Fact]

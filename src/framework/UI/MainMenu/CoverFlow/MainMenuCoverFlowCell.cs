@@ -21,6 +21,9 @@ public class MainMenuCoverFlowCell : AbstractCoverFlowCell
     /// <summary>"Coming soon" badge of an activity (mini-game) that is not available yet. Hidden for all other activities.</summary>
     public SceneObject? comingSoon;
 
+    /// <summary>Badge of an activity (mini-game) with new content. Hidden for all other activities.</summary>
+    public SceneObject? newContent;
+
     public override string ID => "MainMenuCoverFlowCell";
 
     public virtual bool HasNewOrUpdatedContent => Data?.model.HasNewOrUpdatedContent == true;
@@ -35,6 +38,7 @@ public class MainMenuCoverFlowCell : AbstractCoverFlowCell
         spriteRenderer.Texture = GetIcon(data);
         SetSaturation(NormalSaturation);
         if (comingSoon is not null) comingSoon.IsActive = IsComingSoon;
+        if (newContent is not null) newContent.IsActive = HasNewOrUpdatedContent;
     }
 
     public override void HandleActiveTap()
