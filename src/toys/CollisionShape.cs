@@ -5,6 +5,9 @@ public readonly record struct CollisionShape(CollisionShape.Kind Shape, Vector3 
 {
     public enum Kind { Box, Sphere, Capsule }
 
+    /// <summary>Joint with which the collider moves. If null, the collider does not follow the toy's animations.</summary>
+    public Joint? ParentJoint { get; init; }
+
     public static CollisionShape Box(Vector3 size, Vector3 centre) => new(Kind.Box, centre, size);
 
     public static CollisionShape Sphere(float radius, Vector3 centre) => new(Kind.Sphere, centre, new(2 * radius));

@@ -7,7 +7,7 @@ sealed class ToyBuilder(Toy toy, SceneObject sceneObject)
     {
         var body = AddRenderer();
         AddAnimation();
-        foreach (var shape in toy.CollisionShapes ?? CreateDefaultColliders()) shape.AddTo(sceneObject);
+        foreach (var shape in toy.CollisionShapes ?? CreateDefaultColliders()) shape.AddTo(GetParent(shape.ParentJoint).Object);
         foreach (var socket in toy.Sockets) AddSocket(socket, GetParent(socket.ParentJoint));
         foreach (var (position, radius) in toy.Lamps) AddLamp(position, radius, sceneObject.Transform);
         foreach (var piece in toy.Pieces) AddPiece(piece, GetParent(piece.ParentJoint));

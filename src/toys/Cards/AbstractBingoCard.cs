@@ -3,8 +3,7 @@ namespace Toybox.Toys.Cards;
 /// <summary>
 /// Base class for bingo cards, which show characters for the player to find. <c>canvas.Rect.AddBingoCard&lt;MyCard&gt;(pictures, 3,
 /// Palette.Ocean)</c> creates a card, <see cref="DealItems"/> assigns new pictures to its squares, and <see cref="DabBingoSquare"/> stamps
-/// a
-/// square. In all methods, an item is the index of a picture.
+/// a square. In all methods, an item is the index of a picture.
 /// </summary>
 /// <example section="Games" seen="OnTheRoad/Trip">
 /// `canvas.Rect.AddBingoCard&lt;T&gt;(portraits, squares, colour)`. Objects to find derive from `AbstractBingoItem`

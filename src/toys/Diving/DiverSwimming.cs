@@ -39,6 +39,9 @@ public sealed class DiverSwimming : Component
     Coroutine? bobbing;
     Human diver = null!;
 
+    // Initial direction of the last bobbing: 1 for up, -1 for down. It alternates, because otherwise the diver would rise with each tap.
+    float bobDirection = -1;
+
     // Current or most recent drag of the diver, or null if the diver has not been dragged yet.
     DiverDrag? drag;
     bool isSwimmingBack;
@@ -66,7 +69,11 @@ public sealed class DiverSwimming : Component
 
     public void WaveAtViewer() => diver.WaveAt(CameraTransform);
 
-    public void StartBobbing() => Restart(ref bobbing, Swimming.Bob(Transform, speed: .05f, reach: .07f, pause: .6f));
+    public void StartBobbing()
+    {
+        bobDirection = -bobDirection;
+        Restart(ref bobbing, Swimming.Bob(Transform, speed: .05f, reach: .07f, pause: .6f, bobDirection));
+    }
 
     /// <summary>Stops the diver's swimming and bobbing. Called when the player touches the diver.</summary>
     public void StopSwimming()

@@ -47,10 +47,10 @@ public static class Swimming
     /// <param name="speed">Speed, in units per second.</param>
     /// <param name="reach">Distance to each end, in units.</param>
     /// <param name="pause">Pause at each end, in seconds.</param>
-    public static IEnumerator<Wait> Bob(Transform body, float speed, float reach, float pause)
+    /// <param name="direction">1 to move up first, -1 to move down first.</param>
+    public static IEnumerator<Wait> Bob(Transform body, float speed, float reach, float pause, float direction = 1)
     {
         float offset = 0;
-        float direction = 1;
         while (true)
         {
             float step = speed * Time.Delta * direction;

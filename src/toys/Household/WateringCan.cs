@@ -68,6 +68,7 @@ public class WateringCan : RoomProp
     public void AutoWater()
     {
         if (IsAutoWatering || IsDragging || autoWaterPath.Length == 0) return;
+        CancelReturn();
         Sound.Play(pickUpSound, Transform);
         Restart(ref autoWatering, WaterAlongPath());
     }

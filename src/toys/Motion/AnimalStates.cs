@@ -27,6 +27,7 @@ public static class AnimalStates
         CreateNamedState("Sleep", AnimalSleepClips.FallingAsleep) with { HoldSeconds = .3f },
         CreateNamedState("WakeUp", AnimalSleepClips.WakingUp) with { BlendSeconds = .3f },
         CreateNamedState("Fly", AnimalFlightClips.Flying) with { ExitCondition = "isDragged | !isInAir" },
+        CreateNamedState("Flutter", AnimalFlightClips.Flying with { Name = "Flutter", Loops = false }) with { Speed = 1.6f },
     ];
 
     static readonly AnimatorState[] airborne =

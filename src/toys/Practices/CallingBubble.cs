@@ -10,5 +10,6 @@ public sealed class CallingBubble : PictureBubble
         growSeconds = 1;
         swellSeconds = .15f;
         popsOnTap = true;
+        isTappableWhileGrowing = true;
     }
 }

@@ -72,7 +72,10 @@ public sealed class TreatmentReward : Component
         rect.SetScale(ArcTween.Lerp(start.Scale, end.Scale, bulge, progress));
     }
 
-    Coroutine Rock(UiRect rect, float seconds) => Over(seconds, t => rect.SetTilt(5 * MathF.Sin(2 * t * seconds)));
+    /// <summary>Tilts an image to and fro.</summary>
+    /// <param name="earlierSeconds">Duration of the earlier rocking that this one continues, in seconds.</param>
+    Coroutine Rock(UiRect rect, float seconds, float earlierSeconds = 0) =>
+        Over(seconds, t => rect.SetTilt(5 * MathF.Sin(2 * (earlierSeconds + t * seconds))));
 
     void HandleStarTap()
     {
@@ -110,7 +113,7 @@ public sealed class TreatmentReward : Component
         yield return Move(Star, first with { Scale = 0 }, first, bulge: .3f, seconds: .7f);
         yield return Rock(Star, seconds: 2);
         yield return Move(Star, first, last, bulge: .3f, seconds: .7f);
-        yield return Rock(Star, seconds: 3);
+        yield return Rock(Star, seconds: 3, earlierSeconds: 2);
     }
 
     void StartParty()

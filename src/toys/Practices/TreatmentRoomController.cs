@@ -296,7 +296,8 @@ public abstract class TreatmentRoomController<TRoom, TPatient> : RoomController<
         if (treatment.CanPour) treatment.ReturnTreatment(ReturnSeconds);
         else Apply(treatment);
         CheckForHealed();
-        SetActiveTreatment(null);
+        // Another finger may hold another treatment, which is then the active one.
+        if (treatment == ActiveTreatment) SetActiveTreatment(null);
     }
 
     void HandleOffTreatmentTap(PointerEvent? pointer, float value, MobbiTouchInputType type)

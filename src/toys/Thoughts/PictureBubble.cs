@@ -25,6 +25,9 @@ public class PictureBubble : Component, IPointerClick
 
     public bool popsOnTap;
 
+    /// <summary>Whether the bubble can already be tapped while its cloud is growing.</summary>
+    public bool isTappableWhileGrowing;
+
     public string? puffSound = "bubble_pop";
     public string? cloudSound = "bubble_pop";
     public string? popSound = "CloudPuff";
@@ -50,7 +53,10 @@ public class PictureBubble : Component, IPointerClick
     Vector2 cloudOffset;
     float age;
 
-    /// <summary>Raised when the bubble's cloud is tapped. Taps are ignored until the cloud has its full size.</summary>
+    /// <summary>
+    /// Raised when the bubble's cloud is tapped. Taps are ignored until the cloud has its full size, unless
+    /// <see cref="isTappableWhileGrowing"/> is set.
+    /// </summary>
     public event Action? Tapped;
 
     public event Action? Popped;
@@ -58,7 +64,7 @@ public class PictureBubble : Component, IPointerClick
     /// <summary>Whether the thought or speech bubble is visible. Also true while it is growing.</summary>
     public bool IsShown { get; private set; }
 
-    public bool IsFullyOpen => IsShown && tapArea.IsEnabled;
+    public bool IsFullyOpen { get; private set; }
 
     /// <summary>
     /// Transform at the centre of the bubble's cloud. Child objects appear and disappear with the cloud. Give them a negative z position,
@@ -118,6 +124,7 @@ public class PictureBubble : Component, IPointerClick
         if (!IsShown) return;
         tapArea.IsEnabled = false;
         IsShown = false;
+        IsFullyOpen = false;
         if (largeCopy is { IsOpen: true }) largeCopy.Burst();
         RunCoroutine(SwellAndBurst(animationGeneration.StartNew()));
         Popped?.Invoke();
@@ -129,6 +136,7 @@ public class PictureBubble : Component, IPointerClick
         animationGeneration.Cancel();
         tapArea.IsEnabled = false;
         IsShown = false;
+        IsFullyOpen = false;
         largeCopy.AliveOrNull()?.CloseImmediately();
         face.Object.IsActive = true;
         cloud.Object.IsActive = false;
@@ -137,7 +145,7 @@ public class PictureBubble : Component, IPointerClick
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (!IsFullyOpen) return;
+        if (!tapArea.IsEnabled) return;
         Tapped?.Invoke();
         HandleTap();
     }
@@ -207,9 +215,11 @@ public class PictureBubble : Component, IPointerClick
             if (!generation.IsCurrent) yield break;
         }
         PlaySound(cloudSound);
+        tapArea.IsEnabled = isTappableWhileGrowing;
         yield return Wait.For(Grow(cloud, generation));
         if (!generation.IsCurrent) yield break;
         tapArea.IsEnabled = true;
+        IsFullyOpen = true;
         HandleOpened();
     }
 

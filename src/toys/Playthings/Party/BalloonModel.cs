@@ -22,7 +22,7 @@ static class BalloonModel
             Name = name,
             RiggedModel = model,
             Controller = ObjectControllers.Balloon,
-            CollisionShapes = [CollisionShape.Sphere(Radius, new(0, StringLength + Radius, 0))],
+            CollisionShapes = [CollisionShape.Sphere(Radius, new(0, StringLength + Radius, 0)) with { ParentJoint = Joint.Root }],
         };
     }
 
