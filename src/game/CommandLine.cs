@@ -4,19 +4,19 @@ namespace Toybox.Game;
 sealed record CommandLine
 {
     public const string Help = """
-        play [LINK]                              opens the app, perhaps by a link such as toybox://showproduct/1234
-        play --scenes                            lists every scene that can be opened
-        play --scene NAME                        opens one
-        play --shot FILE.png [--after SECONDS]   draws one picture without a display
-        play --child SECONDS [--seed N]          simulates random touches, without a window
-        play --bench [NAME]                      measures start, loading, updates and drawing
+        play [LINK]                              opens the app, or the target of a link such as toybox://showproduct/1234
+        play --scenes                            lists all scenes
+        play --scene NAME                        opens a scene
+        play --shot FILE.png [--after SECONDS]   saves a screenshot, without opening a window
+        play --child SECONDS [--seed N]          simulates random touches, without opening a window
+        play --bench [NAME]                      measures the time of start-up, loading, updates and rendering
         play --bench tour                        visits every activity five times and reports the memory use
-        play --idle [NAME]                       lists the sounds that play in a minute without any touch
-        play --sounds                            lists names that sound alike
-        play --sounds FOLDER [NAME ...]          writes sounds to files: those named, or all
-        play --only SET ...                      compiles just that play set, or the Examples: the quick way while working on it
+        play --idle [NAME]                       lists the sounds that play during a minute without touches
+        play --sounds                            lists sounds that resemble each other
+        play --sounds FOLDER [NAME ...]          exports all sounds, or those with these names
+        play --only SET ...                      compiles only that play set, or the Examples, which is much faster
         Options: --size WIDTHxHEIGHT, --quality low|middle|high
-        It fills the screen, or is a window if it has a size. F11 or Alt+Enter changes between the two, and the app remembers which.
+        The app runs in full screen, or in a window if you set a size. F11 or Alt+Enter switches between them, and is remembered.
         """;
 
     public bool ListsScenes { get; init; }

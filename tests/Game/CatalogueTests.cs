@@ -31,7 +31,8 @@ public sealed class CatalogueTests
             NavigationUtils.LoadScene(activity.sceneName, showLoadingAnimation: false, isRemoteContent: false,
                 FrontEnd.MenuScene, activity);
             app.Play.WaitUntil(() => Scenes.Active.Name == activity.sceneName);
-            Assert.True(Scenes.FindFirst<ActivityLearningGoalDisplayBase>() is not null, $"{activity.sceneName} lacks AddLearningGoals.");
+            var popup = Scenes.FindFirst<ActivityLearningGoalDisplayBase>();
+            Assert.True(popup is not null, $"{activity.sceneName} lacks AddLearningGoalsPopup.");
         }
     }
 

@@ -27,11 +27,21 @@ static class ActivityCell
         sceneObject.Add<BoxCollider>().Size = new(PictureSize + .2f, PictureSize + .3f, Thickness);
         var body = AddBrick(sceneObject);
         cell.spriteRenderer = AddPicture(body, "Picture", new(0, 0, -.02f), PictureSize);
-        var egg = AddPicture(body, "Coming", new(.56f, -.52f, -.08f), size: .5f);
-        egg.Texture = Assets.Get<Texture>("Pictures/Egg");
-        egg.SortingOrder = 1;
-        cell.comingSoon = egg.Object;
+        cell.comingSoon = AddBadge(body, "Coming", y: -.52f, Assets.Get<Texture>("Pictures/Egg")).Object;
+        var star = AddBadge(body, "New", y: .52f, UiTextures.Star);
+        star.Colour = Palette.Carrot;
+        star.Object.Add<NewContentBadge>().rotatingStar = star.Transform;
+        cell.newContent = star.Object;
         return cell;
+    }
+
+    /// <summary>Adds a badge in front of the picture, at its right edge.</summary>
+    static SpriteRenderer AddBadge(SceneObject brick, string name, float y, Texture? texture)
+    {
+        var badge = AddPicture(brick, name, new(.56f, y, -.08f), size: .5f);
+        badge.Texture = texture;
+        badge.SortingOrder = 1;
+        return badge;
     }
 
     static SceneObject AddBrick(SceneObject cell)
