@@ -1,5 +1,5 @@
-# Of a report in the format "cobertura": each method that was never called, and in all others each line that was never run, or from which
-# the play has not gone every way.
+# Reads a coverage report in the Cobertura format. Lists the methods that were never called, and in all other methods the lines that were
+# never run and the lines with branches that were never taken.
 function value(name,   from, rest) {
   from = index($0, " " name "=\"")
   rest = substr($0, from + length(name) + 3)
@@ -7,7 +7,7 @@ function value(name,   from, rest) {
 }
 /<class / { file = value("filename"); sub("^/toybox/", "", file); type = value("name"); sub(/.*\./, "", type) }
 /<method / {
-  # A routine or a lambda is named after the method that it stands in.
+  # Coroutines and lambdas get the name of the method that contains them.
   name = type "." value("name")
   if (match(name, /&lt;[A-Za-z_0-9.]+&gt;/)) name = substr(name, RSTART + 4, RLENGTH - 8)
   sub(/.*\./, "", name)
@@ -15,7 +15,7 @@ function value(name,   from, rest) {
   method = ""
 }
 /<\/methods>/ { isMethod = 0 }
-# What the compiler has written itself is not meant to be read.
+# Skips generated code.
 /<line / && isMethod && file !~ /\/obj\// {
   place = file ":" value("number")
   if (method == "") { method = place; called[method] += 0; title[method] = name }
@@ -33,9 +33,9 @@ END {
   for (place in within) {
     if (!called[within[place]]) continue
     if (!(place in run)) {
-      # Of lines in a row the first will do.
+      # Lists only the first of several consecutive lines.
       split(place, at, ":")
       if ((at[1] ":" at[2] - 1) in run || !((at[1] ":" at[2] - 1) in within)) print place "\tis never run"
-    } else if (taken[place] < all[place]) print place "\tgoes " taken[place] " of " all[place] " ways"
+    } else if (taken[place] < all[place]) print place "\ttakes " taken[place] " of " all[place] " branches"
   }
 }

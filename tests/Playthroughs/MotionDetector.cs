@@ -25,8 +25,9 @@ sealed class MotionDetector(SceneNavigator navigator, bool isGreetingOver)
     (string? ObjectName, float Motion) largest;
 
     /// <summary>Name of the object with the largest unusual motion, and the size of the motion in pixels, for failure messages.</summary>
-    public string LargestMotion =>
-        largest.ObjectName is { } name ? $"\"{name}\", by {largest.Motion / 2 * Screen.Height:F0} pixels" : "nothing";
+    public string LargestMotion => largest.ObjectName is { } name
+        ? $"\"{name}\", by {ToPixels(largest.Motion):F0} pixels, where {ToPixels(MinMotion):F0} are needed"
+        : "nothing";
 
     /// <summary>
     /// Measures the baseline motion of all touchable objects, with which later motion is compared. Called every frame of the quiet phase.
@@ -50,6 +51,9 @@ sealed class MotionDetector(SceneNavigator navigator, bool isGreetingOver)
         }
         return largest.Motion > MinMotion;
     }
+
+    // Returns the distance between the ends of a back-and-forth motion.
+    static float ToPixels(float motion) => motion / 2 * Screen.Height;
 
     // Records the positions of all touchable objects if a sample is due, and returns their motions within the last second.
     IEnumerable<(MotionTrail Trail, float Motion)> TakeSamples()

@@ -31,7 +31,7 @@ public abstract class PlaythroughTests
                 }
             if (cases.Count > 0) return cases;
             string filters = string.Join(' ', PlaythroughSettings.NameFilters);
-            throw new PlaythroughException($"There is no playthrough, or no trial of one, named \"{filters}\".");
+            throw new PlaythroughException($"No trial is named \"{filters}\". The trial \"{Trial.Pictures}\" needs --pictures.");
         }
     }
 

@@ -22,13 +22,13 @@ static partial class ExampleReader
             }
             bool isAttribute = line.StartsWith('[');
             if (isAttribute || docComment.Length == 0) continue;
-            if (ReadEntry(docComment.ToString(), declaration: line) is { } entry) yield return entry;
+            if (ReadEntry(file, docComment.ToString(), declaration: line) is { } entry) yield return entry;
             docComment.Clear();
         }
     }
 
     // Creates the page entry for a doc comment. Returns null if the comment contains no example for the page.
-    static PageEntry? ReadEntry(string docComment, string declaration)
+    static PageEntry? ReadEntry(string file, string docComment, string declaration)
     {
         var doc = XElement.Parse($"<doc>{docComment.ReplaceLineEndings(" ")}</doc>");
         var example = doc.Elements("example").FirstOrDefault(static example => example.Attribute("section") is not null);
@@ -36,6 +36,7 @@ static partial class ExampleReader
         return new(
             Section: (string)example.Attribute("section")!,
             Name: ReadName(declaration),
+            File: file.Replace('\\', '/'),
             Purpose: FirstSentence(ToMarkdown(doc.Element("summary")!)),
             Usage: example.Value.Trim(),
             Scene: LinkToScene((string?)example.Attribute("seen")));

@@ -33,6 +33,8 @@ static class SharedComponentsPage
 
             Game mechanisms that any play set can use. Look here before you write a new one. For models, see the [toy catalogue](toys.md).
 
+            Each name links to its source file. If the compiler does not find a type, import the namespace of this file.
+
             | section | contents |
             |---|---|
 
@@ -75,7 +77,7 @@ static class SharedComponentsPage
         {
             page.AppendLine($"\n## {name}\n\n| type or method | purpose | usage | example |\n|---|---|---|---|");
             foreach (var entry in entries[name].OrderBy(static entry => entry.Name))
-                page.AppendLine($"| `{entry.Name}` | {entry.Purpose} | {entry.Usage} | {entry.Scene} |");
+                page.AppendLine($"| [`{entry.Name}`](../{entry.File}) | {entry.Purpose} | {entry.Usage} | {entry.Scene} |");
         }
     }
 }
