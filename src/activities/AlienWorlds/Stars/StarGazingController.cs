@@ -127,11 +127,11 @@ public sealed class StarGazingController : Component
 
     /// <summary>
     /// Shows a hint for drawing one of the constellation's missing connections. If no missing connection starts at the current star,
-    /// selects another one.
+    /// selects another one. Has no effect while the player is drawing.
     /// </summary>
     public void InviteToPlay()
     {
-        if (!IsStargazingInit || Sky.IsShowingHint || Sky.MissingConnections.Count == 0) return;
+        if (!IsStargazingInit || Sky.IsDragging || Sky.IsShowingHint || Sky.MissingConnections.Count == 0) return;
         var connection = Sky.MissingConnections.Find(missing => missing.Contains(currentStar));
         if (connection is null)
         {
