@@ -28,8 +28,8 @@ sealed class SlideScene : ParkSubScene
         AddPhotographerAndSeller();
         game.ferrisWheel = new FerrisWheelBuilder(this).Build();
         this.AddSun(new(-8.6f, 4.1f, 13), size: .9f);
-        this.AddCloud(new(-1, 4.4f, 14), size: 1.3f, maxX: 16);
-        this.AddCloud(new(9, 4.2f, 15), size: 1, maxX: 16);
+        this.AddCloud(new(-1, 4.4f, 14), size: 1.3f, maxX: 22);
+        this.AddCloud(new(9, 4.2f, 15), size: 1, maxX: 22);
         game.train = this.AddTrain(new(0, 0, 6), Palette.Poppy, size: 1);
     }
 
