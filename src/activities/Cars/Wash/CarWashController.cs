@@ -182,6 +182,8 @@ public sealed class CarWashController : AbstractSceneController<CarWashControlle
 
     void HandleWipeEnd()
     {
+        bool isStillScrubbing = brush.draggable.IsDragging || currentCar is { top.draggable.IsDragging: true };
+        if (isStillScrubbing) return;
         scrubbing.Stop();
         currentCar?.top.StopSudEmitters();
         PlayAudio(AudioId.StopBubbleLoop);
