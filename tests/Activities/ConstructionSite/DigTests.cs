@@ -76,5 +76,34 @@ public sealed class DigTests
         Assert.Equal(DiggerPose.Digging, arm.rig.Pose);
     }
 
+    [Fact]
+    public void The_driver_cheers_for_a_full_truck_when_the_arm_no_longer_hides_her()
+    {
+        FillTruck();
+
+        play.WaitUntil(() => arm.diggerDriver.animator.IsInState("Cheer"), timeout: 3);
+
+        Assert.Equal(DiggerPose.Digging, arm.rig.Pose);
+    }
+
+    void FillTruck()
+    {
+        while (controller.TruckReady)
+        {
+            if (arm.DigState == DiggingState.DropWaiting) play.Tap("Truck bed");
+            else if (arm.hole.State == DigHole.HoleState.Empty && !arm.jackHammer.BoulderSpawned) arm.jackHammer.JackHammerSpawn();
+            else play.Tap("Hole");
+            play.Wait(.5f);
+        }
+    }
+
+    [Fact]
+    public void The_driver_of_the_parked_truck_shows_his_face()
+    {
+        var driver = controller.ActiveTruck!.animator.Transform;
+        var toCamera = (Camera.Main!.Transform.Position - driver.Position).Normalized();
+        Assert.True(Vector3.Dot(driver.Forward, toCamera) > .3f);
+    }
+
     void DropBoulderIntoTruck() => play.Tap("Truck bed").WaitUntil(() => arm.claw.BoulderCount == 1);
 }

@@ -69,6 +69,8 @@ sealed class DigScene : ConstructionSubScene
         truck.container = bed.Add<ContainerTrigger>().Transform;
         truck.flashingLights = FlashingLights.AddTo(toy, new(0, 4.09f, 1.8f));
         truck.animator = AddDriver(toy, SiteModels.Crew[2]);
+        // The truck faces away from the camera, so the driver turns to the side window, where his face and his waving arm are visible.
+        truck.animator.Transform.SetLocalTransform(new(0, 0, .25f), Angle.Euler(0, 60, 0), new(.7f));
         return toy;
     }
 }

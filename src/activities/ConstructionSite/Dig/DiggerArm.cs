@@ -159,6 +159,15 @@ public sealed class DiggerArm : Component, IPointerDown, IPointerUp, IDragBegin,
         After(ref pendingAction, WaitingOverrideDelay, ReturnToWaitingPose);
     }
 
+    /// <summary>
+    /// Makes the driver cheer. The arm first returns from the truck, because it hides the driver there, unless the player is dragging it.
+    /// </summary>
+    public void ReturnAndCheer()
+    {
+        if (IsDragging) diggerDriver.DriverCheer();
+        else StartMotion(work.MoveBackAndCheer());
+    }
+
     void ReturnToWaitingPose() => StartMotion(IsHoldingBoulder ? work.MoveAndWaitToDrop() : work.MoveAndWaitForTreasure());
 
     /// <summary>Starts a movement of the digger's arm, in place of the current movement.</summary>

@@ -101,11 +101,11 @@ public sealed class DiggerClaw : Component
         Controller.PlayOneShot(boulderFallTruck);
         Controller.PlayOneShot(cheerClips);
         yield return Wait.For(SettleInTruck(boulder, Controller.ActiveTruck!));
-        if (BoulderCount == truckBackPoints.Length) SendTruckOff();
         activeBoulder = null;
         IsDropping = false;
         arm.jackHammer.RemoveBoulder();
-        arm.WaitAndReturn();
+        if (BoulderCount == truckBackPoints.Length) SendTruckOff();
+        else arm.WaitAndReturn();
     }
 
     /// <summary>Coroutine that makes a dropped boulder bounce in the truck until it comes to rest.</summary>
@@ -131,7 +131,7 @@ public sealed class DiggerClaw : Component
     {
         BoulderCount = 0;
         Controller.NewTruck();
-        arm.diggerDriver.DriverCheer();
+        arm.ReturnAndCheer();
         arm.jackHammer.JackHammerCheer();
     }
 }

@@ -41,6 +41,14 @@ sealed class DiggerWork(DiggerArm arm)
         arm.WaitAndBeckon();
     }
 
+    /// <summary>Coroutine that moves the digger's arm back to the hole, and then makes the driver cheer.</summary>
+    public IEnumerator<Wait> MoveBackAndCheer()
+    {
+        yield return Wait.For(MoveToDiggingPose());
+        arm.diggerDriver.DriverCheer();
+        arm.WaitAndBeckon(WaitingDelay);
+    }
+
     IEnumerator<Wait> MoveToDiggingPose() => MoveTo(DiggerPose.Digging, seconds: arm.rig.Pose == DiggerPose.Digging ? .3f : 1);
 
     /// <summary>Coroutine that moves the digger's arm to a pose, while the driver looks at the bucket.</summary>

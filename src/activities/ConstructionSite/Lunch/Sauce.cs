@@ -9,6 +9,11 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
     /// <summary>Initial emission rate of the sauce bottle's squirt, in drops per second.</summary>
     const float DropsPerSecond = 40;
 
+    /// <summary>
+    /// Offset from a meal to the sauce bottle that pours sauce on it. The bottle tilts to the left, so it hangs to the right of the meal.
+    /// </summary>
+    static readonly Vector3 pouringOffset = new(.45f, 1.2f, 0);
+
     public Animator animator = null!;
     public ParticleSystem pourParticles = null!;
     public ParticleSystem selfSplatParticles = null!;
@@ -158,11 +163,8 @@ public sealed class Sauce : Component, IPointerDown, IPointerUp, IDragBegin, IDr
         Restart(ref stream, PourWhenTilted());
     }
 
-    void MoveAbove(FoodItem food, ref Vector3 velocity)
-    {
-        var pouringPosition = food.Transform.Position.Add(y: .75f);
-        Transform.Position = Smooth.Damp(Transform.Position, pouringPosition, ref velocity, smoothTime: .15f);
-    }
+    void MoveAbove(FoodItem food, ref Vector3 velocity) =>
+        Transform.Position = Smooth.Damp(Transform.Position, food.Transform.Position + pouringOffset, ref velocity, smoothTime: .15f);
 
     Vector3 GetPointUnder(PointerEvent pointer)
     {

@@ -20,6 +20,20 @@ public sealed class SnackStallTests : LunchFixture
         Assert.NotNull(stall.ServedFood);
     }
 
+    [Fact]
+    public void Sauce_falls_on_a_meal_from_above()
+    {
+        var stall = controller.foodStall;
+        var sauce = stall.sauce;
+        play.WaitUntil(() => stall.ServedFood is not null && !stall.chef.IsServingFood);
+        var burger = stall.ServedFood!;
+
+        play.Touch(sauce.Transform.Position).MoveTo(burger.Transform.Position).Wait(.5f);
+
+        Assert.True(sauce.pourParticles.Rate > 0);
+        Assert.True(sauce.pourParticles.Transform.Position.Y > burger.modelRenderer.Bounds.Max.Y);
+    }
+
     [Theory]
     [InlineData(960)]
     [InlineData(1280)]

@@ -41,6 +41,7 @@ sealed class CraneArm(WreckingCrane crane)
     {
         elevation = Math.Clamp(degrees, MinElevation, MaxElevation);
         crane.armTransform.LocalEulerAngles = new(-elevation, 0, 0);
+        crane.wreckingBall.WindRope();
     }
 
     /// <summary>Raises the arm by an angle in degrees, or lowers it if the angle is negative.</summary>

@@ -41,6 +41,12 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
 
     readonly BallForces forces;
 
+    /// <summary>Rope between the wrecking ball and the tip of the crane's arm.</summary>
+    DistanceJoint rope = null!;
+
+    /// <summary>Length of the rope when it is not wound in, in units.</summary>
+    float fullRopeLength;
+
     /// <summary>Time of the latest touch of the crane or the wrecking ball, in seconds of game time.</summary>
     double lastUsedTime = double.NegativeInfinity;
 
@@ -67,11 +73,24 @@ public sealed class WreckingBall : Component, IPointerDown, IPointerUp, IDragBeg
     protected override void OnStarted()
     {
         Rigidbody = this.Require<PhysicsBody>();
+        rope = this.Require<DistanceJoint>();
+        fullRopeLength = rope.MaxDistance!.Value;
+        WindRope();
         draggingPlane = DragPlane.CreateThrough(Transform.Position);
     }
 
     /// <summary>Returns the vector from the wrecking ball to the pointer, along the spring between them.</summary>
     public Vector3 GetCurrentDragSpringVector() => dragTarget - Transform.Position;
+
+    /// <summary>
+    /// Winds in the rope while the crane's arm is low. Otherwise, the wrecking ball would lie on the ground, and its rider on the side.
+    /// </summary>
+    public void WindRope()
+    {
+        const float GroundClearance = .05f;
+        float tipHeight = rope.ConnectedBody!.Transform.Position.Y;
+        rope.MaxDistance = MathF.Min(fullRopeLength, tipHeight - 2 * WreckModels.BallRadius - GroundClearance);
+    }
 
     /// <summary>Pushes the wrecking ball up.</summary>
     /// <param name="impulse">Strength of the push. Negative values push the ball down.</param>
