@@ -37,6 +37,14 @@ public sealed class WaitingRoomTests
     }
 
     [Fact]
+    public void The_pug_that_hides_behind_the_wall_cannot_be_touched()
+    {
+        var play = Open("WaitingRoom");
+
+        Assert.Throws<PlayException>(() => play.GetTouchPoint("Pug"));
+    }
+
+    [Fact]
     public void Picking_up_a_kid_on_the_way_to_the_rocking_horse_frees_the_horse()
     {
         var play = Open("WaitingRoom").Wait(.5f);

@@ -129,7 +129,10 @@ sealed class CheckupSceneController : RoomController<CheckupSceneController>
 
     public void BringBackClipboard()
     {
-        if (!IsCelebrating && !isOptionActive) checkupClipboard.RevealClipboard();
+        if (IsCelebrating || isOptionActive) return;
+        // A drag that the end of the medical check has interrupted may have stopped the timer.
+        ResetTimeout();
+        checkupClipboard.RevealClipboard();
     }
 
     /// <summary>Resets the unfinished medical checks. Called when the player enters the scene.</summary>

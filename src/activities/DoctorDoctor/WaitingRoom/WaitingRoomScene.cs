@@ -43,7 +43,6 @@ sealed class WaitingRoomScene : DoctorSubScene
             new(-6.4f, Width: 4.6f, Height: 3.6f, TerraceHeight + .3f) { Panes = (1, 1) },
             new(7.4f, Width: 4.6f, Height: 3.6f, TerraceHeight + .3f) { Panes = (1, 1) },
         ];
-        // The back wall has no collider, so that the player can tap the pug through an open window.
         Add(new WallPanel(Pattern.Dots(new(0xF8957E), new(0xFAA892)))
         {
             LowerPattern = Pattern.Plain(new(0xFFF0D8)),
@@ -51,6 +50,25 @@ sealed class WaitingRoomScene : DoctorSubScene
             Windows = windows,
         }, new(0, 0, BackWallZ));
         room.windows.AddRange(windows.SelectMany(window => this.AddCasements(window, BackWallZ, Palette.Milk)));
+        AddWallTouchAreas(windows);
+    }
+
+    /// <summary>Adds touch areas to the wall beside the windows, so that the player can only touch the pug through a window.</summary>
+    void AddWallTouchAreas(WallWindow[] windows)
+    {
+        const float HalfWidth = 20;
+        const float Height = 16;
+        float left = -HalfWidth;
+        foreach (var window in windows)
+        {
+            AddTouchArea(left, window.X - window.Width / 2);
+            left = window.X + window.Width / 2;
+        }
+        AddTouchArea(left, HalfWidth);
+
+        void AddTouchArea(float from, float to) =>
+            Add("Wall touch area", new((from + to) / 2, Height / 2, BackWallZ))
+                .WithBoxCollider(new(to - from, Height, .2f), isTrigger: true).Add<SwipeSurface>();
     }
 
     void AddOrnaments()

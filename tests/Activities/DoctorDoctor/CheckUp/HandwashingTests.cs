@@ -21,6 +21,37 @@ public sealed class HandwashingTests
     }
 
     [Fact]
+    public void Rubbing_that_begins_on_a_disappearing_germ_washes_the_hand()
+    {
+        var (play, game) = OpenCheck<HandwashingController>();
+        play.Wait(3);
+        var hand = game.leftHandwashingHand;
+        var germ = hand.germController.Germs[0];
+        var position = PixelOf(germ.Transform);
+        germ.Kill();
+        play.Wait(.7f);
+
+        play.Touch(position).MoveTo(position + new Vector2(0, 60), seconds: 1);
+
+        Assert.True(hand.IsDragging && game.IsRubbingState);
+    }
+
+    [Fact]
+    public void A_tap_on_one_hand_does_not_interrupt_rubbing_the_other()
+    {
+        var (play, game) = OpenCheck<HandwashingController>();
+        play.Wait(3);
+        var position = PixelOf(game.leftHandwashingHand.handImage.Transform);
+        var finger = play.Touch(position).MoveTo(position + new Vector2(0, 60), seconds: 1);
+
+        play.Tap(PixelOf(game.rightHandwashingHand.handImage.Transform)).Wait(1.5f);
+        Assert.True(game.IsRubbingState);
+
+        finger.Lift().Wait(.1f);
+        Assert.False(game.IsRubbingState);
+    }
+
+    [Fact]
     public void A_quick_swipe_flicks_a_germ_away_and_the_germ_comes_back()
     {
         var (play, game) = OpenCheck<HandwashingController>();
@@ -50,5 +81,19 @@ public sealed class HandwashingTests
         finger.Lift().WaitUntil(() => game.IsMaxBubbles).Wait(1);
 
         Assert.Equal(HandwashingController.InteractionID.Wash, game.Interaction);
+    }
+
+    [Fact]
+    public void A_towel_that_is_tapped_again_and_again_still_moves_across_the_hands()
+    {
+        var (play, game) = OpenCheck<HandwashingController>();
+        play.Wait(3);
+        var towel = game.handwashingWipe;
+        towel.Spawn();
+        play.Wait(1);
+
+        for (int i = 0; i < 4; i++) play.Tap(PixelOf(towel.Transform)).Wait(.2f);
+
+        Assert.True(towel.IsTapping);
     }
 }

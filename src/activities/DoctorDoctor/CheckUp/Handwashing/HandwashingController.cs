@@ -65,6 +65,9 @@ sealed class HandwashingController : Component
     /// <summary>The patient's left and right hand.</summary>
     public HandwashingHand[] Hands => field ??= [leftHandwashingHand, rightHandwashingHand];
 
+    /// <summary>Whether the player drags at least one of the hands.</summary>
+    public bool IsHandDragged => Array.Exists(Hands, static hand => hand.IsDragging);
+
     public bool HasGerms => leftHandwashingHand.GermCount + rightHandwashingHand.GermCount > 0;
 
     public void SetActiveInteraction(InteractionID newInteractionID)

@@ -40,6 +40,8 @@ sealed class HandwashingGerm : AbstractTouchable
     public void Kill()
     {
         isDying = true;
+        // Lets touches reach the hand behind the germ. A drag of the germ would end when the germ is destroyed.
+        image.ReceivesTouches = false;
         Restart(ref scaling, this.Grow(from: this.GetScale(), to: .35f, arc: .75f, seconds: .8f, () =>
         {
             germController.Germs.Remove(this);

@@ -87,7 +87,7 @@ sealed class HandwashingHand : AbstractTouchable
         Room.PlayResponse("sfx_boing_small");
         StartRubbing();
         bool hasStartedSound = TryStartWashingSound();
-        After(ref rubbing, seconds: 1, () => handwashingController.IsRubbingState = false);
+        After(ref rubbing, seconds: 1, StopRubbingUnlessDragging);
         if (hasStartedSound) After(1.3f, StopSoundUnlessDragging);
     }
 
@@ -112,8 +112,9 @@ sealed class HandwashingHand : AbstractTouchable
 
     protected override void HandleDragEnd(PointerEvent eventData)
     {
-        Room.PlayResponse(AudioID.HandwashingWashingLoopStop);
-        handwashingController.IsRubbingState = false;
+        Room.ResetTimeout();
+        StopRubbingUnlessDragging();
+        StopSoundUnlessDragging();
         handwashingController.Restart(ref returning, rect.Sway(basePosition, default, seconds: .4f));
     }
 
@@ -141,9 +142,14 @@ sealed class HandwashingHand : AbstractTouchable
         return true;
     }
 
+    void StopRubbingUnlessDragging()
+    {
+        if (!handwashingController.IsHandDragged) handwashingController.IsRubbingState = false;
+    }
+
     void StopSoundUnlessDragging()
     {
-        if (!IsDragging) Room.PlayAudio(AudioID.HandwashingWashingLoopStop);
+        if (!handwashingController.IsHandDragged) Room.PlayAudio(AudioID.HandwashingWashingLoopStop);
     }
 
     IEnumerator<Wait> AnimateShine(UiRect shine)

@@ -5,11 +5,15 @@ namespace Mobbi.DoctorDoctor;
 /// <summary>Component for the towel that dries the patient's hands. After a tap, it moves across both hands on its own.</summary>
 sealed class HandwashingWipe : HandwashingTool
 {
+    /// <summary>Whether the towel is moving on its own after a tap. Further taps do not restart the movement.</summary>
+    bool isSweeping;
+
     /// <summary>Whether the towel is moving across the hands after a tap.</summary>
     public bool IsTapping { get; private set; }
 
     public void Spawn()
     {
+        isSweeping = false;
         IsTapping = false;
         Appear(AudioID.HandwashingWipeUI, .4f);
     }
@@ -17,7 +21,8 @@ sealed class HandwashingWipe : HandwashingTool
     protected override void HandleTap()
     {
         Room.ResetTimeout();
-        IsTapping = false;
+        if (isSweeping) return;
+        isSweeping = true;
         var end = GetPositionBeside(handwashingController.rightHandwashingHand, cells: 3);
         var start = GetPositionBeside(handwashingController.leftHandwashingHand, cells: -2);
         MoveTo(start, seconds: .6f, arcHeight: -15, ease: Easing.Sinusoidal.InOut, onComplete: () =>
@@ -29,6 +34,7 @@ sealed class HandwashingWipe : HandwashingTool
 
     protected override void ReturnToCentre()
     {
+        isSweeping = false;
         IsTapping = false;
         base.ReturnToCentre();
     }

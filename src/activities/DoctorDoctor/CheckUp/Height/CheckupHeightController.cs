@@ -52,6 +52,7 @@ sealed class CheckupHeightController : Component
         downArrow.AddTapHandler(_ => stick.MoveTo(stick.Height - arrowDistance));
         measuringChart.AddTapHandler(stick.HandleTouchMeasuringChart);
         measuringStick.OnTouch += stick.HandleTouchMeasuringStick;
+        measuringStick.AddTapHandler(stick.HandleTouchMeasuringChart);
     }
 
     void RevealMeasuringGroup()

@@ -55,7 +55,9 @@ sealed class MeasuringStick(CheckupHeightController controller)
     /// <summary>Stops the stick where it is.</summary>
     public void Stop() => movement?.Stop();
 
-    /// <summary>Called when the player taps the height chart: moves the measuring stick to the height of the pointer.</summary>
+    /// <summary>
+    /// Called when the player taps the height chart, or the stick in front of it: moves the stick to the height of the pointer.
+    /// </summary>
     public void HandleTouchMeasuringChart(PointerEvent pointer)
     {
         if (GetHeightUnder(pointer) is { } height) MoveTo(height);
