@@ -93,6 +93,20 @@ public sealed class CampTests
         play.WaitUntil(static () => Ball.IsLoose, timeout: 8);
     }
 
+    [Fact]
+    public void A_ball_at_the_front_edge_of_the_pitch_can_be_thrown_back()
+    {
+        Unpack();
+        FreeBall();
+        MovePeopleTo(new(-4, 0, 2));
+        Ball.Transform.Position = new(0, Ball.floorLevel, Controller.ballGameDepth - Ball.rollingDepth);
+        play.Wait(.5f);
+
+        Ball.ThrowTo(new(1.5f, 0, Controller.ballGameDepth), thrower: null, 0);
+
+        play.WaitUntil(static () => Ball.Transform.Position.Z > Controller.ballGameDepth, timeout: 3);
+    }
+
     static void FreeBall()
     {
         Ball.GetHolder()?.ReleaseItem();

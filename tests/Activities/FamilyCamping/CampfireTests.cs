@@ -81,6 +81,18 @@ public sealed class CampfireTests
     }
 
     [Fact]
+    public void An_imprecise_tap_on_the_figure_on_the_stump_starts_a_song()
+    {
+        play.Touch(Controller.girl.Name).MoveTo(Controller.stump.Transform.Position.Add(y: .6f)).Lift().Wait(1);
+        Assert.Same(Controller.girl, Controller.stump.Snapped);
+
+        var position = play.GetTouchPoint(Controller.girl.Name);
+        play.Touch(position).MoveTo(position.Add(x: Pointers.FingertipPixels / 2), seconds: .1f).Lift();
+
+        play.WaitUntil(static () => Controller.songTime, timeout: 5);
+    }
+
+    [Fact]
     public void Tapping_the_float_pulls_in_the_fish_that_has_bitten()
     {
         bool isCaught = false;

@@ -55,6 +55,31 @@ public sealed class CanoesTests
     }
 
     [Fact]
+    public void A_canoe_that_is_steered_into_a_rock_from_the_next_lane_does_not_stop_on_the_rock()
+    {
+        const int RockLane = 1;
+        var canoe = Controller.foregroundCanoe;
+        var rock = AddRock(RockLane, canoe.Transform.Position.X + 3);
+
+        TouchHull(canoe).MoveTo(rock.Name).WaitUntil(canoe.IsSpinningOut, timeout: 5).Lift().Wait(2);
+
+        Assert.NotEqual(RockLane, canoe.ActiveLane);
+    }
+
+    [Fact]
+    public void A_canoe_that_hits_a_rock_does_not_move_into_the_other_canoe_while_the_player_drags_it()
+    {
+        var canoe = Controller.backgroundCanoe;
+        var draggedCanoe = Controller.foregroundCanoe;
+        var finger = TouchHull(draggedCanoe).MoveTo(Controller.riverLanePositions[1].Position with { X = -2 }).Wait(1);
+
+        AddRock(canoe.ActiveLane, canoe.Transform.Position.X + 3);
+        finger.WaitUntil(canoe.IsSpinningOut, timeout: 5).Wait(2);
+
+        Assert.NotEqual(draggedCanoe.ActiveLane, canoe.ActiveLane);
+    }
+
+    [Fact]
     public void Rapids_carry_a_canoe_ahead_and_it_glides_back_without_a_jump()
     {
         var canoe = Controller.foregroundCanoe;
@@ -127,6 +152,16 @@ public sealed class CanoesTests
 
     static SceneObject AddObstacle(RiverObstacle template, Vector3 position) =>
         template.Object.Copy(parent: null, position, template.Transform.Rotation, isActive: true);
+
+    static SceneObject AddRock(int lane, float x)
+    {
+        var rock = AddObstacle(Controller.riverRockObstacles[0], Controller.riverLanePositions[lane].Position with { X = x });
+        rock.Require<RiverObstacle>().SetActiveLane(lane);
+        return rock;
+    }
+
+    /// <summary>Places a finger on the side of a canoe, below the figures.</summary>
+    TestFinger TouchHull(CanoeController canoe) => play.Touch(canoe.Transform.Position.Add(y: .05f, z: -.3f));
 
     void DropIntoRiver(CanoeAdventureCharacter figure)
     {

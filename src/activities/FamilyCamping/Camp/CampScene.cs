@@ -70,10 +70,11 @@ sealed class CampScene : SubScene
         return model;
     }
 
-    // Adds invisible walls in front of the pitch and behind it, so that the beach ball stays there.
+    // Adds invisible walls in front of the pitch and behind it, so that the beach ball stays there. Children at the edge of the pitch must
+    // not hold the ball beyond a wall, because nobody could throw it back from there.
     void AddPitchWalls()
     {
-        const float DistanceFromLine = .85f;
+        const float DistanceFromLine = 1.25f;
         var walls = Add("Boards", new(0, 10, PitchZ));
         foreach (float side in (float[])[-1, 1]) walls.WithBoxCollider(new(60, 20, .3f), new(0, 0, side * DistanceFromLine));
     }

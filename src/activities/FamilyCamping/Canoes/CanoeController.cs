@@ -110,6 +110,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
     public void CallSwapLanes(int toLane)
     {
         if (!CanSteer) return;
+        SetActiveLane(toLane);
         lane = controller.Lanes[toLane];
         Begin(CanoeState.SwapLanes, manoeuvres.SwapLanes());
     }
@@ -125,14 +126,15 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
 
     /// <summary>
     /// Moves the canoe to a free lane of the river. If the other canoe blocks the way, the other canoe moves to the free lane, and this one
-    /// takes its place.
+    /// takes its place. Has no effect while the canoe is already changing lanes.
     /// </summary>
     internal void MoveToFreeLane()
     {
-        if (canoeState == CanoeState.Rapids) return;
+        if (canoeState is CanoeState.Rapids or CanoeState.SwapLanes) return;
         int freeLane = controller.Lanes.GetFree(ActiveLane);
         bool isNextLane = Math.Abs(freeLane - ActiveLane) == 1;
-        if (isNextLane) CallSwapLanes(freeLane);
+        // The other canoe cannot give way while the player drags it or rapids carry it along.
+        if (isNextLane || !alternateCanoe.CanSteer) CallSwapLanes(freeLane);
         else TakePlaceOfOtherCanoe(freeLane);
     }
 
@@ -225,7 +227,8 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         if (!controller.IsTransitionCompelte) return;
         float rockingSpeed = controller.RiverSpeedMultiplier / controller.MaxParallaxingSpeed;
         animator.SetFloat("rockingSpeed", Math.Clamp(rockingSpeed, .3f, 1));
-        SetActiveLane(controller.Lanes.GetClosestRiverPoint(Transform.Position));
+        // On the way to another lane, the canoe already counts as being there, so that the other canoe does not choose the same lane.
+        if (canoeState != CanoeState.SwapLanes) SetActiveLane(controller.Lanes.GetClosestRiverPoint(Transform.Position));
     }
 
     protected override void OnLateUpdate()
@@ -233,7 +236,7 @@ public sealed class CanoeController : Component, IPointerDown, IPointerUp, IPoin
         if (controller.IsTransitionCompelte) Transform.Position = ClampToRiver(Transform.Position);
     }
 
-    void SetActiveLane(int laneIndex)
+    internal void SetActiveLane(int laneIndex)
     {
         ActiveLane = laneIndex;
         controller.Lanes.AssignRiverLaneCanoe(laneIndex, this);

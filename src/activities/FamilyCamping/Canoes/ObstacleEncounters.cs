@@ -25,7 +25,7 @@ sealed class ObstacleEncounters(CanoeController canoe)
         if (isRapids && !canoe.controller.IsParalaxingEnabled) return;
         prevObstacle = obstacle;
         if (isRapids) EnterRapids();
-        else SpinOut();
+        else SpinOut(obstacle);
         obstacle.Collision();
     }
 
@@ -40,10 +40,12 @@ sealed class ObstacleEncounters(CanoeController canoe)
         });
     }
 
-    void SpinOut()
+    void SpinOut(RiverObstacle obstacle)
     {
         canoe.Stop();
         canoe.EachCanoeCharacterReact(CharacterReaction.FreakOut);
+        // If the player has steered the canoe into the obstacle from the next lane, the obstacle's lane would otherwise count as free.
+        canoe.SetActiveLane(obstacle.ActiveLane);
         canoe.MoveToFreeLane();
         canoe.animator.ResetTrigger("jumpForward");
         canoe.animator.SetTrigger("spinOut");

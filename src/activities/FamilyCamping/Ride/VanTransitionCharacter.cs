@@ -33,8 +33,8 @@ public sealed class VanTransitionCharacter : Human
         After(1, () => ShowExpression(HumanExpression.Smiling));
     }
 
-    /// <summary>Returns whether the figure can look around. The driver always looks ahead.</summary>
-    public override bool CanLookAround() => !isDriver;
+    /// <summary>Returns whether the figure can look around. The driver looks ahead, except during a reaction.</summary>
+    public override bool CanLookAround() => !isDriver || ObjectOfInterest.IsAlive();
 
     void ShowExpression(Vector3 expression)
     {
