@@ -109,7 +109,9 @@ sealed class BathScene : SubScene
         using var ground = WithOrigin(new(-1.5f, 0, -5.3f));
         var puddle = Add(MudToys.Puddle).Add<MudPuddle>();
         puddle.waves = [.. Enumerable.Range(0, 3).Select(_ => Add(MudToys.Wave, new(0, .1f, 0)).Transform)];
-        puddle.splashFX = Add(SplashEffect.CreatePrefab(MudToys.Mud, Palette.Cocoa, size: .7f)).Require<SplashEffect>();
+        // In front of the animal in the puddle, which would otherwise hide the drops.
+        var splash = SplashEffect.CreatePrefab(MudToys.Mud, Palette.Cocoa, size: .7f);
+        puddle.splashFX = Add(splash, new(0, .2f, -1)).Require<SplashEffect>();
         puddle.screenFX = splat;
         puddle.troughSuds = suds;
         puddle.mudPeg = AddSnapPeg<MudSnapPeg>("Mud peg", yaw: 140);

@@ -12,13 +12,24 @@ public sealed class WashingPool : Component, IPointerClick
     public SplashEffect splash = null!;
     public WashingPoolSnapPeg waterPeg = null!;
 
+    /// <summary>Number of bubble bursts that can still be heard.</summary>
+    int audibleBursts;
+
     static BathTimeController Bath => BathTimeController.Instance!;
 
     public void EmitSomeBubbles(int amount)
     {
         Bath.PlaySFX(AudioId.BubbleSpawnLoop);
-        CallAfter(amount * .5f, () => Bath.StopSFX(AudioId.BubbleSpawnLoop));
+        audibleBursts++;
+        CallAfter(amount * .5f, EndBurstSound);
         bubbles.BurstEmit(amount);
+    }
+
+    // Stops the sound of the bubbles only after the last burst, because bursts can overlap.
+    void EndBurstSound()
+    {
+        audibleBursts--;
+        if (audibleBursts == 0) Bath.StopSFX(AudioId.BubbleSpawnLoop);
     }
 
     void IPointerClick.OnPointerClick(PointerEvent pointer)

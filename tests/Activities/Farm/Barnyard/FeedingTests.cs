@@ -105,4 +105,18 @@ public sealed class FeedingTests : BarnyardFixture
 
         play.WaitUntil(() => !food.IsAlive, timeout: 5);
     }
+
+    [Fact]
+    public void Every_food_that_falls_onto_the_hay_bale_can_still_be_touched()
+    {
+        var aboveBale = play.Find("Hay bale").Transform.Position with { Y = 1.2f, Z = rightInYard.Z };
+        foreach (var prefab in yard.feeding.foodPrefabs)
+        {
+            var food = prefab.Instantiate(position: aboveBale).Require<Item>();
+            play.Wait(.1f);
+            food.Require<PhysicsBody>().IsDynamic = true;
+            play.Wait(1).Tap(food);
+            food.Object.Destroy();
+        }
+    }
 }

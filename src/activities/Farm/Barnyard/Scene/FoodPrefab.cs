@@ -18,6 +18,7 @@ static class FoodPrefab
         var renderer = sceneObject.Require<ModelRenderer>();
         var bounds = renderer.Model![DetailLevel.Far].Bounds;
         sceneObject.Transform.LocalScale = new(FoodSize / Vector3.Distance(bounds.Min, bounds.Max));
+        DeepenCollider(sceneObject);
         AddFoodBody(sceneObject);
 
         var food = sceneObject.Add<Item>();
@@ -33,6 +34,15 @@ static class FoodPrefab
             renderer.Model = getToyAfterBites(bites).Model;
         };
         MakeDraggable(food);
+    }
+
+    /// <summary>Makes the collider of a thin food deeper, so that the food lands on the hay bale instead of falling behind it.</summary>
+    static void DeepenCollider(SceneObject food)
+    {
+        // In toy units.
+        const float MinDepth = 1.8f;
+        var box = food.Require<BoxCollider>();
+        box.Size = box.Size with { Z = MathF.Max(box.Size.Z, MinDepth / food.Transform.LocalScale.Z) };
     }
 
     static void AddFoodBody(SceneObject food)

@@ -50,7 +50,7 @@ static class SoapEffects
 
     static void AddBubblePuff(WashingBubble bubble)
     {
-        const float Scale = 6;
+        const float Scale = 9;
         var puff = ParticleEffect.Splash.Instantiate(bubble.Transform, isActive: false);
         puff.Transform.LocalScale = new(Scale);
         bubble.popParticles = puff.Require<ParticleSystem>();
