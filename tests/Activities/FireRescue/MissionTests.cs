@@ -88,6 +88,29 @@ public sealed class MissionTests
     }
 
     [Fact]
+    public void The_rabbit_is_back_in_its_place_after_its_site_was_hidden_during_the_hop()
+    {
+        const int GrowthSteps = 3;
+        var (play, site) = OpenAtMission("Farm");
+        var rabbit = site.GetInChildren<FarmAreaRabbit>()!;
+        var place = rabbit.Transform.LocalPosition;
+        for (int step = 0; step < GrowthSteps; step++)
+        {
+            foreach (var carrot in site.GetAllInChildren<CarrotPlant>()) carrot.HandleHitByWater();
+            play.Wait(1.5f);
+        }
+        Assert.NotEqual(place, rabbit.Transform.LocalPosition);
+
+        site.Object.IsActive = false;
+        play.Wait(.5f);
+        site.Object.IsActive = true;
+        play.Wait(.5f);
+
+        Assert.Equal(place, rabbit.Transform.LocalPosition);
+        Assert.False(rabbit.anim.GetBool("IsJumping"));
+    }
+
+    [Fact]
     public void A_figure_dropped_in_front_of_the_flowers_does_not_keep_the_water_from_them()
     {
         const float GrownScale = .35f;

@@ -1,3 +1,5 @@
+using Toybox.Toys.Household;
+
 namespace Mobbi.FireRescue;
 
 /// <summary>Methods that create the interactive objects of the rescue training.</summary>
@@ -41,22 +43,11 @@ static class TowerObjects
     {
         var bubble = scene.Add("Bubble", parent: parent);
         bubble.IsActive = false;
-        var skin = bubble.AddChild("Skin").Add<SpriteRenderer>(static renderer =>
-        {
-            renderer.Texture = ParticleArt.Bubble;
-            renderer.Size = new(2);
-            renderer.FacesCamera = true;
-        });
-        bubble.Add<SphereCollider>(static ball => ball.Radius = 1.2f);
-        bubble.Add<HydrantBubble>(hydrantBubble =>
-        {
-            hydrantBubble.bubbleDisplay = skin.Object;
-            hydrantBubble.tapCollider = bubble.Get<Collider>();
-            hydrantBubble.emissionRange = .25f;
-            hydrantBubble.finalScaleMultiplier = (.12f, .3f);
-            hydrantBubble.floatUpDistance = (1.2f, 3);
-            hydrantBubble.floatUpDuration = (2.5f, 4);
-        });
+        var hydrantBubble = bubble.AddPoppableBubble<HydrantBubble>(width: 2);
+        hydrantBubble.emissionRange = .25f;
+        hydrantBubble.finalScaleMultiplier = (.12f, .3f);
+        hydrantBubble.floatUpDistance = (1.2f, 3);
+        hydrantBubble.floatUpDuration = (2.5f, 4);
         return bubble;
     }
 

@@ -8,6 +8,7 @@ public sealed class FarmAreaRabbit : Component
     public Animator anim = null!;
 
     Coroutine? hop;
+    Action? hopCompleted;
 
     public void HopTo(Transform point, float duration, Action? onComplete = null)
     {
@@ -16,10 +17,17 @@ public sealed class FarmAreaRabbit : Component
         Vector3 start = Transform.LocalPosition;
         Vector3 end = Transform.WorldToParent(point.Position);
         anim.SetBool(isJumping, true);
-        hop = Over(duration, t => Transform.LocalPosition = Blend.Lerp(start, end, t), onComplete: () =>
-        {
-            anim.SetBool(isJumping, false);
-            onComplete?.Invoke();
-        });
+        hopCompleted = onComplete;
+        hop = Over(duration, t => Transform.LocalPosition = Blend.Lerp(start, end, t), CompleteHop);
+    }
+
+    // Completes a hop that was interrupted when the mission site was deactivated.
+    protected override void OnEnabled() => CompleteHop();
+
+    void CompleteHop()
+    {
+        anim.SetBool(isJumping, false);
+        hopCompleted?.Invoke();
+        hopCompleted = null;
     }
 }
