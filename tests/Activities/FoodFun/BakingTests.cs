@@ -40,6 +40,18 @@ public sealed class BakingTests
     void StartBaking() => play.WaitUntil(() => Oven.IsOvenReady).Tap("Bowl").Wait(1).Tap("Oven");
 
     [Fact]
+    public void A_cake_that_is_chosen_while_it_wobbles_is_shown_upright()
+    {
+        play.Wait(3.5f);
+        var cake = Scenes.FindAll<TimeToBakeChoice>()[0].Transform;
+        play.WaitUntil(() => MathF.Abs(cake.Up.X) > .2f, timeout: 20);
+
+        play.Tap(cake.Position).Wait(.6f);
+
+        Assert.Equal(0, cake.Up.X, .001f);
+    }
+
+    [Fact]
     public void Ingredients_stay_in_the_bowl_when_the_player_leaves()
     {
         ChooseLemonCake();
@@ -65,6 +77,18 @@ public sealed class BakingTests
         play.LeaveAndReturn().WaitUntil(() => Mixer.IsReady);
 
         Assert.Equal((mixingTime, 0), (Mixer.MixingTime, Mixer.MixerSpeed));
+    }
+
+    [Fact]
+    public void The_bowl_is_in_the_mixer_even_if_the_player_leaves_while_it_hops_there()
+    {
+        ChooseLemonCake();
+        foreach (var ingredient in Game.ActiveIngredients) AddToBowl(ingredient);
+        play.WaitUntil(static () => Game.mixingBowl.Transform.Parent == Mixer.mixerBowlPosition).Wait(.1f);
+
+        play.LeaveAndReturn().WaitUntil(static () => Mixer.IsReady);
+
+        Assert.Equal(default, Game.mixingBowl.Transform.LocalPosition);
     }
 
     [Fact]

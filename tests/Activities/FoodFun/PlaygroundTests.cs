@@ -65,6 +65,22 @@ public sealed class PlaygroundTests
     }
 
     [Fact]
+    public void A_released_swing_does_not_rise_higher_than_the_player_pulled_it()
+    {
+        float pixelsToLimit = Swing.backswingMaxAngle / Swing.swingingSpeed;
+
+        play.Touch(Swing.seat.Position).MoveBy(-pixelsToLimit).Lift();
+
+        float maxAngle = 0;
+        for (int frame = 0; frame < 90; frame++)
+        {
+            play.Wait(Time.FrameSeconds);
+            maxAngle = MathF.Max(maxAngle, MathF.Abs(Swing.SeatAngle));
+        }
+        Assert.InRange(maxAngle, 1, Swing.backswingMaxAngle);
+    }
+
+    [Fact]
     public void The_bird_hovers_until_the_third_tap_and_then_returns_to_its_perch()
     {
         var bird = play.Find<Bird>("Bird");

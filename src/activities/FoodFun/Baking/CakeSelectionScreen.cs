@@ -51,11 +51,18 @@ public sealed class CakeSelectionScreen : BakingComponent
     {
         if (Game.IsCakeSelected || !Game.IsActiveScene) return;
         StopCoroutines();
+        TurnCakesUpright();
         Game.ResetTimeout();
         IsSpinning = false;
         Game.SetCakeChoice(choice);
         RunCoroutine(HighlightSelectedCake(choice.Transform));
         Game.PlayAudio(AudioId.Item_Select);
+    }
+
+    /// <summary>Turns all cakes on the wheel upright, after a rotation of the wheel or in the middle of a wobble.</summary>
+    internal void TurnCakesUpright()
+    {
+        foreach (var holder in cakeChoicePositions) holder.Rotation = Transform.Rotation;
     }
 
     IEnumerator<Wait> HighlightSelectedCake(Transform choice)

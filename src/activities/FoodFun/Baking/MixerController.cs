@@ -116,6 +116,8 @@ public sealed class MixerController : BakingComponent, IPointerDown
 
     IEnumerator<Wait> EnterWithBowl()
     {
+        // The player may have left while the bowl was still hopping into the mixer.
+        Bowl.Transform.AttachTo(mixerBowlPosition);
         SetHeadAngle(0);
         yield return DropMachineIn(mixer);
     }

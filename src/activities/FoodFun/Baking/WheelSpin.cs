@@ -25,6 +25,6 @@ sealed class WheelSpin(CakeSelectionScreen wheel)
     void SpinBy(float degrees)
     {
         wheel.selectionGroup.Rotate(z: -degrees);
-        foreach (var holder in wheel.cakeChoicePositions) holder.Rotation = wheel.Transform.Rotation;
+        wheel.TurnCakesUpright();
     }
 }

@@ -130,7 +130,9 @@ public sealed class ParkSlide : PizzaParkStation
         var startRotation = kid.Transform.Rotation;
         return Over(bounceDuration, progress =>
         {
-            float height = MathF.Max(bounceArc.Evaluate(progress), 0) * bounceHeightMultiplier;
+            // A kid who was interrupted further up on the chute falls first.
+            float fall = Blend.Lerp(start.Y, 0, 4 * progress);
+            float height = MathF.Max(bounceArc.Evaluate(progress) * bounceHeightMultiplier, fall);
             var position = Vector3.Lerp(start, end, progress).With(y: height);
             kid.Transform.SetPose(position, Blend.Lerp(startRotation, endRotation, progress));
         }, asLongAs: () => ride.IsCurrent);

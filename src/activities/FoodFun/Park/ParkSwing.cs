@@ -73,11 +73,10 @@ public sealed class ParkSwing : PizzaParkStation, IPointerClick, IDragBegin
     IEnumerator<Wait> RecenterSwing(float start)
     {
         const float SwingSeconds = 1.35f;
-        // Amplitude of the swinging after a drag, as a multiple of the angle at which the player releases the swing.
-        const float SwingFactor = 2;
+        const float HalfSwings = 3;
         Park.PlayAudio(AudioId.Playground_Swing_Up_Down);
         Park.PlayAudio(AudioId.Playground_Swing_Cheer);
         yield return Over(SwingSeconds,
-            progress => SeatAngle = start * (1 - progress - SwingFactor * swingingCurve.Evaluate(progress)));
+            progress => SeatAngle = start * (1 - progress) * MathF.Cos(MathF.PI * HalfSwings * progress));
     }
 }

@@ -75,7 +75,7 @@ static class FoodAnimators
         .With(new AnimatorLayer("Tail", WhenTriggered("TailSwish", swishing)) { IsAdditive = true });
 
     public static readonly AnimatorController Bird =
-        AnimalControllers.Animal.WithAliases("Bounce = Jump", "FirstClick = Startled", "Flying = isFlying");
+        AnimalControllers.Animal.WithAliases("Bounce = Jump", "FirstClick = Flutter", "Flying = isFlying");
 
     /// <summary>Animator controller of food items, which can bounce to prompt the player.</summary>
     public static readonly AnimatorController Item = ObjectControllers.Default.WithAliases("Prompt = Bounce");
