@@ -84,7 +84,9 @@ sealed class GardenBuilding(SubScene scene, ZIRO_SceneController garden)
         foreach (var button in menu.Buttons)
         {
             button.dropSound = SFX.default_brick_drop_01;
+            button.pullSound = SFX.default_brick_drop_01;
             button.promptSound = SFX.default_prompt_01;
+            button.wobbleMagnitude = 12;
         }
     }
 
@@ -114,8 +116,7 @@ sealed class GardenBuilding(SubScene scene, ZIRO_SceneController garden)
     /// <summary>Makes a brick say the number that is printed on it, when it appears and whenever it is touched.</summary>
     static void MakeCounter(KiroBrick brick)
     {
-        var voice = brick.Add<NumberCallBlock>();
-        voice.soundSource = voice.Add<SoundSource>();
+        var voice = brick.Add<ZIRO_NumberBrickSound>();
         voice.numberTextures = numbers;
         voice.speaksImmediately = true;
         voice.speaksOnTouch = true;

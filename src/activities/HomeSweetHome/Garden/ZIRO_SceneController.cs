@@ -23,6 +23,11 @@ public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneCon
     /// <summary>All adults who can be in the garden. One of them is selected for each visit.</summary>
     public List<Tottle_HH> adults = [];
 
+    NumberReader numberVOs = null!;
+
+    /// <summary>Plays the recording of a spoken number. Interrupts the previous number if it is still playing.</summary>
+    public void PlayNumberVO(int number) => numberVOs.PlayNumberVO(number);
+
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
@@ -60,6 +65,7 @@ public sealed class ZIRO_SceneController : AbstractSceneController<ZIRO_SceneCon
 
     protected override void OnStarted()
     {
+        numberVOs = new(this.Add<SoundSource>());
         wateringCan.OnWaterHit += _ => WaterSeeds();
         building.resetButton!.Clicked += HasClickedHooverButton;
         base.OnStarted();

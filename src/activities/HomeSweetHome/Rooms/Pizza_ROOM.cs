@@ -20,7 +20,9 @@ public sealed class Pizza_ROOM : RoomProp
     {
         if (hop is { IsRunning: true } || IsAttached) return;
         var hand = attachPoints.OfType<PropHoldPoint>().FirstOrDefault(hand => hand.IsAvailable && hand.CanHoldProp(this));
-        if (hand is not null) Restart(ref hop, HopInto(hand));
+        if (hand is null) return;
+        CancelReturn();
+        Restart(ref hop, HopInto(hand));
     }
 
     protected override void OnDestroyed()
