@@ -57,6 +57,23 @@ public sealed class GardenTests
         Assert.True(veggie.IsFullyGrown());
     }
 
+    [Fact]
+    public void A_tap_with_a_sliding_finger_makes_the_watering_can_fly_to_the_beds_without_a_leap()
+    {
+        // Maximum distance that the can covers in one frame, in units.
+        const float MaxStep = 1;
+        var can = controller.waterBrick.Transform;
+        var start = play.GetTouchPoint("Watering can");
+        play.Touch(start).MoveTo(start + new Vector2(24, -18), seconds: .1f).Lift();
+        Assert.True(controller.waterBrick.IsAutoWatering);
+
+        for (var last = can.Position; !controller.waterBrick.IsWatering; last = can.Position)
+        {
+            play.Wait(Time.FrameSeconds);
+            Assert.InRange(Vector3.Distance(last, can.Position), 0, MaxStep);
+        }
+    }
+
     void DragGardener() => play.Drag(Gardener.Name, Gardener.Transform.Position.Add(x: -1.5f, y: 1)).Wait(.1f);
 
     void GrowVegetables()
