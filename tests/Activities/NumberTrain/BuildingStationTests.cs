@@ -16,5 +16,8 @@ public sealed class BuildingStationTests : TrainFixture
         var carriedBrick = Leo.pickUpBrickParent.GetInChildren<KiroBrick>()!;
         Assert.InRange(carriedBrick.Transform.Position.X - Leo.Transform.Position.X, -1, 1);
         play.WaitUntil(() => building.AnchoredKiroBricks.Count > initialBrickCount, timeout: 8);
+
+        play.WaitUntil(() => !Leo.IsBusy);
+        Assert.True(Leo.Transform.Forward.Z < 0, "The rider stands with its back to the player.");
     }
 }

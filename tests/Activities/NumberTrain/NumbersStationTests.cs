@@ -5,6 +5,8 @@ namespace Toybox.Activities.Tests;
 
 public sealed class NumbersStationTests : TrainFixture
 {
+    static TrainKid[] KidsOnFloor => [.. Train.trainKids.Where(static kid => kid.SnapPeg is null)];
+
     [Fact]
     public void A_kid_returns_a_wrong_number_to_its_row()
     {
@@ -62,6 +64,33 @@ public sealed class NumbersStationTests : TrainFixture
         play.Wait(1);
 
         Assert.InRange(Leo.Transform.Forward.Z, -1, -.7f);
+    }
+
+    [Fact]
+    public void Kids_can_stand_on_all_numbers_in_front_of_the_train()
+    {
+        var play = OpenStation("Numbers");
+        BaseSnapPeg[] seats = [NumberRow[1].SnapPegForHuman, NumberRow[2].SnapPegForHuman];
+
+        foreach (var (kid, seat) in KidsOnFloor.Zip(seats))
+        {
+            var top = ToScreen(seat.Transform.Position + new Vector3(0, .2f, 0));
+            play.Touch(GetTouchPoint(kid)).MoveTo(top).Wait(.5f).Lift().Wait(1);
+            Assert.Equal(seat, kid.SnapPeg);
+        }
+    }
+
+    [Fact]
+    public void A_wrong_number_can_be_moved_to_its_peg_while_all_kids_are_seated()
+    {
+        var play = OpenStation("Numbers");
+        foreach (var (kid, number) in KidsOnFloor.Zip(NumberRow.Skip(1))) kid.RideOn(number.SnapPegForHuman);
+        var one = NumberRow[0];
+        PutOnWrongPeg(play, one, Train.NumberPegs[1]);
+
+        play.Touch(GetTouchPoint(one)).MoveTo(GetTouchPoint(Train.NumberPegs[0])).Wait(.3f).Lift();
+
+        Assert.True(Train.NumberPegs[0].HasCorrectBrick);
     }
 
     [Theory]

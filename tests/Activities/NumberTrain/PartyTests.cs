@@ -64,6 +64,18 @@ public sealed class PartyTests : TrainFixture
         Assert.True(Scenes.FindAll<ConfettiPresent>().Single().Transform.Position.X - Leo.Transform.Position.X > .7f);
     }
 
+    [Fact]
+    public void A_balloon_that_bends_in_the_wind_can_be_touched_where_it_is_drawn()
+    {
+        var play = OpenStation("Party");
+        var balloon = (Balloon)Leo.HeldProps.CelebPropInHands!;
+        play.WaitUntil(() => balloon.animator.GetFloat("BendAmount") > .85f, timeout: 60);
+
+        play.Touch(balloon.Require(Joint.Body).PointToWorld(new(0, .6f, 0)));
+
+        Assert.True(balloon.IsHeld);
+    }
+
     // Lets Leo take off with two balloons, takes the second one away, and waits until he has landed.
     static List<Balloon> LoseOneOfTwoBalloons(PlaySession play)
     {

@@ -55,6 +55,18 @@ public sealed class TrainTests : TrainFixture
     }
 
     [Fact]
+    public void The_woman_with_the_bricks_does_not_walk_to_the_next_station()
+    {
+        var play = PlaySession.Open("NumberTrain/LoadUp").WaitUntil(static () => Train.CurrentStation is not null);
+        var woman = LoadUpStation.Instance.fitWoman;
+
+        Train.NextStation();
+        play.WaitUntil(() => woman.BricksLayedOut).Wait(6);
+
+        Assert.True(woman.Transform.Position.Z < Camera.Main!.Transform.Position.Z);
+    }
+
+    [Fact]
     public void A_level_won_while_the_train_leaves_counts_when_the_train_turns_back()
     {
         var play = OpenStation("LoadUp");

@@ -92,7 +92,8 @@ public sealed class FitWoman : Human
         WaveAt(camera.Transform);
         if (station.IsTargetStation) TrainStation.AdjustCamera(count);
         yield return Wait.Seconds(2);
-        yield return task.GoTo(camera.GetRightEdge(Transform.Position, OffscreenMargin));
+        // If the player has already left, the right edge of the screen is at another station.
+        if (IsVisible) yield return task.GoTo(camera.GetRightEdge(Transform.Position, OffscreenMargin));
         Transform.Position = OffscreenStorage.GetPosition(this);
     }
 

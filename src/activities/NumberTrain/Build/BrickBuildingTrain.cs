@@ -77,6 +77,17 @@ public sealed class BrickBuildingTrain : BrickBuilding
         base.ReleaseBrick(brick);
     }
 
+    /// <summary>
+    /// Updates which seats have room for a figure. There is always room on the number bricks in the row in front of the train.
+    /// </summary>
+    public override void UpdateHumanPegsAvailability()
+    {
+        base.UpdateHumanPegsAvailability();
+        // The outlines have no depth, so the train would block the seats in front of it.
+        foreach (var seat in SnapPegsForHuman)
+            if (seat.IsAlive() && seat.GetInParents<NumberBrick>() is { Transform.Parent: null }) seat.SetAvailable(true);
+    }
+
     public override void OnBrickDragBegin(KiroBrick brick) => audience.Watch(brick);
 
     public override void OnBrickDrag(KiroBrick brick) => audience.UpdateMarvelTransformPos(brick.Transform.Position);

@@ -111,9 +111,10 @@ public sealed class NumberBrick : RowBrick
 
     protected override void HandlePickUp(PointerEvent pointer)
     {
-        CheckForBricksToRemove();
         wasInRow = Vector3.Distance(Transform.Position, InitPos) < RowTolerance;
         RunCoroutine(DragCoroutine(pointer));
+        // This brick is already off its peg, so it is not sent back.
+        CheckForBricksToRemove();
     }
 
     protected override void HandleRelease(PointerEvent pointer)

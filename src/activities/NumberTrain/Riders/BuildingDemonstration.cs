@@ -39,8 +39,9 @@ public sealed class BuildingDemonstration(TrainKid kid) : BrickTask(kid)
         {
             if (Kid.IsAlive) LetGo(brick);
         }
-        Kid.QuickTurnToCamera();
-        Kid.SetTemporaryObjectOfInterest(Camera.GetCameraOf(Kid).Transform, timeOut: 3, overrideCurrent: true);
+        var camera = Camera.GetCameraOf(Kid).Transform;
+        Kid.SetTemporaryObjectOfInterest(camera, timeOut: 3, overrideCurrent: true);
+        yield return task.TurnTo(camera);
     }
 
     IEnumerator<Wait> LiftOverHead(KiroBrick brick)

@@ -19,13 +19,15 @@ sealed class StationGreeting(TrainKid kid)
     }
 
     /// <summary>
-    /// Called when the train has returned to a station after a short absence. A rider who is out of view walks in and waves.
+    /// Called when the train has returned to a station after a short absence. A rider who is out of view walks in and waves. The others
+    /// bring wrong numbers back.
     /// </summary>
     public void HandleReturn(TrainStation station) => kid.After(TrainKid.CameraRestDelay, () =>
     {
         if (Train.Instance.CurrentStation != station || !kid.IsFree || kid.IsBusy) return;
         bool isInView = Camera.GetCameraOf(kid).IsInView(kid.Transform.Position, EdgeMargin);
         if (!isInView) kid.StartTask(task => WalkInAndWave(task, station));
+        else if (station is NumbersStation) kid.BrickCarrying.CheckForBricksToUnload();
     });
 
     /// <summary>Called when the train leaves a station. The rider waves goodbye.</summary>

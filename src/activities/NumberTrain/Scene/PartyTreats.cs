@@ -17,7 +17,7 @@ static class PartyTreats
         sceneObject.Add<Balloon>(balloon =>
         {
             balloon.dragZPos = CelebrationStationSetup.CarriedZ;
-            balloon.topPartCollider = sceneObject.Require<Collider>();
+            balloon.topPartCollider = sceneObject.Require(Joint.Root).Require<Collider>();
             balloon.modelRenderer = sceneObject.Require<RiggedModelRenderer>();
             balloon.animator = sceneObject.Require<Animator>();
             balloon.colours = BalloonColours;
