@@ -34,6 +34,15 @@ public sealed class CampTests : CampFixture
     }
 
     [Fact]
+    public void The_car_brakes_before_it_stands_still()
+    {
+        play.LeaveAndReturn(Camp);
+
+        play.WaitUntil(static () => Sound.IsPlaying("sfx_or_mobbi_tyre_skid"), timeout: 9);
+        Assert.False(Camp.car.HasEnteredScene);
+    }
+
+    [Fact]
     public void Dragging_at_the_car_pulls_the_campers_out_one_by_one()
     {
         DragCar();

@@ -15,7 +15,7 @@ sealed class CampVehicles(SubScene scene, StopForTheNightSceneController camp)
         var caravan = AddCaravan(car);
         AddCampers(carBody);
         camp.guitarCarAttachPoint = AddAttachPoint(carBody, "Luggage rack", new(0, 2.3f, -2.4f), yaw: 90);
-        Vector3[] path = [new(-8.5f, 0, 3), new(-5, 0, 2.7f), new(-2, 0, 3.1f), new(2, 0, 3.5f)];
+        Vector3[] path = [new(-8.5f, 0, 3), new(-5, 0, 2.7f), new(-2, 0, 3.1f), new(.3f, 0, 3.33f), new(2, 0, 3.5f)];
         camp.pathPoints = [.. path.Select(position => scene.AddMarker("Entry waypoint", position))];
         AddLandingPoints();
         return caravan;

@@ -14,7 +14,7 @@ public sealed class MapStickerGame : StickerGame
 
     public override void EndGame()
     {
-        Sound.Stop(CurrentLoop);
+        Sound.Stop(CurrentLoop, uiPanel.Transform);
         // Removes stickers that are still flying to the vacuum cleaner, which would otherwise stay on the map.
         foreach (var sticker in placedStickers.FindAll(static sticker => sticker.IsBeingHoovered)) RemoveSticker(sticker);
         base.EndGame();
@@ -29,11 +29,9 @@ public sealed class MapStickerGame : StickerGame
 
     protected override void SetBackground()
     {
-        foreach (string loop in backgroundLoops)
-        {
-            if (loop != CurrentLoop) Sound.Stop(loop);
-        }
-        Sound.PlayIfIdle(CurrentLoop, uiPanel.Transform);
+        foreach (string loop in backgroundLoops) Sound.Stop(loop, uiPanel.Transform);
+        // Plays the loop even if the road trip is already playing it out of view.
+        Sound.Play(CurrentLoop, uiPanel.Transform);
         base.SetBackground();
     }
 
