@@ -14,6 +14,17 @@ public sealed class PlayroomTests : PlayroomFixture
     }
 
     [Fact]
+    public void The_arrow_does_not_cover_the_bouncing_teddy_bear_on_a_narrow_screen()
+    {
+        Screen.Resize(1024, 768);
+        play.Tap("Teddy").Wait(.2f);
+
+        play.Touch(play.Find("Teddy").Transform.Position.Add(y: .5f));
+
+        Assert.Equal("Teddy", Pointers.Fingers.Single().Pressed?.Name);
+    }
+
+    [Fact]
     public void A_kid_carried_from_the_slide_across_the_couch_stands_up_and_faces_the_player()
     {
         var kid = KidOnSlide;
@@ -37,6 +48,17 @@ public sealed class PlayroomTests : PlayroomFixture
 
         play.Tap("Lamp");
         Assert.True(lamp.lightRays.IsActiveInHierarchy);
+    }
+
+    [Fact]
+    public void Kids_cheer_while_they_dance_to_the_radio()
+    {
+        play.Tap("Radio").Wait(1);
+        double danceStart = Sound.Now;
+
+        play.Wait(5);
+
+        Assert.True(Sound.HasStartedSince(room.aSource.Transform, danceStart));
     }
 
     [Fact]

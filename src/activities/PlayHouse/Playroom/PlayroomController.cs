@@ -106,7 +106,8 @@ sealed class PlayroomController : AbstractSceneController<PlayroomController>
         foreach (var kid in KidsInScene)
         {
             if (!value) kid.StopDancing();
-            else if (kid.CanDance) kid.StartDancing(happyAnimation: kid == happyKid);
+            // A kid who is already dancing goes on, because starting again would delay its next cheer.
+            else if (kid.CanDance && (kid == happyKid || !kid.IsDancing)) kid.StartDancing(happyAnimation: kid == happyKid);
         }
     }
 }

@@ -46,7 +46,7 @@ sealed class PlayroomScene : HouseRoom
 
     void AddCouch()
     {
-        const float X = -3.75f;
+        const float X = -3.5f;
         const float Z = .1f;
         const float Size = 1.1f;
         const float SeatSpacing = .86f;

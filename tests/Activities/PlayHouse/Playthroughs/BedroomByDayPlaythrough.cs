@@ -2,8 +2,7 @@ namespace Mobbi.PlayHouse.Tests;
 
 /// <summary>
 /// Automated playthrough of the bedroom by day, with the pug. The first visit is always at night, so the navigator leaves the scene once
-/// and
-/// returns.
+/// and returns.
 /// </summary>
 sealed class BedroomByDayPlaythrough : BedroomPlaythrough
 {

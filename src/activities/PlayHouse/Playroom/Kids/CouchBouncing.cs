@@ -59,7 +59,8 @@ sealed class CouchBouncing(PlayroomKid kid)
     public void StartBouncing()
     {
         if (IsBouncing) return;
-        kid.Play(kid.voice.yayClip);
+        // The teddy bear does not shout.
+        if (kid.IsHuman) kid.Play(kid.voice.yayClip);
         Bounce();
     }
 
@@ -107,7 +108,6 @@ sealed class CouchBouncing(PlayroomKid kid)
         kid.StartNow(currentJump.Trigger);
     }
 
-    // The teddy bear does not shout.
     void PlayJumpSounds(CouchJump jump)
     {
         if (kid.IsHuman && jump.GetShout is { } getShout) kid.Play(getShout(kid.voice));
