@@ -2,8 +2,7 @@ namespace Mobbi.RacingCars;
 
 /// <summary>
 /// Component for the player's car when it comes back broken from a race. The car rotates with the turntable, and a tap makes the spanner
-/// fly
-/// to it.
+/// fly to it.
 /// </summary>
 public sealed class BrokenCar_BYRC : TableHandle_BYRC
 {
