@@ -38,7 +38,7 @@ public sealed class SO_Conveyer : Component
     }
 
     /// <summary>
-    /// Moves the conveyor belt's sections so that the next one enters at the edge of the screen. The first bag then appears without a
+    /// Moves the conveyor belt's sections so that the newest one is just beyond the edge of the screen. Bags then enter without a long
     /// delay.
     /// </summary>
     public void BeginAtScreenEdge()
@@ -46,7 +46,7 @@ public sealed class SO_Conveyer : Component
         var camera = Camera.GetCameraOf(this);
         var edge = moveRight ? camera.GetLeftEdge(Transform.Position) : camera.GetRightEdge(Transform.Position);
         float x = Transform.PointFromWorld(edge).X;
-        startOffset = (moveRight ? x : -x) - sectionLength;
+        startOffset = (moveRight ? x : -x) - 1.5f * sectionLength;
     }
 
     public void Empty()
