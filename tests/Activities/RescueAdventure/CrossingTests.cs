@@ -66,6 +66,19 @@ public sealed class CrossingTests
     }
 
     [Fact]
+    public void A_pedestrian_who_has_crossed_the_road_can_be_lifted()
+    {
+        play.WaitUntil(static () => Game!.PedestriansAreWaiting, timeout: 60).Tap("PoliceOfficer");
+        var pedestrian = Scenes.FindFirst<PathFollowingPedestrian>()!;
+        play.WaitUntil(() => pedestrian.Require<IPedestrian>().State == PedestrianState.WalkingAwayFromStreet).Wait(1);
+
+        var grip = pedestrian.Transform.Position.Add(y: .5f);
+        play.Touch(grip).MoveTo(grip.Add(y: 2)).Wait(.5f);
+
+        Assert.True(pedestrian.Transform.Position.Y > 1);
+    }
+
+    [Fact]
     public void A_driver_complains_about_a_finger_that_holds_his_car_but_not_about_a_slow_tap()
     {
         StopTraffic();

@@ -35,6 +35,18 @@ public sealed class FireTruckTests
     }
 
     [Fact]
+    public void The_police_pass_a_braking_fire_truck_even_after_they_have_overtaken_it()
+    {
+        var bike = Game!.policeBike;
+        DriveUntilPoliceFollows();
+        play.WaitUntil(() => bike.State == PoliceBike.PoliceBikeState.Waiting);
+
+        play.Tap("Fire truck").Wait(.2f).Tap("Wheels");
+
+        play.WaitUntil(() => bike.bikeChild.IsActive && Camera.Main!.IsInView(bike.Transform.Position), timeout: 3);
+    }
+
+    [Fact]
     public void The_wheels_turn_as_fast_as_the_road_moves()
     {
         var truck = Game!.fireTruck;

@@ -68,5 +68,17 @@ public sealed class FireYardTests
         play.WaitUntil(() => IsOnScreen(game.dog), timeout: 5);
     }
 
+    [Theory]
+    [InlineData("Door")]
+    [InlineData("Shutter")]
+    public void The_door_and_the_shutter_open_towards_the_yard_and_not_through_the_firemen_inside(string name)
+    {
+        var leaf = play.Find(name).Transform;
+
+        play.Tap(name).Wait(.1f);
+
+        Assert.True(leaf.DirectionToWorld(Vector3.UnitX).Z < 0);
+    }
+
     static bool IsOnScreen(Animal animal) => Camera.Main!.ClampToView(animal.Transform.Position, margin: 0) == animal.Transform.Position;
 }

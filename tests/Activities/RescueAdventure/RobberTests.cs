@@ -62,6 +62,17 @@ public sealed class RobberTests
     }
 
     [Fact]
+    public void A_robber_dropped_at_the_edge_of_the_cell_lands_in_it_and_not_on_the_toilet()
+    {
+        FreeRobber();
+
+        var finger = play.Touch(robber.Transform.Position.Add(y: .7f));
+        finger.MoveTo(robber.midPoint.Position.Add(x: -1.55f, y: 1.5f)).Wait(.4f).Lift();
+
+        Assert.IsType<JailSnapPeg>(robber.SnapPeg);
+    }
+
+    [Fact]
     public void An_officer_dragged_out_of_the_cell_is_free_once_the_robber_is_in_it()
     {
         FreeRobber();

@@ -82,6 +82,8 @@ public sealed class CatRescueDog : Dog
 
     IEnumerator<Wait> ChaseCat()
     {
+        // The dog may still be at the tree, because it has just greeted the player.
+        if (IsVisible) yield return Wait.For(RunOff());
         yield return Wait.For(RunToTree(scaresCat: true));
         yield return Wait.For(BarkUpTree());
         if (NeedsHigherTree) yield return Wait.For(PeeOnTree());

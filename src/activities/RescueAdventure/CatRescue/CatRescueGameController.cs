@@ -134,7 +134,9 @@ public sealed class CatRescueGameController : AbstractSceneController<CatRescueG
         basePillar.Tier = basePillar.TargetTier;
         cat.CorrectDrag();
         aSource.PlayOneShot(correctClip);
-        if (IsRoundComplete) aSource.PlayOneShot(correctSequence);
+        // Other pillars may still be flying to their bases.
+        bool isStaircaseComplete = AllBases.TrueForAll(static pillar => pillar.AttachedPillar is not null);
+        if (isStaircaseComplete) aSource.PlayOneShot(correctSequence);
     }
 
     public void IncorrectDrag()

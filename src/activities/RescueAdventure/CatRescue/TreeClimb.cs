@@ -16,11 +16,7 @@ sealed class TreeClimb(CatRescueCat cat, CatJumps jumps)
         float startX = cat.Transform.Position.X;
         float distance = rightX - startX;
         int hopCount = Math.Max((int)(MathF.Abs(distance) / CatJumps.HopLength), 1);
-        for (int i = 1; i <= hopCount; i++)
-        {
-            cat.PlayOnce(cat.hopAlongClip);
-            yield return HopQuicklyTo(startX + distance * i / hopCount, frontZ);
-        }
+        for (int i = 1; i <= hopCount; i++) yield return HopQuicklyTo(startX + distance * i / hopCount, frontZ);
         yield return HopQuicklyTo(rightX, backZ);
         yield return HopQuicklyTo(Foot.X, backZ);
     }
@@ -34,5 +30,9 @@ sealed class TreeClimb(CatRescueCat cat, CatJumps jumps)
         return jumps.JumpTo(halfway, facing: upTrunk);
     }
 
-    Coroutine HopQuicklyTo(float x, float z) => jumps.JumpTo(new(x, cat.floorLevel, z), durationFactor: .67f, heightFactor: .67f);
+    Coroutine HopQuicklyTo(float x, float z)
+    {
+        cat.PlayOnce(cat.hopAlongClip);
+        return jumps.JumpTo(new(x, cat.floorLevel, z), durationFactor: .67f, heightFactor: .67f);
+    }
 }

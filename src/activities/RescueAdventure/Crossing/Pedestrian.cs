@@ -56,6 +56,7 @@ public sealed class Pedestrian : Human, IPedestrian
         if (eventData != touchEventData) return;
         startledReaction?.Stop();
         pathFollower.PauseForDrag();
+        draggingPlane = GetDraggingPlane();
         base.OnBeginDrag(eventData);
     }
 

@@ -44,6 +44,7 @@ public sealed class PedestrianAnimal : Animal, IPedestrian
     {
         if (eventData != touchEventData) return;
         pathFollower.PauseForDrag();
+        draggingPlane = GetDraggingPlane();
         base.OnBeginDrag(eventData);
     }
 

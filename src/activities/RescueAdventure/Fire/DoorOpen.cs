@@ -6,7 +6,7 @@ namespace Mobbi.RescueAdventure;
 public sealed class DoorOpen : Component, IPointerClick
 {
     /// <summary>Rotation of the fire station's open door, in degrees.</summary>
-    const float OpenAngle = -45.5f;
+    const float OpenAngle = 45.5f;
 
     /// <summary>Time that the door of the fire station takes to open, in seconds.</summary>
     const float OpenTime = .2f;

@@ -92,9 +92,8 @@ public sealed class WindowOpen : Component, IPointerClick
     void Swing(float angle)
     {
         float startAngle = Angle.Difference(0, Transform.LocalEulerAngles.Y);
-        float targetAngle = -angle;
-        Over(ref swing, MathF.Abs(targetAngle - startAngle) / openSpeed,
-            progress => Transform.LocalEulerAngles = new(0, float.Lerp(startAngle, targetAngle, progress), 0));
+        Over(ref swing, MathF.Abs(angle - startAngle) / openSpeed,
+            progress => Transform.LocalEulerAngles = new(0, float.Lerp(startAngle, angle, progress), 0));
     }
 
     IEnumerator<Wait> Wave()

@@ -96,7 +96,7 @@ public sealed class PoliceBike : Component, IPointerClick
     {
         hiddenX.Left = Animal.ScreenLeftPosition(arrivePosition).X - OffscreenMargin;
         hiddenX.Right = Animal.ScreenRightPosition(arrivePosition).X + OffscreenMargin;
-        if (State == PoliceBikeState.Waiting) Transform.Position = Transform.Position with { X = hiddenX.Left };
+        if (State == PoliceBikeState.Waiting) MoveBehindTruck();
     }
 
     /// <summary>Moves the police bike off the screen immediately.</summary>
@@ -109,6 +109,7 @@ public sealed class PoliceBike : Component, IPointerClick
     /// <summary>Makes the police bike overtake the fire engine with a greeting, and leave the screen.</summary>
     public void Overtake()
     {
+        if (State == PoliceBikeState.Waiting) MoveBehindTruck();
         StartRiding(PoliceBikeState.Leaving);
         Wink();
         aSourceOneShotMan.PlayOneShot(greetingClip);
@@ -197,6 +198,9 @@ public sealed class PoliceBike : Component, IPointerClick
         timeSinceExit = 0;
         soaking.Dry();
     }
+
+    /// <summary>Moves the hidden police bike to the left of the screen, so that it can overtake the fire engine.</summary>
+    void MoveBehindTruck() => Transform.Position = Transform.Position with { X = hiddenX.Left };
 
     /// <summary>Shows the police bike, sets its state, and starts the sound of its engine.</summary>
     void StartRiding(PoliceBikeState next)

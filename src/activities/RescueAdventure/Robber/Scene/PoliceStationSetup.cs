@@ -14,6 +14,9 @@ static class PoliceStationSetup
         using var _ = scene.WithOrigin(new(0, 0, FrontZ));
         var house = scene.Add("Station", scale: scene.ToyScale).WithModel(PoliceStationModel.Model);
         PoliceStationPegs pegs = new(scene.AddJail(house), scene.AddToilet());
+        // Characters dropped in front of the bars look for a peg of the cell first, even if the toilet is nearer.
+        pegs.Jail.jailPeg.Transform.Parent = pegs.Jail.Transform;
+        pegs.Toilet.Transform.Parent = house.Transform;
         scene.Add(Toy.Lantern(Palette.Honey), new(-2.08f, 1.9f, -.35f));
         scene.Add(Toy.Lantern(Palette.Honey), new(1.25f, 1.9f, -.35f));
         scene.AddCellLight();

@@ -17,7 +17,7 @@ static class SecurityCameraSetup
             CreatePhoto(Toy.RoundPerson(Characters.Robber), YardClips.Provoking, time: .5f),
             CreatePhoto(Toy.Animal("dog"), AnimalClips.Calling, time: .4f),
             CreatePhoto(Toy.RoundPerson(Characters.Robber), YardClips.Provoking, time: 1.7f),
-            CreatePhoto(Toy.RoundPerson(Characters.PoliceOfficer), YardClips.ThrownAway, time: .5f));
+            CreatePhoto(Toy.RoundPerson(Characters.PoliceOfficer), YardClips.ThrownAway, time: .67f));
 
         static Portrait CreatePhoto(Toy toy, Clip pose, float time) => new(toy) { Yaw = 165, PoseClip = pose, PoseTime = time };
     }
