@@ -51,6 +51,19 @@ public sealed class BusTests
     }
 
     [Fact]
+    public void A_child_on_the_pavement_stays_until_it_has_left_a_wide_screen()
+    {
+        Screen.Resize(width: 1680, height: 720);
+        game.walkingKidTimer = .1f;
+        play.WaitUntil(() => game.walkingKids.Exists(static kid => kid.Object.IsActive));
+        var kid = game.walkingKids.Find(static kid => kid.Object.IsActive)!;
+
+        play.WaitUntil(() => !kid.Object.IsActive);
+
+        Assert.False(Camera.GetCameraOf(game).IsInView(kid.Transform.Position));
+    }
+
+    [Fact]
     public void The_school_stays_until_it_has_left_a_wide_screen()
     {
         Screen.Resize(width: 1680, height: 720);

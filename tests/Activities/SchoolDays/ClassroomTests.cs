@@ -44,6 +44,17 @@ public sealed class ClassroomTests
         }
     }
 
+    [Fact]
+    public void The_teacher_gets_up_when_the_player_takes_the_book_away_from_him()
+    {
+        var teacher = SceneController_CLAS.Instance.figs[0];
+        play.Tap("Story book").WaitUntil(() => teacher.IsAttached).Wait(1);
+
+        play.Drag("Story book", to: teacher.Transform.Position.Add(x: 2)).Wait(2);
+
+        Assert.False(teacher.IsAttached);
+    }
+
     void AssertIsCoveredBy(string cover, string name)
     {
         var error = Assert.Throws<PlayException>(() => play.GetTouchPoint(name));

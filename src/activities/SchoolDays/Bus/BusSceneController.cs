@@ -40,7 +40,10 @@ public sealed class BusSceneController : AbstractSceneController<BusSceneControl
     /// <summary>Off-screen position at which children start to walk along the pavement.</summary>
     public Transform walkingKidPoint = null!;
 
-    /// <summary>Target x coordinate of the children on the pavement, at which they disappear, in world space.</summary>
+    /// <summary>
+    /// Target x coordinate of the children on the pavement, at which they disappear, in world space. On wide screens, they walk on to the
+    /// edge.
+    /// </summary>
     public float walkingKidTarget = -10;
 
     /// <summary>Time that a child on the pavement takes to cross the screen, in seconds.</summary>

@@ -3,6 +3,9 @@ namespace Mobbi.SchoolDays;
 /// <summary>Children who pass the school bus on the pavement, one at a time.</summary>
 sealed class PavementWalkers(BusSceneController game)
 {
+    /// <summary>Distance beyond the edges of the screen at which the children appear and disappear, in units.</summary>
+    const float OffscreenMargin = 1;
+
     int walkingKidIndex;
     bool isKidWalking;
 
@@ -20,12 +23,15 @@ sealed class PavementWalkers(BusSceneController game)
 
     void Send(Tottle_SD kid)
     {
+        var camera = Camera.GetCameraOf(game);
+        var start = camera.GetRightEdge(game.walkingKidPoint.Position, OffscreenMargin);
+        float targetX = MathF.Min(game.walkingKidTarget, camera.GetLeftEdge(start, OffscreenMargin).X);
         isKidWalking = true;
         kid.Object.IsActive = true;
-        kid.Transform.SetPose(game.walkingKidPoint.Position with { Y = kid.groundLevel }, game.walkingKidPoint.Rotation);
+        kid.Transform.SetPose(start with { Y = kid.groundLevel }, game.walkingKidPoint.Rotation);
         if (kid == game.scooterKid) kid.RideScooker();
         else kid.WalkInPlace();
-        kid.Transform.MoveTo(game.walkingDuration, x: game.walkingKidTarget).WhenEnded(() =>
+        kid.Transform.MoveTo(game.walkingDuration, x: targetX).WhenEnded(() =>
         {
             isKidWalking = false;
             kid.StopWalkInPlace();

@@ -44,6 +44,8 @@ public class Tottle_CLAS : Tottle_SD
 
     IEnumerator<Wait> GetUp(FigureTask task)
     {
+        // If the player pulls the book out of the teacher's hands, they are not free before the next frame.
+        yield return Wait.While(() => IsHoldingProp);
         // Figures in a wheelchair cannot hop.
         if (assemblePoint.shouldTriggerSit) yield return HopTo(task, () => GetFloorPosition(x: 0, z: -.4f), seconds: .25f, height: .4f);
         else Detach();

@@ -61,6 +61,8 @@ public sealed class SceneController_BELL : AbstractSceneController<SceneControll
         PlayMusic();
         bell.ToggleCanvas(on: true);
         bell.BackOnScene();
+        // No figure can start to dance while the yard is out of view.
+        foreach (var figure in AllCharacters) figure.WhenIdle(figure.DiscoDance);
         if (hasSettedScene) return;
         hasSettedScene = true;
         SetupScene();

@@ -76,7 +76,7 @@ sealed class YardScene : SchoolSubScene
 
     void AddBird()
     {
-        var toy = Add(Toy.Animal("parrot"), scale: 1.2f, name: "Bird");
+        var toy = Add(Toy.Animal("parrot"), yaw: 180, scale: 1.2f, name: "Bird");
         toy.Require<Animator>().Controller = birdController;
         controller.bird = toy.Add<Bird_BELL>(bird =>
         {
