@@ -95,6 +95,17 @@ public sealed class JunkTests
         Assert.Single(allCargo, static cargo => cargo.IsGrabbed);
     }
 
+    [Fact]
+    public void Quick_taps_do_not_delay_the_throw()
+    {
+        WaitUntilAstronautIsOutside();
+        Astronaut.AssignItem(LostCargo[0]);
+
+        for (int taps = 0; taps < 6; taps++) play.Tap(PixelOf(Astronaut)).Wait(.1f);
+
+        Assert.Null(Astronaut.Held);
+    }
+
     void WaitUntilAstronautIsOutside() => play.WaitUntil(() => game.IsCollecting, timeout: 10).Wait(7);
 
     void BringBack(Cargo cargo)

@@ -137,6 +137,17 @@ public sealed class PlanetTests
     }
 
     [Fact]
+    public void A_rover_without_fuel_is_also_refuelled_on_a_geyser()
+    {
+        var play = LandCrew(seed: 5);
+        UseUpFuel(play);
+
+        Game.Object.Scene.Add("Geyser", Rover.Transform.Position).Add<BaseSnapPeg>().Attach(Rover);
+
+        play.WaitUntil(static () => Rover.HasFuel, timeout: 10);
+    }
+
+    [Fact]
     public void A_rover_that_fell_on_its_back_lies_there_until_its_friend_turns_it_over()
     {
         var play = LandCrew(seed: 3);

@@ -28,6 +28,7 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
 
     readonly Tether tether;
     Coroutine? turning;
+    Transform? turnTarget;
     float turnVelocity;
 
     public SJ_Astronaut() => tether = new(this);
@@ -155,13 +156,15 @@ public sealed class SJ_Astronaut : Component, ICanHoldItem
     public void SetExpression(Vector3 expression, float seconds) => face.PushExpression(expression, seconds, overwriteAllPrevious: true);
 
     /// <summary>
-    /// Turns the astronaut towards a target. If the player drags the astronaut in the meantime, the turn ends without calling <paramref
-    /// name="onComplete"/>.
+    /// Turns the astronaut towards a target. Has no effect if the astronaut is already turning there. If the player drags the astronaut in
+    /// the meantime, the turn ends without calling <paramref name="onComplete"/>.
     /// </summary>
     /// <param name="onComplete">Called after the turn, or immediately if the astronaut already faces the target.</param>
     public void TurnTo(Transform target, float seconds = .3f, Action? onComplete = null)
     {
+        if (turning is { IsRunning: true } && turnTarget == target) return;
         turning?.Stop();
+        turnTarget = target;
         var direction = (target.Position - Transform.Position) with { Y = 0 };
         float angle = Angle.Between(Transform.Forward with { Y = 0 }, direction);
         if (angle > MinTurnAngle) Restart(ref turning, Turn(target, seconds, onComplete));

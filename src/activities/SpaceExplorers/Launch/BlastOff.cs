@@ -133,6 +133,7 @@ public sealed class BlastOff : Component
     IEnumerator<Wait> LiftShuttle()
     {
         const float IgnitionDelay = .5f;
+        steamBurst?.Stop();
         steam.Emit(steamOfAscent);
         steam.SetFalling(true);
         Sound.RaiseEvent("Shuttle_Burst_FX", game.spaceShuttle.Transform);

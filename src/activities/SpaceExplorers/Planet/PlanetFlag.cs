@@ -46,6 +46,7 @@ public sealed class PlanetFlag : Component, ISnappable
         draggableItem.OnDragUpdate += (position, rotation, _) => HandleDragUpdate(position, rotation);
         draggableItem.OnDragEnd += _ => HandleDragEnd();
         draggableItem.OnTap += _ => HandleTap();
+        draggableItem.OnRemovedFromPeg += HandleRemovedFromPeg;
     }
 
     /// <summary>Sets the colour of the flag and attaches it to the rover.</summary>
@@ -74,6 +75,7 @@ public sealed class PlanetFlag : Component, ISnappable
             Restart(ref wobble, Wobble());
             return;
         }
+        wobble?.Stop();
         LeavePeg();
         Restart(ref flight, GoToFlagHole(hole));
     }
@@ -213,6 +215,11 @@ public sealed class PlanetFlag : Component, ISnappable
     {
         float floor = PlanetLoop.GetHeight(position.X) + (SnapHole.AttachedPeg is null ? SurfaceOffset : 0);
         Transform.SetPose(position with { Y = MathF.Max(position.Y, floor) }, rotation);
+    }
+
+    void HandleRemovedFromPeg(BaseSnapPeg peg)
+    {
+        if (peg == RoverPeg) Sound.RaiseEvent("Rover_Cpu", Transform);
     }
 
     void HandleDragEnd()

@@ -258,16 +258,17 @@ public sealed class PlanetRover : PlanetExplorer
     /// <summary>Drives the rover: onwards after a push, to a flag hole, or to the astronaut.</summary>
     void Drive()
     {
-        // Slightly more than the distance that the rover and the astronaut keep on their own.
-        float maxRefuelDistance = maxTargetDistance + .1f;
-        if (TargetDistance <= maxRefuelDistance) RefuelNearAstronaut();
+        RefuelNearAstronaut();
         if (IsRoaming) UpdateRoaming();
         else FollowTarget();
     }
 
-    /// <summary>Refuels the rover if it needs fuel. Called once per frame while the rover is near the astronaut.</summary>
+    /// <summary>Refuels the rover if it needs fuel and the astronaut is near. Called once per frame.</summary>
     void RefuelNearAstronaut()
     {
+        // Slightly more than the distance that the rover and the astronaut keep on their own.
+        float maxRefuelDistance = maxTargetDistance + .1f;
+        if (TargetDistance > maxRefuelDistance) return;
         bool canRefuel = isBoosting || !HasFuel;
         if (canRefuel) tank.RefillIfLow();
         if (!IsRoaming) isBoosting = false;
@@ -313,6 +314,7 @@ public sealed class PlanetRover : PlanetExplorer
         const float DustPerUnit = 2.5f;
         const float MinEngineSpeed = .4f;
         base.OnUpdate();
+        if (IsOnPeg) RefuelNearAstronaut();
         lean.Update();
         panic.Update();
         dish.Update();
