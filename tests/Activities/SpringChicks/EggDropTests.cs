@@ -45,6 +45,23 @@ public sealed class EggDropTests
     }
 
     [Fact]
+    public void No_tree_wobbles_as_a_hint_from_the_landing_in_the_nest_until_the_next_egg_falls()
+    {
+        var egg = game.Level.egg;
+        play.WaitUntil(() => !egg.IsHeld).Wait(4);
+        game.MoveCamera(game.Level.targetToCameraPointPairs[^1].CameraPoint);
+        play.Wait(1);
+        egg.Transform.Position = egg.nestCollider.Transform.Position.Add(y: 1);
+        play.WaitUntil(() => egg.HasLanded);
+
+        play.WaitUntil(() =>
+        {
+            Assert.False(Sound.IsPlaying(Audio_SpringToLife.SFX.rem_mobbi_prompt_01));
+            return game.Level.egg != egg && !game.Level.egg.IsHeld;
+        });
+    }
+
+    [Fact]
     public void A_short_drag_at_the_end_of_a_branch_tips_the_tree()
     {
         var tree = game.Level.trees[0].Transform;

@@ -67,6 +67,17 @@ public sealed class GardenTests
     }
 
     [Fact]
+    public void The_figure_frets_about_a_wrong_flower()
+    {
+        GrowAllFlowers();
+        WaitUntilPlayerCanTap();
+
+        play.Tap(garden.plants.First(plant => plant != Game.NextPlant).Name);
+
+        play.WaitUntil(() => garden.tottle.CurrentState is Tottle.States.FrettingState, timeout: 5);
+    }
+
+    [Fact]
     public void The_last_level_repeats_and_no_flower_comes_twice_in_a_row()
     {
         GrowAllFlowers();

@@ -154,6 +154,8 @@ public sealed class Egg : AbstractTappable, ITriggerEnter
     {
         if (HasLanded) return;
         hasHandledCollision = true;
+        // No tree wobbles as a hint until the egg of the next level falls.
+        SceneController_ROCK.Instance.CancelTimeout();
         fallSound.Stop();
         eggRigidbody.IsDynamic = false;
         var nest = nestCollider.Transform;

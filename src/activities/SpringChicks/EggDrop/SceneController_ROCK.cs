@@ -61,6 +61,7 @@ public sealed class SceneController_ROCK : AbstractSceneController<SceneControll
         dreamTransition.Open(dreamTransitionDuration);
         yield return Wait.Seconds(dreamTransitionDuration);
         if (IsActiveScene) Level.egg.Release();
+        ResetTimeout();
     }
 
     void ResetLevel()
