@@ -59,6 +59,17 @@ public sealed class HideAndSeekTests
     }
 
     [Fact]
+    public void The_bees_fall_silent_when_the_player_walks_to_the_next_clearing()
+    {
+        play.Tap(Game.Object.Scene.FindAll<WO_BeeHive>()[0].Name!).Wait(.5f);
+        Assert.True(Sound.IsPlaying("vo_sa_bees_long"));
+
+        play.Tap(Game.Station.signPost.Name!).Wait(3);
+
+        Assert.False(Sound.IsPlaying("vo_sa_bees_long"));
+    }
+
+    [Fact]
     public void All_hiders_are_hidden_again_when_the_player_returns()
     {
         play.Tap(Game.Station.hiders[0].Name!).Wait(1);

@@ -21,7 +21,8 @@ static class CongaLineSetup
 
     static void AddPositions(this SubScene scene, CongaLine line)
     {
-        const int PositionCount = 9;
+        // Enough for the line to begin and end beyond the edges of a wide screen.
+        const int PositionCount = 13;
         const float Spacing = 2.15f;
         for (int i = 0; i < PositionCount; i++)
         {
