@@ -23,6 +23,7 @@ public abstract class TwoHandedProp : BaseProp
     {
         base.HandleAttachedToPoint(point);
         Holder?.animator.IsHoldingItem = true;
+        FitIntoArms();
     }
 
     public override void HandleDetachedFromPoint(AttachPoint point)
@@ -38,6 +39,11 @@ public abstract class TwoHandedProp : BaseProp
     protected override void OnUpdate()
     {
         base.OnUpdate();
+        FitIntoArms();
+    }
+
+    void FitIntoArms()
+    {
         if (Holder is not null && !IsDragging) Transform.SetLocalTransform(armOffset, Quaternion.Identity, Transform.LocalScale);
     }
 }

@@ -20,6 +20,16 @@ public sealed class LuggageWorkerTests : RailStationFixture
     }
 
     [Fact]
+    public void Luggage_lands_in_front_of_the_porter_and_not_inside_him()
+    {
+        WaitForTower();
+        play.Tap(Porter).WaitUntil(() => FindFigure(Porter).IsHoldingLuggage);
+
+        var trunk = GetHeldPiece(Porter);
+        Assert.Equal(trunk.armOffset, trunk.Transform.LocalPosition);
+    }
+
+    [Fact]
     public void The_porter_takes_a_piece_from_a_childs_hands_and_throws_it()
     {
         WaitForTower();

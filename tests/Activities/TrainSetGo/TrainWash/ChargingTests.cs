@@ -53,6 +53,21 @@ public class ChargingTests
     }
 
     [Fact]
+    public void Quick_taps_charge_the_battery_faster_than_slow_ones()
+    {
+        const int Taps = 10;
+        const float Interval = .3f;
+        for (int i = 0; i < Taps; i++)
+        {
+            station.Charge();
+            play.Wait(Interval);
+        }
+
+        float chargeWithSlowTaps = Taps * Interval * ChargePerTurn;
+        Assert.True(ChargeLevel - InitialCharge > 1.5f * chargeWithSlowTaps);
+    }
+
+    [Fact]
     public void The_battery_drains_after_a_pause_and_the_next_turn_adds_to_the_remaining_charge()
     {
         const int Turns = 8;

@@ -23,7 +23,7 @@ static class ChickenYard
             CreatePerchedBird("budgie", x: 7, yaw: 215));
 
         var run = AddChickenRun(ground);
-        ground.Add(Toy.House(Palette.Poppy, Palette.Milk, Palette.Night), new(-8, 0, -5.4f), yaw: -20, scale: .45f)
+        ground.Add(Toy.House(Palette.Poppy, Palette.Milk, Palette.Night), new(-10.4f, 0, -5.4f), yaw: -20, scale: .45f)
             .AddTapResponse(SFX.tsg_chicken_cluck);
         ground.AddTappableToy(Toy.Person(Characters.Farmer), new(9.4f, 0, -4.2f), yaw: 205);
 

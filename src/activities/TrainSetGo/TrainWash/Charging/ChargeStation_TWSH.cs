@@ -102,7 +102,8 @@ public class ChargeStation_TWSH : AbstractTappable
     {
         float level = currentChargeLevel;
         PlaySound(level <= minChargeLevel ? SFX.tsg_sfc_mcc_charging_rising : SFX.tsg_charging_electric_loop);
-        yield return Over(TurnSeconds, progress => ChangeCharge(level + chargeAmount * progress));
+        // Most of the charge is added at the beginning of a turn, so that quick taps fill the battery faster.
+        yield return Over(TurnSeconds, progress => ChangeCharge(level + chargeAmount * Easing.Quadratic.Out(progress)));
         yield return Wait.For(DrainCharge());
     }
 
@@ -114,7 +115,7 @@ public class ChargeStation_TWSH : AbstractTappable
         if (IsFull) yield break;
         float level = currentChargeLevel;
         float drainSeconds = 1 + 4 * (level - minChargeLevel) / (maxChargeLevel - minChargeLevel);
-        yield return Over(drainSeconds, progress => ChangeCharge(float.Lerp(level, minChargeLevel, progress)));
+        yield return Over(drainSeconds, progress => ChangeCharge(float.Lerp(level, minChargeLevel, Easing.Quadratic.Out(progress))));
     }
 
     /// <summary>Turns the rotor of the wind turbine by half a turn without charging, to prompt the player.</summary>
