@@ -38,6 +38,17 @@ public sealed class CampfireTests : CampfireVisit
     }
 
     [Fact]
+    public void A_figure_that_is_dragged_past_the_slide_stays_where_it_is_dropped()
+    {
+        var finger = play.Touch(Kid.Name).MoveTo(PixelOf(camp.slideTopPoint.Transform.Position.Add(y: .8f))).Wait(.2f);
+        Assert.Same(camp.slideTopPoint, Kid.AttachPoint);
+
+        finger.MoveTo(PixelOf(new(1, .5f, -1))).Lift().Wait(2);
+
+        Assert.Equal(0, Kid.Transform.Position.Y);
+    }
+
+    [Fact]
     public void A_figure_that_is_dropped_on_the_stool_sits_down_on_it()
     {
         var stool = Grandmother.AttachPoint!;

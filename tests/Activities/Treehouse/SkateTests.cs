@@ -103,6 +103,18 @@ public sealed class SkateTests
         Assert.True(MathF.Abs(park.skaters[0].Transform.Position.X - park.skaters[1].Transform.Position.X) > 1);
     }
 
+    [Fact]
+    public void A_skater_at_the_top_of_the_highest_ride_still_leans_against_the_wall()
+    {
+        var skater = park.skaters[0];
+        var path = park.pathsManager.pathsGroups[skater.Lane].GetLeftPathByLevel(3)!;
+
+        var ride = skater.RunCoroutine(path.SkateOnPath(skater));
+        play.WaitUntil(() => !ride.IsRunning);
+
+        Assert.InRange(Angle.Between(skater.Transform.Rotation, Quaternion.Identity), 80, 100);
+    }
+
     static bool IsOnWrongDeck(Tottle_TRSK skater) => skater.CurrentSortingRegion?.IsMisplaced(skater) == true;
 
     /// <summary>Sorts all skaters of the first round, and waits for the first skater of the second round.</summary>

@@ -51,7 +51,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
             figure.OnTap += _ => HandleFigTap(figure);
             figure.AddAttachPoint(slideTopPoint);
         }
-        slideTopPoint.OnItemAttached += (item, _) => ((Tottle_TH)item).GoDownSlide(slide);
+        slideTopPoint.OnItemAttached += (item, _) => SlideWhenReleased((Tottle_TH)item);
         base.OnStarted();
     }
 
@@ -88,7 +88,7 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
         if (figure.AttachPoint == slideAttachPoint)
         {
             figure.IsTapHandled = true;
-            After(SlideDelay, () => SlideIfStillBehindDoor(figure));
+            After(SlideDelay, () => SlideIfStillAt(slideAttachPoint, figure));
         }
         else if (figure.AttachPoint == smallTreeAttachPoint)
         {
@@ -97,9 +97,12 @@ public sealed class SceneController_EATH : AbstractSceneController<SceneControll
         }
     }
 
-    void SlideIfStillBehindDoor(Tottle_TH figure)
+    // A dragged figure is already attached while it passes the slide, so the ride has to wait until the player releases it.
+    void SlideWhenReleased(Tottle_TH figure) => figure.WhenIdle(() => SlideIfStillAt(slideTopPoint, figure));
+
+    void SlideIfStillAt(AttachPoint point, Tottle_TH figure)
     {
-        if (figure.AttachPoint == slideAttachPoint && !figure.IsBusy) figure.GoDownSlide(slide);
+        if (figure.AttachPoint == point && !figure.IsBusy) figure.GoDownSlide(slide);
     }
 
     public override void HandleTransitionInComplete()

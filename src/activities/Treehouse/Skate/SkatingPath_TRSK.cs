@@ -35,7 +35,9 @@ public sealed class SkatingPath_TRSK : Component
             skater.Transform.Position = wayPath.GetPoint(progress) + startOffset * (1 - Easing.Quadratic.Out(joinProgress));
             // The direction is undefined at the very ends of the path.
             var direction = wayPath.GetDirection(Math.Clamp(progress, .02f, .98f));
-            SetLean(skater, float.RadiansToDegrees(MathF.Atan(direction.Y / direction.X)));
+            // At the ends of the highest paths, the ground is vertical, and the sign of its slope depends on the direction of the ride.
+            var rightward = -side.GetSign() * direction;
+            SetLean(skater, float.RadiansToDegrees(MathF.Atan2(rightward.Y, rightward.X)));
         });
         Sound.Stop(SFX.th_skateboard_fullsequence_01, skater.Transform);
     }
