@@ -35,4 +35,13 @@ public sealed class CreatureTests
         Assert.True(SeaTestScene.GetPixel(diver.Transform.Position).X > Screen.Width);
         play.WaitUntil(() => SeaTestScene.GetPixel(diver.Transform.Position).X < .9f * Screen.Width);
     }
+
+    [Fact]
+    public void A_diver_who_is_tapped_repeatedly_keeps_his_height()
+    {
+        var diver = play.Find<MaleDiver>("Diver");
+        float height = diver.Transform.Position.Y;
+        for (int i = 0; i < 20; i++) play.Tap(diver.Transform.Position).Wait(1);
+        Assert.Equal(height, diver.Transform.Position.Y, tolerance: .2f);
+    }
 }

@@ -108,6 +108,21 @@ public sealed class FlowerShopTests
         }
     }
 
+    [Fact]
+    public void A_little_fish_that_is_dragged_down_stays_above_the_sand()
+    {
+        var school = Scenes.FindFirst<BackgroundFishCameo>()!;
+        Transform? fish = null;
+        play.WaitUntil(() => (fish = school.fishCameo.FirstOrDefault(IsWithinReach)) is not null, timeout: 90);
+
+        play.Touch(fish!.Position).MoveTo(new Vector2(640, 100)).Wait(.5f);
+
+        Assert.True(school.IsDragging);
+        Assert.True(fish.Position.Y > BossyFishActivityController.FloorLevel);
+
+        static bool IsWithinReach(Transform fish) => fish.Object.IsActive && MathF.Abs(fish.Position.X) < 1;
+    }
+
     static Vector2 MiddleOf(Flower flower) => SeaTestScene.GetPixel(flower.Transform.Position + flower.Transform.Up * .4f);
 
     void WaitForRow() =>

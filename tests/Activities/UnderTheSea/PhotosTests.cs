@@ -83,6 +83,24 @@ public sealed class PhotosTests
     }
 
     [Fact]
+    public void The_bossy_fish_never_hides_behind_the_diver()
+    {
+        const int Visits = 8;
+        Photos.validAnimalChoices = [.. Enumerable.Repeat(SnapHappySeaController.AnimalChoice.BossyFish, 4)];
+        Photos.OnTransitionIn();
+        var diver = Photos.snapHappyDiver;
+        diver.SwimAway();
+        for (int i = 0; i < Visits; i++)
+        {
+            var fish = Photos.BossyFishCameoRef!;
+            play.WaitUntil(() => fish.IsHiding && fish.CanExit);
+            float distance = SeaTestScene.GetPixel(fish.Transform.Position).X - SeaTestScene.GetPixel(diver.Transform.Position).X;
+            Assert.True(MathF.Abs(distance) > .1f * Screen.Width);
+            play.WaitUntil(() => fish != Photos.BossyFishCameoRef);
+        }
+    }
+
+    [Fact]
     public void A_popping_bubble_pushes_only_bubbles_from_the_same_source()
     {
         var sources = Scenes.FindAll<UTSBubblePresent>();

@@ -19,6 +19,9 @@ public sealed class BackgroundFishCameoClick : Component, IPointerClick, IPointe
     const float MinAvoidanceFactor = .4f;
     const float MaxAvoidanceFactor = 1.7f;
 
+    /// <summary>Minimum height of the fish, as a y coordinate just above the sand.</summary>
+    const float MinHeight = BossyFishActivityController.FloorLevel + .3f;
+
     public BackgroundFishCameo backgroundFishCameo = null!;
 
     Transform? avoidingFish;
@@ -44,6 +47,12 @@ public sealed class BackgroundFishCameoClick : Component, IPointerClick, IPointe
         swimAwayTime -= Time.Delta;
         Transform.TurnTowards(Transform.Position - avoidingFish.Position, ref snapRotVelocityDrag, snapSmoothTimeDrag);
         Transform.MoveForward(AvoidanceSpeed * Math.Clamp(Transform.DistanceTo(avoidingFish), MinAvoidanceFactor, MaxAvoidanceFactor));
+    }
+
+    // Keeps the fish out of the sand, which would hide it after a drag or a flight downwards.
+    protected override void OnLateUpdate()
+    {
+        if (Transform.Position.Y < MinHeight) Transform.Position = Transform.Position with { Y = MinHeight };
     }
 
     protected override void OnDisabled() => EndDrag();

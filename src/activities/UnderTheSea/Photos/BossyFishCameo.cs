@@ -11,6 +11,9 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
     /// <summary>Distance to the diver within which the fish scares her away, in units.</summary>
     const float ScareDistance = 3.5f;
 
+    /// <summary>Horizontal distance from a hiding place within which the diver would cover the fish, in units.</summary>
+    const float CoveredDistance = 2;
+
     /// <summary>Time that the fish stays in open water before it hides, in seconds.</summary>
     const float RestSeconds = 1.8f;
 
@@ -116,6 +119,9 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         if (Transform.DistanceTo(Sea.snapHappyDiver.Transform) < ScareDistance) Sea.snapHappyDiver.SwimAway();
     }
 
+    static bool IsBehindDiver(Transform hidingPath) =>
+        MathF.Abs(hidingPath.Children[^1].Position.X - Sea.snapHappyDiver.Transform.Position.X) < CoveredDistance;
+
     /// <summary>Makes the fish swim to the nearest waiting position.</summary>
     /// <param name="speedMultiplier">Travel time per unit of distance, in seconds.</param>
     void SwimToWaitingPosition(float speedMultiplier)
@@ -187,7 +193,7 @@ public sealed class BossyFishCameo : Component, ISnapHappyCameo, IPointerDown
         IsHiding = true;
         ResetTimer();
         SetAnimationSpeed(3);
-        hidingPoint = GameRandom.Pick(Sea.bossyFishHidingPoints);
+        hidingPoint = GameRandom.Pick(Array.FindAll(Sea.bossyFishHidingPoints, static path => !IsBehindDiver(path)));
         for (int i = 0; i < hidingPoint.Children.Count; i++)
         {
             float duration = i == 0 ? ApproachSeconds : PathSectionSeconds;

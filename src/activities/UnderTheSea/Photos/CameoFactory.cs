@@ -19,7 +19,7 @@ sealed class CameoFactory(SnapHappySeaController sea, Direction exitSide)
 
     AdultWhaleCameo CreateAdultWhale(bool swimsIn)
     {
-        var whale = CopyTemplate<AdultWhaleCameo>(sea.adultWhaleTemplate, swimsIn, centreOffset: 5, edgeDistance: 1);
+        var whale = CopyTemplate<AdultWhaleCameo>(sea.adultWhaleTemplate, swimsIn, centreOffset: 5, edgeDistance: 3.5f);
         sea.AdultWhaleCameoRef = whale;
         whale.SetFood(sea.foodBlock);
         return whale;
@@ -27,7 +27,7 @@ sealed class CameoFactory(SnapHappySeaController sea, Direction exitSide)
 
     BabyWhaleCameo CreateBabyWhale(bool swimsIn)
     {
-        var babyWhale = CopyTemplate<BabyWhaleCameo>(sea.babyWhaleTemplate, swimsIn, centreOffset: 3, edgeDistance: 1);
+        var babyWhale = CopyTemplate<BabyWhaleCameo>(sea.babyWhaleTemplate, swimsIn, centreOffset: 3, edgeDistance: 2.5f);
         sea.BabyWhaleCameoRef = babyWhale;
         return babyWhale;
     }

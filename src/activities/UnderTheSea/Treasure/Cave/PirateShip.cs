@@ -5,7 +5,7 @@ namespace Mobbi.UnderTheSea;
 /// </summary>
 public sealed class PirateShip : Component, IPointerDown, IPointerUp
 {
-    /// <summary>Name of the animation event at which the shipwreck can no longer right itself.</summary>
+    /// <summary>Name of the animation event after which the shipwreck capsizes even if the player releases it.</summary>
     public const string PointOfNoReturnEvent = "PassedPointOfNoReturn";
 
     /// <summary>Name of the animation event at which the shipwreck has sunk.</summary>

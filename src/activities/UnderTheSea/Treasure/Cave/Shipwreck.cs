@@ -16,8 +16,8 @@ static class Shipwreck
     static readonly Clip shaking = Clip.Loop("Shaking", seconds: 1, static (pose, t) => pose.Rotate(Joint.Body, z: 2 * SineWave(t, 8)));
 
     /// <summary>
-    /// Shipwreck with the animation in which it capsizes. The ship can return to its upright position during the first 1.5 seconds of the
-    /// animation, but not later.
+    /// Shipwreck with the animation in which it capsizes. During the first 1.5 seconds of the animation, the ship stops tilting when the
+    /// player releases it, but not later.
     /// </summary>
     public static Toy Ship => field ??= SeaEffects.CreateJointedToy("Ship", Model.Create(DrawShip), new AnimatorController("Wreck")
         .With(new AnimatorLayer("Whole", Else(capsizing) with { SpeedParameter = "capsizingSpeed" }))
