@@ -26,6 +26,41 @@ public sealed class WaitingTests
     }
 
     [Fact]
+    public void An_owner_who_is_tapped_again_and_again_throws_the_disc_without_delay()
+    {
+        var (owner, _) = WaitForSettledFamily();
+        ThrowDisc(owner);
+
+        for (int i = 0; i < 4; i++) play.Tap(PixelOf(owner.HeadTransform.Position)).Wait(.3f);
+
+        Assert.True(Controller.frisbee.IsInAir);
+    }
+
+    [Fact]
+    public void A_disc_that_the_player_takes_from_the_throwing_owner_stays_with_the_player()
+    {
+        var (owner, _) = WaitForSettledFamily();
+        ThrowDisc(owner);
+        play.Wait(.3f);
+
+        play.Touch(Controller.frisbee.Transform.Position).MoveTo(new Vector3(-3, 3, -1.5f)).Wait(1);
+
+        Assert.True(Controller.frisbee.IsDragging);
+    }
+
+    [Fact]
+    public void A_tap_on_the_growing_speech_bubble_sends_the_pair_to_the_vet()
+    {
+        var bubble = Controller.doctor.SpeechBubble;
+        play.WaitUntil(() => bubble.IsShown, timeout: 40).Wait(.5f);
+        Assert.False(bubble.IsFullyOpen);
+
+        play.Tap(bubble.Content.Position);
+
+        Assert.True(Controller.CurrentFamily!.IsLeaving);
+    }
+
+    [Fact]
     public void A_pet_at_the_foot_of_the_slide_fetches_the_disc()
     {
         var (owner, pet) = WaitForSettledFamily();
@@ -34,6 +69,16 @@ public sealed class WaitingTests
         ThrowDisc(owner);
 
         play.WaitUntil(() => pet.frisbeeHoldPoint.Attached == Controller.frisbee, timeout: 15);
+    }
+
+    [Fact]
+    public void A_tapped_disc_hops_to_an_owner_who_has_found_no_free_stool()
+    {
+        // Skips patients up to the bird, so that the next owners are adults, who do not play.
+        SkipPatientsUpTo(COIN_PatientSelector.CharacterId.Bird);
+        play.WaitUntil(static () => Controller.GetCarersWithFreeHands().Any(static owner => owner.Transform.Position.X > -8), timeout: 60);
+
+        play.Tap("Frisbee").WaitUntil(static () => Controller.frisbee.AttachPoint is COIN_FrisbeeHoldPoint, timeout: 2);
     }
 
     [Fact]
@@ -72,7 +117,7 @@ public sealed class WaitingTests
         }
     }
 
-    /// <summary>Seats all owners on stools, and the pets on the slide and a rocking toy. Returns the duck, which is free.</summary>
+    /// <summary>Seats owners on all stools, and the pets on the slide and a rocking toy. Returns the duck, which is free.</summary>
     COIN_Tottle SeatFamiliesInFrontOfDuck()
     {
         // Skips patients up to the white pug, so that the next patients are a panda and a duck.
@@ -82,7 +127,7 @@ public sealed class WaitingTests
         foreach (var (owner, pet) in families)
         {
             pet.ResetToIdle();
-            Seat(owner, Controller.Places.StoolAttachPoints.Find(static stool => stool.IsAvailable)!);
+            if (Controller.Places.StoolAttachPoints.Find(static stool => stool.IsAvailable) is { } stool) Seat(owner, stool);
         }
         Seat(families[0].Patient, Controller.Slide.topAttachpoint);
         Seat(families[1].Patient, Controller.Playroom.nonDraggableProps.OfType<RockingRide>().First().AttachPoint);

@@ -81,7 +81,7 @@ sealed class SceneController_CALM : RoomController<SceneController_CALM>
     public override void HandleTransitionInComplete()
     {
         base.HandleTransitionInComplete();
-        OffscreenMarker.PlaceRight(exitSpot, distanceBeyond: 1.5f);
+        OffscreenMarker.PlaceRight(exitSpot, distanceBeyond: 3);
         OffscreenMarker.PlaceLeft(entrySpot, distanceBeyond: 2.2f);
         Restart(ref visits, RunVisits());
     }

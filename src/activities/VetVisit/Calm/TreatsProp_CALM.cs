@@ -3,7 +3,7 @@ using static Mobbi.AtTheVet.Audio_AtTheVet;
 namespace Mobbi.AtTheVet;
 
 /// <summary>
-/// Component for a box of treats that calms a pet by throwing a treat into its mouth. The third treat in a row makes the pet sick.
+/// Component for a box of treats that calms a pet by throwing a treat into its mouth. The fourth treat in a row makes the pet sick.
 /// </summary>
 sealed class TreatsProp_CALM : VetProp_CALM
 {

@@ -45,6 +45,7 @@ sealed class COIN_FrisbeeBaseProp : BaseProp
         try
         {
             IsTouchable = false;
+            CancelReturn();
             PlaySoundOnTransform(SFX.rem_mobbi_item_transition, Transform);
             var start = Transform.Position;
             var hand = carer.frisbeeHoldPoint;

@@ -43,9 +43,11 @@ sealed class COIN_Tottle : WaitingFigure
     /// <summary>Called when the player taps the frisbee in the figure's hands: handles the tap like a tap on the figure.</summary>
     public void HandleTapOnFrisbee() => HandleTap();
 
+    /// <summary>Makes the figure throw the frisbee in its hand. Has no effect during a throw, which repeated taps would delay.</summary>
     public void ThrowFrisbee()
     {
-        if (frisbeeHoldPoint.Attached is COIN_FrisbeeBaseProp frisbee) TryStartTask(task => Throw(task, frisbee));
+        if (frisbeeHoldPoint.Attached is COIN_FrisbeeBaseProp { IsFrisbeeThrown: false } frisbee)
+            TryStartTask(task => Throw(task, frisbee));
     }
 
     IEnumerator<Wait> Throw(FigureTask task, COIN_FrisbeeBaseProp frisbee)
@@ -59,6 +61,8 @@ sealed class COIN_Tottle : WaitingFigure
             yield return task.WaitUntilReady();
             if (!TrySetState(new COIN_ThrowFrisbeeState())) yield break;
             yield return Wait.Seconds(ReleaseDelay);
+            bool wasTaken = !frisbeeHoldPoint.IsOccupiedBy(frisbee);
+            if (wasTaken) yield break;
             frisbee.Fly(this);
         }
         finally { frisbee.EndThrow(); }

@@ -38,11 +38,11 @@ sealed class WaitingScene : SubScene
     {
         var places = Add<COIN_FigsWaitingManager>();
         controller.Places = places;
-        // The stools are in the shade of the tree, and face the playing pets.
-        AddStool(x: -6.9f, z: 2.7f, yaw: 115);
+        // The stools are in the shade of the tree, and face the playing pets. There are fewer stools than owners, because only an owner who
+        // stands can take the frisbee.
         AddStool(x: -5.6f, z: 3.4f, yaw: 130);
         AddStool(x: -4.3f, z: 3.2f, yaw: 150);
-        places.standPositions = [Add<StandingPlace>(new(-10, 0, 1.2f)), Add<StandingPlace>(new(-5, 0, -.9f))];
+        places.standPositions = [Add<StandingPlace>(new(-5, 0, -.9f))];
 
         void AddStool(float x, float z, float yaw)
         {
