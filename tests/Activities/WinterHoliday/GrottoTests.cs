@@ -102,6 +102,18 @@ public sealed class GrottoTests : GrottoFixture
         play.WaitUntil(() => replacement.IsInRow);
     }
 
+    [Fact]
+    public void A_present_returns_to_its_rotation_after_a_wiggle()
+    {
+        var present = FindAvailablePresent();
+        var rotation = present.meshTransform.LocalRotation;
+
+        present.Wiggle();
+        play.Wait(1);
+
+        Assert.Equal(rotation, present.meshTransform.LocalRotation);
+    }
+
     static SantaPresent FindAvailablePresent() => Scenes.FindAll<SantaPresent>().First(static present => present.IsInRow);
 
     static bool IsSantaAt(Vector3 position) => Vector3.Distance(Santa.Transform.Position, position) < .2f;

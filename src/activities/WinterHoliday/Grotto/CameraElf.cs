@@ -151,6 +151,7 @@ public sealed class CameraElf : Human
         base.OnBeginDrag(eventData);
         if (!IsDragged) return;
         photoSession?.Stop();
+        choiceCounter = 0;
         waving?.Stop();
         photoEffectSelection.ClearPictures();
         ObjectOfInterest = null;

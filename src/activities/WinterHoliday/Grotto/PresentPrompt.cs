@@ -11,7 +11,7 @@ sealed class PresentPrompt(SantaPresent present)
 
     static SantaGrottoActivityController Grotto => SantaGrottoActivityController.Instance;
 
-    public void StoreRestPosition() => wiggle.StoreRestPosition();
+    public void StoreRestPose() => wiggle.StoreRestPose();
 
     /// <summary>Restarts the idle timer, after which the present prompts the player.</summary>
     public void Restart() => present.Restart(ref waiting, PromptWhenIdle());

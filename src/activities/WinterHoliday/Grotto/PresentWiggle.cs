@@ -10,9 +10,14 @@ sealed class PresentWiggle(SantaPresent present)
 
     Coroutine? wiggling;
     Vector3 restPosition;
+    Quaternion restRotation;
 
-    /// <summary>Stores the position to which the present returns after the animation. Called when the present is created.</summary>
-    public void StoreRestPosition() => restPosition = present.meshTransform.LocalPosition;
+    /// <summary>Stores the pose to which the present returns after the animation. Called when the present is created.</summary>
+    public void StoreRestPose()
+    {
+        restPosition = present.meshTransform.LocalPosition;
+        restRotation = present.meshTransform.LocalRotation;
+    }
 
     /// <summary>Plays the animation from the beginning.</summary>
     public void Play()
@@ -22,8 +27,8 @@ sealed class PresentWiggle(SantaPresent present)
         {
             float lift = GetLift(progress);
             mesh.LocalPosition = restPosition.Add(y: Height * lift);
-            mesh.LocalRotation = Angle.Euler(0, 0, lift * MathF.Sin(Frequency * Seconds * progress) * Degrees);
-        }, () => mesh.SetLocalTransform(restPosition, Quaternion.Identity, mesh.LocalScale));
+            mesh.LocalRotation = Angle.Euler(0, 0, lift * MathF.Sin(Frequency * Seconds * progress) * Degrees) * restRotation;
+        }, () => mesh.SetLocalTransform(restPosition, restRotation, mesh.LocalScale));
     }
 
     static float GetLift(float progress) =>

@@ -51,7 +51,7 @@ public sealed class SantaPresent : Component, IPointerDown, IPointerUp, IPointer
 
     static SantaGrottoActivityController Grotto => SantaGrottoActivityController.Instance;
 
-    protected override void OnCreated() => prompt.StoreRestPosition();
+    protected override void OnCreated() => prompt.StoreRestPose();
 
     protected override void OnDisabled() => activePointer = null;
 
