@@ -32,6 +32,20 @@ public sealed class FishingTests
     }
 
     [Fact]
+    public void Positions_for_divers_are_not_at_the_edge_of_a_close_up()
+    {
+        // Half the width of the diver's head in the close-up, in pixels.
+        const float HeadRadius = 70;
+        Boat.CloseUp.Begin(distance: 7, duration: 15, smoothTime: .2f);
+        play.Wait(2);
+        for (int i = 0; i < 200; i++)
+        {
+            var head = PixelOf(Boat.Surroundings.PickPosition(static _ => false) with { Y = .6f });
+            Assert.InRange(head.X, HeadRadius, Screen.Width - HeadRadius);
+        }
+    }
+
+    [Fact]
     public void The_float_is_in_the_picture_even_when_the_boat_points_at_the_camera()
     {
         Boat.Transform.EulerAngles = new(0, 180, 0);

@@ -20,6 +20,17 @@ public sealed class SafariTests
     }
 
     [Fact]
+    public void The_roar_of_the_lion_shakes_the_camera()
+    {
+        var camera = Camera.Main!.Transform;
+        var restPosition = camera.Position;
+
+        play.Tap(Safari.adultLion.Transform.Position.Add(y: .6f));
+
+        play.WaitUntil(() => Vector3.Distance(camera.Position, restPosition) > .2f, timeout: 2);
+    }
+
+    [Fact]
     public void The_crocodile_near_the_drinking_cub_is_clear_of_the_arrow_button_even_in_a_narrow_window()
     {
         Screen.Resize(width: 960, height: 720);

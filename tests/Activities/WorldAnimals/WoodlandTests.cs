@@ -18,4 +18,20 @@ public sealed class WoodlandTests
 
         Assert.Equal(3.8f, deer.Transform.Position.X, .01f);
     }
+
+    [Fact]
+    public void A_squirrel_that_is_tapped_while_it_hops_round_to_the_player_runs_off()
+    {
+        var play = Open("Woodland");
+        var squirrel = play.Find<Squirrel>("squirrel");
+        float treeTopHeight = squirrel.Transform.Position.Y;
+        squirrel.Transform.Rotation = Quaternion.Identity;
+        squirrel.TurnToCamera();
+        play.WaitUntil(() => squirrel.Transform.Position.Y > treeTopHeight + .4f);
+
+        squirrel.OnTap(new());
+        play.Wait(1);
+
+        Assert.False(squirrel.IsTreeTopReached());
+    }
 }

@@ -13,8 +13,8 @@ sealed class BoatSurroundings(BoatAndFisherman boat)
     const float ScreenMargin = 1;
 
     /// <summary>
-    /// Maximum number of attempts to find a random position that is not hidden behind the boat. After that, any position is accepted,
-    /// because a narrow view or a close camera may show no better one.
+    /// Maximum number of attempts to find a random position that is neither hidden behind the boat nor cut off by the edge of the screen.
+    /// After that, any position is accepted, because a narrow view or a close camera may show no better one.
     /// </summary>
     const int MaxHiddenPositions = 100;
 
@@ -32,13 +32,20 @@ sealed class BoatSurroundings(BoatAndFisherman boat)
         {
             var position = boat.Transform.Position + maxDistance * GameRandom.PointInSphere();
             if (isRejected(position) || !IsInView(position)) continue;
-            if (!IsBehindBoat(position)) return position;
+            if (!IsBehindBoat(position) && !IsCutOff(position)) return position;
             hiddenPositions++;
             if (hiddenPositions == MaxHiddenPositions) return position;
         }
     }
 
     bool IsInView(Vector3 position) => ViewCamera.IsInView(position with { Y = 0 }, ScreenMargin);
+
+    // Whether the left or right edge of the screen would cut off an object. IsInView does not detect this while the camera is close.
+    bool IsCutOff(Vector3 position)
+    {
+        position.Y = 0;
+        return !ViewCamera.IsInView(position.Add(x: -ScreenMargin)) || !ViewCamera.IsInView(position.Add(x: ScreenMargin));
+    }
 
     bool IsBehindBoat(Vector3 position)
     {

@@ -17,8 +17,6 @@ sealed class CubDrink(LionCub cub)
     /// <summary>Smoothing time for the cub's turns on its way to the water, in seconds.</summary>
     const float TurnSmoothTime = .2f;
 
-    bool doingWaterCircles;
-
     public DrinkingSound Sound { get; } = new(cub);
 
     Transform[] WayPoints => cub.wayPoints;
@@ -106,8 +104,6 @@ sealed class CubDrink(LionCub cub)
     /// <summary>Starts the ripples and the sound of the drinking cub.</summary>
     public void StartRipples()
     {
-        if (doingWaterCircles) return;
-        doingWaterCircles = true;
         cub.drinkWaterCircles.StartWaves();
         Sound.Start();
     }
@@ -116,7 +112,6 @@ sealed class CubDrink(LionCub cub)
     public void StopRipples()
     {
         cub.drinkWaterCircles.StopWaves();
-        doingWaterCircles = false;
         cub.crocodile.AnimatePeekTo(0);
         Sound.Stop();
     }

@@ -52,7 +52,7 @@ static class SafariAnimators
     public static readonly AnimatorController GiraffeCalf = CreateKissing(neck: -10, head: -22);
 
     public static readonly AnimatorController Bird = AnimalControllers.Animal
-        .WithAliases("Flying = isFlying", "FirstClick = Call", "Bounce = Jump");
+        .WithAliases("Flying = isFlying", "FirstClick = Flutter", "Bounce = Jump");
 
     public static readonly AnimatorController Photographer = AnimalControllers.Person.With("Photographer",
         CreatePhotoState(1, static (pose, amount) => pose.Rotate(Joint.Body, z: 14 * amount)),

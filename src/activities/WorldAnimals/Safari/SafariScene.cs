@@ -116,8 +116,9 @@ sealed class SafariScene : SubScene
         {
             if (eventName != SafariAnimators.Roar) return;
             lion.PlayBigRoarAudio();
-            lion.ShakeCamera();
+            // A frightened cub resets the camera, so the shake must start after that.
             lion.FreakFreakables();
+            lion.ShakeCamera();
         };
         return lion;
     }

@@ -5,8 +5,8 @@ namespace Mobbi.WorldAnimals;
 /// </summary>
 public sealed class Squirrel : Animal
 {
-    /// <summary>Squared distance within which the squirrel counts as being at a position.</summary>
-    const float ArrivalDistanceSquared = .06f;
+    /// <summary>Horizontal distance within which the squirrel counts as being at a position.</summary>
+    const float ArrivalDistance = .25f;
 
     /// <summary>Number of unsuccessful searches for a free path after which the squirrel returns to a treetop.</summary>
     const int MaxSearches = 4;
@@ -138,8 +138,8 @@ public sealed class Squirrel : Animal
 
     public bool IsTreeTopReached() => Array.Exists(treeTopSnapPegs, peg => IsAt(peg.Transform));
 
-    /// <summary>Whether the squirrel is at a target.</summary>
-    internal bool IsAt(Transform target) => Vector3.DistanceSquared(target.Position, Transform.Position) < ArrivalDistanceSquared;
+    /// <summary>Whether the squirrel is at a target, or hopping in place above it.</summary>
+    internal bool IsAt(Transform target) => Transform.Position.GroundDistanceTo(target.Position) < ArrivalDistance;
 
     public void TurnToCamera() => Restart(ref turningRound, HopTowardsCamera());
 
